@@ -14,7 +14,7 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
     private const float WIPING_SOUND_SPACING = 0.5f; // seconds from one sound of the sponge to the next
     private const float WRITING_ANGLE = 30; // degrees
     private const float LYING_ANGLE = 90; // degrees
-    private const float RETURN_SPEED = 5; // times the whole way back in a second
+    private const float RETURN_SPEED = 5; // whole ways a second: a chalk is back after 0.2 seconds, from wherever it was
 
     public Chalk currentChalk = new();
     public int chalkOrder = 31; // the sorting order of the chalk that is drawing, in front of the others
@@ -29,11 +29,10 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
     private Vector2 _upperRight; // in the world
     private Vector2 _lastFingerPosition; // in the world
     private Vector2? _strokeEnd; // units from the board's lower left corner; null while no stroke is being drawn
-    private int _chalkOrderAtRest; // the sorting order to which the chalk returns after the stroke
     private float _lastSoundTime;
-    private Routine? _returning;
+    private Routine? _returning; // the way back of the current chalk, which the next stroke stops
 
-    /// <summary>Two fingers would draw one zigzag line.</summary>
+    /// <summary>A second finger would draw no line of its own, but one zigzag line together with the first.</summary>
     public bool TakesOneFinger => true;
 
     internal bool IsDrawing => _strokeEnd is not null;
@@ -65,7 +64,6 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
         if (Stick is not { } stick) return;
         StopRoutine(_returning);
         stick.StopHopping();
-        _chalkOrderAtRest = stick.Sprite.SortingOrder;
         _strokeEnd = ToBoard(GetPositionWithinLimits(worldPosition));
     }
 
@@ -78,7 +76,7 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
         Vector2 tip = GetPositionWithinLimits(worldPosition);
         if (!currentChalk.isSponge) stick.Transform.LocalAngle = WRITING_ANGLE;
         stick.Transform.Position = tip.WithZ(0);
-        stick.Sprite.SortingOrder = chalkOrder;
+        stick.MoveToFront(chalkOrder);
         DrawTo(ToBoard(tip));
     }
 
@@ -87,7 +85,7 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
         if (Stick is { } stick)
         {
             if (!discarded) PointerHold(worldPosition, pointerID, pointerIndex); // a quick finger has moved on since the last frame
-            stick.Sprite.SortingOrder = _chalkOrderAtRest;
+            stick.MoveBehind();
             CallYGoBack();
         }
         _strokeEnd = null;
@@ -101,13 +99,14 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
 
     public Collider2D? GetCollider() => _boxCollider;
 
+    // Fingers can't reach what the board covers, nor the board where something covers it.
     public bool CanBlock(IBlocker toBlock) => true;
 
     public bool CanBeBlockedBy(IBlocker[] blockers) => true;
 
     public bool IsValidBlocker() => true;
 
-    /// <summary>Lets the current chalk glide back to where it lies.</summary>
+    /// <summary>Lets the current chalk glide back to where it lies. Saved events call this method by its name.</summary>
     public void CallYGoBack()
     {
         StopRoutine(_returning);
@@ -121,13 +120,15 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
     internal void ChangeTo(Chalk chalk)
     {
         if (chalk.obj == currentChalk.obj) return;
-        if (IsDrawing) Stick?.Sprite.SortingOrder = _chalkOrderAtRest;
-        StartRoutine(YGoBack(currentChalk));
+        Stick?.MoveBehind();
+        StartRoutine(YGoBack(currentChalk)); // no stroke stops this, since the next one is drawn with the other chalk
         currentChalk = chalk;
-        if (IsDrawing) _chalkOrderAtRest = Stick!.Sprite.SortingOrder;
     }
 
-    /// <summary>Moves a chalk back to where it lies, frame by frame.</summary>
+    /// <summary>Whether a position in the world is on the board.</summary>
+    internal bool Contains(Vector2 position) => GetPositionWithinLimits(position) == position;
+
+    /// <summary>The routine that moves a chalk back to where it lies.</summary>
     internal IEnumerator YGoBack(Chalk chalk)
     {
         if (chalk.obj.OrNone() is not { } stick) yield break;
@@ -171,7 +172,7 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
     [Saved]
     public class Chalk
     {
-        public BlackboardChalk? obj; // the stick or the sponge itself
+        public BlackboardChalk? obj; // the stick of chalk, or the sponge
         public Color color = Color.White;
         public float scale = 0.002f; // half the width of its line, as a share of the board's height
         public bool isSponge;

@@ -9,16 +9,17 @@ public sealed class BlackboardChalk : Prop
 {
     private const float HALF_HOP_SECONDS = 0.15f; // for the way up, and again for the way down
     private const float RISE_PER_FRAME = 0.08f; // units, at most
-    private const float WOBBLE = 30; // degrees in a frame, at most
-    private const float WOBBLE_SPEED = 2.5f; // radians a second
+    private const float TURN_PER_FRAME = 30; // degrees, at most
+    private const float TURN_QUICKENING = 2.5f; // radians a second of the sine by which the turn begins slowly
 
     public Blackboard board = null!;
     public Blackboard.Chalk chalk = new();
-    public Vector3 rotation; // in degrees, while it lies on the ledge
+    public Vector3 rotation; // in degrees, while the chalk lies on the ledge
 
     private Clickable _clickable = null!;
     private float _lyingY; // in the world
     private Vector2 _lastFingerPosition; // in the world, while a finger presses the chalk
+    private int? _sortingOrderAtRest; // null unless the chalk was moved to the front
     private Routine? _hop;
 
     public SpriteRenderer Sprite => field ??= GetComponentBelow<SpriteRenderer>()!;
@@ -42,6 +43,20 @@ public sealed class BlackboardChalk : Prop
         Transform.LocalEulerAngles = rotation;
     }
 
+    /// <summary>Draws the chalk in front of the others, until <see cref="MoveBehind"/> is called.</summary>
+    internal void MoveToFront(int sortingOrder)
+    {
+        _sortingOrderAtRest ??= Sprite.SortingOrder;
+        Sprite.SortingOrder = sortingOrder;
+    }
+
+    internal void MoveBehind()
+    {
+        if (_sortingOrderAtRest is { } sortingOrder) Sprite.SortingOrder = sortingOrder;
+        _sortingOrderAtRest = null;
+    }
+
+    /// <summary>Makes the board draw with this chalk.</summary>
     private void Choose()
     {
         StopHopping();
@@ -50,15 +65,14 @@ public sealed class BlackboardChalk : Prop
     }
 
     /// <summary>
-    /// Hands a finger that has dragged the chalk onto the board over to the board, which starts a line at its edge. The finger lets go of
-    /// the chalk then, and so chooses it as a tap does.
+    /// Lets a finger that has dragged the chalk onto the board press the board instead. The line begins at the board's edge.
     /// </summary>
     private void DrawIfOverBoard(Vector2 finger)
     {
-        bool isOverBoard = board.GetPositionWithinLimits(finger) == finger;
-        if (isOverBoard)
+        if (board.Contains(finger))
         {
             Vector2 edge = board.GetPositionWithinLimits(_lastFingerPosition);
+            // This releases the chalk first, and so chooses it.
             ManagerRunner.Find<InputManager>()?.SwitchInput(_clickable, board, edge.WithZ(0));
         }
         _lastFingerPosition = finger;
@@ -66,21 +80,24 @@ public sealed class BlackboardChalk : Prop
 
     private IEnumerator IE_Hop()
     {
-        float wobblePhase = 0; // radians
-        foreach (bool isRising in new bool[] { true, false })
+        float turnPhase = 0; // radians
+        yield return IE_MoveTowards(() => Transform.Y + RISE_PER_FRAME);
+        yield return IE_MoveTowards(() => _lyingY);
+        Transform.Y = _lyingY;
+        Transform.LocalEulerAngles = rotation;
+
+        // Turns the chalk, and moves it closer and closer to a height.
+        IEnumerator IE_MoveTowards(Func<float> findY)
         {
             float end = Time.Now + HALF_HOP_SECONDS;
             while (Time.Now < end)
             {
-                Transform.LocalAngle += MathF.Sin(wobblePhase) * WOBBLE;
-                wobblePhase += Time.Delta * WOBBLE_SPEED;
-                float targetY = isRising ? Transform.Y + RISE_PER_FRAME : _lyingY;
+                Transform.LocalAngle += MathF.Sin(turnPhase) * TURN_PER_FRAME;
+                turnPhase += Time.Delta * TURN_QUICKENING;
                 float progress = 1 - (end - Time.Now) / HALF_HOP_SECONDS;
-                Transform.Y = Maths.Lerp(Transform.Y, targetY, progress);
+                Transform.Y = Maths.Lerp(Transform.Y, findY(), progress);
                 yield return Wait.NextFrame;
             }
         }
-        Transform.Y = _lyingY;
-        Transform.LocalEulerAngles = rotation;
     }
 }

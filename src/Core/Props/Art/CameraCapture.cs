@@ -8,7 +8,7 @@ public class CameraCapture : Behaviour
 {
     public Camera? cam;
 
-    private ModuleCameraCapture? _photographer;
+    private ModuleCameraCapture? _photographer; // null without a camera
 
     protected override void Start()
     {
@@ -19,11 +19,11 @@ public class CameraCapture : Behaviour
     /// <summary>Takes a photograph, and shows it in place of the first picture of a thing, in the same size.</summary>
     /// <param name="draggable">The thing, or null if it is in another room. Then nothing happens.</param>
     /// <param name="quality">A higher quality gives the photograph more pixels, but not another size.</param>
-    public virtual void Capture(Draggable draggable, TextureFormat format, float quality)
+    public virtual void Capture(Draggable? draggable, TextureFormat format, float quality)
     {
         if (_photographer is null || draggable == null) return;
-        bool wasActive = draggable.GameObject.IsActiveSelf; // false for a thing that was thrown away, and is not back yet
-        draggable.GameObject.IsActiveSelf = false; // or it would be on its own photograph
+        bool wasActive = draggable.GameObject.IsActiveSelf; // a thing that was thrown away is off until it comes back
+        draggable.GameObject.IsActiveSelf = false; // the thing must not be on its own photograph
         try
         {
             ShowPhotograph(_photographer, draggable, format, quality);
@@ -36,16 +36,21 @@ public class CameraCapture : Behaviour
 
     private void ShowPhotograph(ModuleCameraCapture photographer, Draggable draggable, TextureFormat format, float quality)
     {
-        // The first picture is the one to change. No photograph is saved, so after a load it is empty, and the size is taken from the next
-        // one: a blank of the same size, which lies behind it.
         List<SpriteRenderer> pictures = draggable.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
-        Sprite? shown = pictures.Find(picture => picture.Sprite != null)?.Sprite;
-        if (shown is null)
+        if (FindPhotographSize(pictures) is not { } size)
         {
             Debug.LogWarning($"{GetType().Name} found no sprite renderer on {draggable.Name}", this);
             return;
         }
-        Vector2 size = shown.Rect.Size * (ModuleCameraCapture.DEFAULT_PIXELS_PER_UNIT / shown.PixelsPerUnit);
         pictures[0].Sprite = photographer.Capture((int)size.X, (int)size.Y, format, quality);
+    }
+
+    /// <summary>Returns how many pixels the first picture needs at quality 1, or null if there is nothing to measure.</summary>
+    private static Vector2? FindPhotographSize(List<SpriteRenderer> pictures)
+    {
+        // Photographs aren't saved, so after a load the first picture is empty. Then the next one counts: a blank of the same size.
+        Sprite? measured = pictures.Find(picture => picture.Sprite != null)?.Sprite;
+        if (measured is null) return null;
+        return measured.Rect.Size * (ModuleCameraCapture.DEFAULT_PIXELS_PER_UNIT / measured.PixelsPerUnit);
     }
 }

@@ -9,14 +9,15 @@ namespace Framework.Extensions;
 [Saved]
 public class CameraWithPrinter : Prop
 {
+    // Saves contain the names of these fields, so the misspelt ones can't be corrected.
     public Clickable cameraClickable = null!;
     public ActionGameObjectAnimator? computerAnimation; // the pictures on the computer; the first is the photograph
     public SpriteRenderer[] spriteRendererComputerToChangeArray = []; // where the photograph appears on the computer
     public SpriteRenderer[] spriteRendererPaperToChangeArray = []; // where the photograph appears on the paper
-    public Vector2 printedPictureSize; // in hundredths of a unit
+    public Vector2 printedPictureSize; // pixels of the photograph at quality 1
     public GameObject pictiureToTakePositionGameobject = null!; // an empty object in the middle of what is photographed
     public float pictureZoom = 1; // the height of what is photographed, as a share of the screen's height
-    public int pictureQuality = 1; // at 2, the photograph has twice as many pixels across and upwards, but the same size
+    public int pictureQuality = 1; // at 2, the photograph has twice as many pixels across and upwards, but looks as large
 
     private float _halfScreenHeight; // units
     private Sprite? _photograph;
@@ -29,16 +30,20 @@ public class CameraWithPrinter : Prop
     }
 
     public Sprite TakePicture() => Snapshot.Take(
-        pictiureToTakePositionGameobject, pictiureToTakePositionGameobject.Transform.PositionXY,
-        (int)printedPictureSize.X, (int)printedPictureSize.Y, pictureZoom * _halfScreenHeight, pictureQuality);
+        marker: pictiureToTakePositionGameobject,
+        at: pictiureToTakePositionGameobject.Transform.PositionXY,
+        width: (int)printedPictureSize.X,
+        height: (int)printedPictureSize.Y,
+        size: pictureZoom * _halfScreenHeight,
+        quality: pictureQuality);
 
-    /// <summary>Shows a photograph on the computer and on the paper.</summary>
+    /// <summary>Shows a photograph on the computer and on the paper, and destroys the one that was there before.</summary>
     public void SetPicture(Sprite picture)
     {
-        computerAnimation.OrNone()?.Display(0, 0);
+        computerAnimation.OrNone()?.Display(newIndex: 0, newDirection: 0);
         foreach (SpriteRenderer screen in spriteRendererComputerToChangeArray) screen.Sprite = picture;
         foreach (SpriteRenderer paper in spriteRendererPaperToChangeArray) paper.Sprite = picture;
-        DestroyPhotograph(); // the one before, which is shown no longer
+        DestroyPhotograph();
         _photograph = picture;
     }
 

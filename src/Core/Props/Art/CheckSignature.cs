@@ -15,7 +15,7 @@ public class CheckSignature : RawImageDrawer
 
     private const float SECONDS_TO_BEGIN = 10; // if nobody signs, the sheet is finished after this time
 
-    public bool canDraw; // whether a finger is on the sheet
+    public bool canDraw; // whether a finger is on the sheet, and draws
     public float penWidth = 0.01f; // half the width of a line, as a share of the sheet's height
     public Color penColor;
     public float delay = 4; // seconds from the last stroke until the signature is finished
@@ -28,16 +28,15 @@ public class CheckSignature : RawImageDrawer
 
     protected override void Start()
     {
-        // The drawing can't be saved. So the blank paper, which gives the drawing its size, is in its place during each save.
-        Texture? paper = raw.Texture.OrNone();
-        BeforeSave(() => SetRawTexture(paper));
+        Texture? paper = raw.Texture.OrNone(); // gives the drawing its size
+        BeforeSave(() => SetRawTexture(paper)); // the drawing can't be saved; Update shows it again after the save
         texture = paper is null ? new RenderTexture() : new RenderTexture(paper.Width, paper.Height, depth: 16);
         texture.Name = "signature";
         texture.HideFlags = NEVER_SAVE;
         canDraw = false;
         width = raw.RectTransform.Rect.Width;
         height = raw.RectTransform.Rect.Height;
-        base.Start();
+        base.Start(); // shows the texture, so it must exist by now
 
         CleanBoard(countdown: false);
         WhenGone(() => CancelCalls(nameof(Finished)));
@@ -59,7 +58,7 @@ public class CheckSignature : RawImageDrawer
     protected override void Update(float seconds)
     {
         if (raw == null) return;
-        if (raw.Texture != texture) SetRawTexture(texture); // the game goes on after a save
+        if (raw.Texture != texture) SetRawTexture(texture); // a save had put the blank paper there
         if (Input.PointerWentDown)
         {
             _strokeEnd = GetScreenToViewPosition(Input.PointerPosition);
@@ -69,44 +68,48 @@ public class CheckSignature : RawImageDrawer
         if (canDraw) DrawToFinger();
         if (Input.PointerWentUp)
         {
-            LiftPen();
-            CallLater(nameof(Finished), delay);
+            StopDrawing();
+            FinishAfter(delay);
         }
     }
 
     /// <summary>Wipes the signature off the sheet.</summary>
-    /// <param name="countdown">Whether the sheet is finished after ten seconds, even if nobody signs.</param>
+    /// <param name="countdown">Whether the sheet is finished after a while, even if nobody signs.</param>
     public void CleanBoard(bool countdown)
     {
-        if (countdown)
-        {
-            CancelCalls();
-            CallLater(nameof(Finished), SECONDS_TO_BEGIN);
-        }
+        if (countdown) FinishAfter(SECONDS_TO_BEGIN);
         ResetRendererAndGL(Color.Clear);
     }
 
+    /// <summary>Tells that the signature is finished.</summary>
     public void Finished() => OnFinished?.Invoke();
 
     /// <summary>Turns a position on the screen, in pixels, into the units of the canvas.</summary>
     public Vector2 GetScreenToViewPosition(Vector2 screenPosition)
     {
-        Vector3 share = Camera.Main?.ScreenToViewport(screenPosition.WithZ(-10)) ?? default;
+        Vector3 share = Camera.Main?.ScreenToViewport(screenPosition.WithZ(0)) ?? default;
         return share.XY() * new Vector2(width, height);
     }
 
     /// <summary>Closes the sheet for the back key, without a signature.</summary>
     private void PutAway()
     {
-        LiftPen();
+        StopDrawing();
+        CancelCalls(nameof(Finished));
         Canvas.Containing(Transform)?.GameObject.IsActiveSelf = false;
     }
 
-    private void LiftPen()
+    private void StopDrawing()
     {
         drawSound?.Revert();
         canDraw = false;
+    }
+
+    /// <summary>Finishes the signature after some seconds, unless a finger touches the sheet before.</summary>
+    private void FinishAfter(float seconds)
+    {
         CancelCalls(nameof(Finished));
+        CallLater(nameof(Finished), seconds);
     }
 
     private void DrawToFinger()

@@ -17,12 +17,12 @@ public class GraffitiWall : Prop
     public Texture2D? brushTexture; // how strongly a can paints around a point: only the alpha counts
     public Texture2D? eraserTexture; // how strongly a finger wipes around a point: only the alpha counts
     public string draggableName = "graffitispray"; // what the names of the wall's cans contain, in lower case
-    public int updateEveryXDrag; // new paint appears only after so many movements; 0 shows it at once
+    public int updateEveryXDrag; // new paint appears only after so many movements of cans and fingers; 0 shows it at once
 
-    private readonly BrushPath _path = new();
+    private readonly BrushPath _path = new(); // of each painter: a can, the number of a finger, or this wall in Spray
     private int _movesSincePaintAppeared;
-    private Texture2D? _texture;
-    private PaintLayer _paint = null!;
+    private Texture2D _texture = null!; // shows the paint
+    private PaintLayer _paint = null!; // the pixels of the texture
     private PaintLayer?[] _pictures = []; // each is read when it is first sprayed
     private PaintBrush? _brush;
     private PaintBrush? _eraser;
@@ -36,7 +36,10 @@ public class GraffitiWall : Prop
         _pictures = new PaintLayer?[graffityTextures.Length];
         _brush = brushTexture.OrNone() is { } brush ? PaintBrush.FromAlpha(brush) : null;
         _eraser = eraserTexture.OrNone() is { } eraser ? PaintBrush.FromAlpha(eraser) : null;
-        GetTexture2D();
+        _texture = AddTexture();
+        _paint = new PaintLayer(_texture);
+        _paint.Fill(_noPaint);
+        _paint.Show();
 
         WhenRubbed(clickable, Rub, finger => _path.EndStroke(finger));
         WhenEntered(zone, StartSpraying);
@@ -45,11 +48,7 @@ public class GraffitiWall : Prop
     }
 
     /// <summary>Returns the texture that shows the paint on the wall.</summary>
-    public Texture2D GetTexture2D()
-    {
-        if (_texture == null) _texture = AddPaint();
-        return _texture;
-    }
+    public Texture2D GetTexture2D() => _texture;
 
     /// <summary>Sprays a part of a picture at once, as if its can was moved from point to point.</summary>
     /// <param name="picture">The index of the picture.</param>
@@ -61,7 +60,8 @@ public class GraffitiWall : Prop
         _paint.Show();
     }
 
-    private Texture2D AddPaint()
+    /// <summary>Adds an empty texture that is as large as the wall, and is drawn in its place.</summary>
+    private Texture2D AddTexture()
     {
         SpriteRenderer renderer = GetComponent<SpriteRenderer>() ?? GameObject.AddComponent<SpriteRenderer>();
         GetComponent<FlatLightReceiver>()?.Light(renderer);
@@ -74,9 +74,6 @@ public class GraffitiWall : Prop
         var texture = new Texture2D(textureWidth, textureHeight) { Name = "graffiti", HideFlags = NEVER_SAVE };
         renderer.Sprite = Sprite.Create(texture, new Rect(0, 0, textureWidth, textureHeight), pivot: Vector2.Zero);
         renderer.Sprite.HideFlags = NEVER_SAVE;
-        _paint = new PaintLayer(texture);
-        _paint.Fill(_noPaint);
-        _paint.Show();
         WhenGone(() => Destroy(texture));
         return texture;
     }
@@ -88,6 +85,7 @@ public class GraffitiWall : Prop
         if (IsSprayCan(thing)) _movesSincePaintAppeared = 0;
     }
 
+    /// <summary>Sprays up to where a can is now. Does nothing for other things.</summary>
     private void SprayWith(Draggable thing)
     {
         if (!IsSprayCan(thing)) return;
@@ -108,39 +106,43 @@ public class GraffitiWall : Prop
         _paint.Show(); // also the paint that was not to appear yet
     }
 
-    /// <param name="position">Where the finger is now, in the world.</param>
+    /// <summary>Wipes the paint off, up to where a finger is now.</summary>
     private void Rub(Vector2 position, int finger)
     {
-        if (_box is null || _eraser is null) return;
+        if (_box is not { } box || _eraser is null) return;
         foreach (Vector2 point in _path.ContinueTo(position, STAMP_SPACING, finger))
         {
-            (int left, int bottom) = FindPixel(point);
+            (int left, int bottom) = FindStampCorner(point, box.Size);
             _paint.Cover(_eraser, left, bottom, _noPaint);
         }
         ShowPaintNowAndThen();
     }
 
+    /// <summary>Brings out a picture, from the painter's last position to this one.</summary>
     private void SprayTo(Vector2 position, int pictureIndex, object painter)
     {
-        if (_box is null || _brush is null || pictureIndex < 0 || pictureIndex >= _pictures.Length) return;
+        if (_box is not { } box || _brush is null) return;
+        if (pictureIndex < 0 || pictureIndex >= _pictures.Length) return;
         PaintLayer picture = _pictures[pictureIndex] ??= new PaintLayer(graffityTextures[pictureIndex]);
         foreach (Vector2 point in _path.ContinueTo(position, STAMP_SPACING, painter))
         {
-            (int left, int bottom) = FindPixel(point);
+            (int left, int bottom) = FindStampCorner(point, box.Size);
             _paint.BringOut(_brush, left, bottom, picture);
         }
     }
 
     /// <summary>
-    /// Returns the pixel at a point of the world, or the nearest one if the point is beside the wall. The paint appears to the right of
-    /// this pixel and above it.
+    /// Returns the pixel for the lower left corner of a stamp. This is the pixel at the point itself, so the paint appears to the upper
+    /// right of the point. If the point is beside the wall, the nearest pixel is taken.
     /// </summary>
-    private (int X, int Y) FindPixel(Vector2 point)
+    /// <param name="point">In the world.</param>
+    private (int Left, int Bottom) FindStampCorner(Vector2 point, Vector2 wallSize)
     {
-        Vector2 share = Vector2.Clamp((point - Transform.PositionXY) / _box!.Size, Vector2.Zero, Vector2.One);
+        Vector2 share = Vector2.Clamp((point - Transform.PositionXY) / wallSize, Vector2.Zero, Vector2.One);
         return ((int)(share.X * textureWidth), (int)(share.Y * textureHeight));
     }
 
+    /// <summary>Counts a movement, and shows the new paint if it is due.</summary>
     private void ShowPaintNowAndThen()
     {
         _movesSincePaintAppeared++;

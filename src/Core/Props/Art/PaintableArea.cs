@@ -2,35 +2,41 @@ namespace Framework.Extensions;
 
 /// <summary>
 /// A wall or a sheet of paper to spray on. Each spray can has a picture of its own. Where the can is moved, that part of the picture
-/// appears. The painting is saved.
+/// appears. Fingers and some cans wipe. When most of a picture is there, it counts as finished. The painting is saved.
 /// </summary>
 /// <remarks>
-/// This file has the saved fields, and what cans and fingers do. PaintableArea.Painting.cs has the pixels, and decides when a picture is
+/// This file has all fields, and what cans and fingers do. PaintableArea.Painting.cs changes the pixels, and decides when a picture is
 /// finished.
 /// </remarks>
 [Saved]
 public partial class PaintableArea : Prop
 {
-    private const int NO_PICTURE = -1; // the picture index of a can or a finger that wipes
+    private const int NOT_FINISHED = -1; // in place of the index of a finished picture
 
     public string draggableName = "graffitispray"; // what the names of the area's cans contain, in lower case
     public Texture2D[] paintedTextures = []; // the pictures; each can has the index of its own in a DataHolderInt, or −1 if it wipes
     public Color defaultColor = new(1, 1, 1, 0); // of the blank area
     public Texture2D? brushTexture; // gives the brush its shape, by its alpha; without it, the brush is round
-    public int brushRadius = 20; // pixels
+    public int brushRadius = 20; // pixels; half the size of the brush's texture, if it has one
     public Clickable? eraseClickable; // if it is there, a finger on it wipes
     public bool compareOnExit; // whether to check, when a can or a finger leaves, if the picture is finished or wiped off
     public bool finishOnExit; // whether what is missing of a finished picture is added
     public int defaultDivergencePercentage = 10; // how much of a finished picture may be missing, and how much of a wiped one left
-    public int updateEveryXDrag = 1; // a can or a finger paints only at every so many movements
+    public int updateEveryXDrag = 1; // to save time, cans and fingers paint only at every so many movements
     public FrameworkEvent PaintingFinished = new();
     public FrameworkEvent PaintErased = new();
-    [Saved] private int finishedTextureIndex = NO_PICTURE;
+    [Saved] private int finishedTextureIndex = NOT_FINISHED;
     [Saved] private Color[] pixels = []; // the painting; empty as long as nobody has painted
 
+    private BoxCollider2D _box = null!; // the area
+    private PaintLayer? _painting; // null if the area can't be painted on, because it lacks a part
+    private PaintBrush _brush = null!;
+    private AreaPicture?[] _pictures = []; // in the order of paintedTextures; each is made when it is first sprayed
     private PaintingTool? _tool; // the can that was moved last over the area
-    private BoxCollider2D? _box;
-    private SpriteRenderer? _renderer;
+    private AreaPicture? _chosenPicture; // the one that was painted on last; null at first, and after a can or a finger has wiped
+    private readonly BrushPath _path = new();
+    private int _movesSincePainting;
+    private bool _wasPainted;
 
     public event Action<int>? OnPaintingFinished;
 
@@ -41,21 +47,19 @@ public partial class PaintableArea : Prop
 
     protected override void Start()
     {
-        Zone? zone = FindPart<Zone>("a Zone");
-        if (zone is null) return;
-        _box = FindPart<BoxCollider2D>("a BoxCollider2D");
-        if (_box is null) return;
+        if (FindPart<Zone>("a Zone") is not { } zone) return;
+        if (FindPart<BoxCollider2D>("a BoxCollider2D") is not { } box) return;
+        _box = box;
         if (_box.Offset != Vector2.Zero)
         {
             Debug.LogWarning("The offset of the boxCollider was set to 0 by the PaintableArea script", this);
             _box.Offset = Vector2.Zero;
         }
-        _renderer = FindPart<SpriteRenderer>("a SpriteRenderer");
-        if (_renderer is null) return;
+        if (FindPart<SpriteRenderer>("a SpriteRenderer") is not { } renderer) return;
 
-        _pictures = new PaintLayer?[paintedTextures.Length];
+        _pictures = new AreaPicture?[paintedTextures.Length];
         SetBrushRadius(brushRadius);
-        _painting = new PaintLayer(_renderer.Sprite.OrNone()?.Texture ?? AddBlankTexture());
+        _painting = new PaintLayer(renderer.Sprite.OrNone()?.Texture ?? AddBlankTexture(renderer));
         WhenLoaded(RestorePainting);
         BeforeSave(KeepPainting);
 
@@ -65,6 +69,7 @@ public partial class PaintableArea : Prop
         WhenRubbed(eraseClickable, Rub, StopRubbing);
     }
 
+    /// <summary>Returns a part of the area, or logs an error and returns null.</summary>
     private T? FindPart<T>(string description) where T : Component
     {
         T? part = GetComponentBelow<T>();
@@ -72,43 +77,43 @@ public partial class PaintableArea : Prop
         return part;
     }
 
+    /// <summary>Makes a thing the present tool, if it is one of the area's cans.</summary>
     private void TakeTool(Draggable thing)
     {
         if (!thing.Name.ToLowerInvariant().Contains(draggableName)) return;
         if (thing.GetComponent<DataHolderInt>() is not { } holder) return;
-        int picture = holder.GetValue();
-        if (picture >= paintedTextures.Length) return;
-        ChoosePicture(picture);
-        _tool = new PaintingTool(thing, picture, thing.GetComponent<DataHolderVector2>());
+        int pictureIndex = holder.GetValue();
+        if (pictureIndex >= paintedTextures.Length) return;
+        _chosenPicture = FindPicture(pictureIndex);
+        _tool = new PaintingTool(thing, _chosenPicture, thing.GetComponent<DataHolderVector2>());
     }
 
-    /// <summary>Makes a thing the tool, if it is a can. Two cans over the area take turns with each movement.</summary>
-    /// <returns>Whether the thing is the tool now.</returns>
-    private bool TryToTakeTool(Draggable thing)
+    /// <summary>Returns the tool that a thing is, or null if the thing is no can.</summary>
+    private PaintingTool? AsTool(Draggable thing)
     {
-        if (_tool?.draggable != thing) TakeTool(thing);
-        return _tool?.draggable == thing;
+        if (_tool?.Can != thing) TakeTool(thing); // another can may have been moved last
+        return _tool?.Can == thing ? _tool : null;
     }
 
     private void Spray(Draggable thing)
     {
-        if (!TryToTakeTool(thing)) return;
-        Vector2 nozzle = _tool!.dataHolderpaintOffset?.GetValue() ?? Vector2.Zero;
-        PaintTo(thing.Transform.PositionXY - Transform.PositionXY + nozzle, _tool.paintTextureIndex, thing);
+        if (AsTool(thing) is not { } tool) return;
+        Vector2 nozzle = tool.NozzleOffset?.GetValue() ?? Vector2.Zero;
+        PaintTo(thing.Transform.PositionXY - Transform.PositionXY + nozzle, tool.Picture, thing);
     }
 
     private void PutToolAway(Draggable thing)
     {
         _path.EndStroke(thing);
-        if (!TryToTakeTool(thing)) return;
-        bool wipes = _tool!.paintTextureIndex <= NO_PICTURE;
+        if (AsTool(thing) is not { } tool) return;
         _tool = null;
         if (!compareOnExit) return;
+        bool wipes = tool.Picture is null;
         if (wipes) WipeOffSmallRest();
         else CompareToLastTemplate(defaultDivergencePercentage);
     }
 
-    private void Rub(Vector2 position, int finger) => PaintTo(position - Transform.PositionXY, NO_PICTURE, finger);
+    private void Rub(Vector2 position, int finger) => PaintTo(position - Transform.PositionXY, picture: null, finger);
 
     private void StopRubbing(int finger)
     {
@@ -116,7 +121,8 @@ public partial class PaintableArea : Prop
         if (compareOnExit) WipeOffSmallRest();
     }
 
-    /// <param name="paintTextureIndex">The index of the can's picture, or −1 if the can wipes.</param>
-    /// <param name="dataHolderpaintOffset">Where the can paints, in units from its pivot. By default, it paints at its pivot.</param>
-    private record PaintingTool(Draggable draggable, int paintTextureIndex, DataHolderVector2? dataHolderpaintOffset);
+    /// <summary>A spray can that is over the area.</summary>
+    /// <param name="Picture">What the can brings out, or null if it wipes.</param>
+    /// <param name="NozzleOffset">Where the can paints, in units from its pivot. By default, it paints at its pivot.</param>
+    private record PaintingTool(Draggable Can, AreaPicture? Picture, DataHolderVector2? NozzleOffset);
 }

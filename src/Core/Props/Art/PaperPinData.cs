@@ -1,7 +1,7 @@
 namespace Framework.Custom;
 
 /// <summary>A photo on a board, and the pin that holds it there.</summary>
-[Saved]
+[Saved] // a load fills in the fields, and doesn't call the constructor
 public class PaperPinData(SocketHandlerBase socketHandlerBase, GameObject pin)
 {
     public GameObject pin = pin;

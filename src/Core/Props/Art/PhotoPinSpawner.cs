@@ -4,11 +4,12 @@ namespace Framework.Custom;
 [Saved]
 public class PhotoPinSpawner : Prop
 {
-    private const float PINNING_SECONDS = 0.01f;
-    private const float PINNING_SECONDS_OF_GROWING_PHOTO = 0.3f;
+    // Seconds until a photo gets its pin, which is put at the photo's upper edge. So a photo that isn't at its full size yet has to wait.
+    private const float PINNING_DELAY = 0.01f;
+    private const float PINNING_DELAY_OF_SMALL_PHOTO = 0.3f;
 
     public GameObject[] pinPrefabs = []; // each photo gets one of these pins, by chance
-    public bool discardOnAwake = true; // whether the photos that are on the board from the beginning get pins, too
+    public bool discardOnAwake = true; // despite its name, this gives pins to the photos that are on the board from the beginning
     public List<PaperPinData> photoPinPairs = [];
 
     private Socket? _board;
@@ -27,20 +28,23 @@ public class PhotoPinSpawner : Prop
         if (_board == null) return;
         SocketHandlerBase[] photos =
             [.. Transform.Children.Select(child => child.GetComponent<SocketHandlerBase>()).OfType<SocketHandlerBase>()];
-        _board.TryToRemoveAll(drop: false);
-        foreach (PaperPinData pair in photoPinPairs) Destroy(pair.pin);
+        _board.TryToRemoveAll(drop: false); // this also destroys the pins of these photos
+        foreach (PaperPinData pair in photoPinPairs) Destroy(pair.pin); // those of photos that are gone
         photoPinPairs.Clear();
         foreach (SocketHandlerBase photo in photos) _board.TryToReceive(photo, setting: ReceivingSetting.DisableTweens);
     }
 
+    /// <summary>Pins a photo that was just put on the board.</summary>
     public void PhotoSocketReceive(SocketHandlerBase photo)
     {
         bool isFullSize = photo.Transform.ChildCount > 0 && photo.Transform.GetChild(0).LocalScale == Vector3.One;
-        StartRoutine(IE_Pin(photo, isFullSize ? PINNING_SECONDS : PINNING_SECONDS_OF_GROWING_PHOTO));
+        StartRoutine(IE_Pin(photo, isFullSize ? PINNING_DELAY : PINNING_DELAY_OF_SMALL_PHOTO));
     }
 
+    /// <summary>Removes the pin of a photo that was just taken off the board.</summary>
     public void PhotoSocketRemove(SocketHandlerBase photo) => DestroyPin(photo);
 
+    /// <summary>Puts a pin at the upper edge of a photo.</summary>
     public void SpawnNewPin(SocketHandlerBase photo)
     {
         GameObject template = pinPrefabs[Chance.Range(0, pinPrefabs.Length)];
@@ -50,6 +54,7 @@ public class PhotoPinSpawner : Prop
         photoPinPairs.Add(new PaperPinData(photo, pin));
     }
 
+    /// <summary>Destroys the pin of a photo, if there is one.</summary>
     public void DestroyPin(SocketHandlerBase photo)
     {
         PaperPinData? pair = FindPair(photo);
@@ -61,7 +66,7 @@ public class PhotoPinSpawner : Prop
     /// <summary>Returns the middle of a photo's upper edge, in the world.</summary>
     public Vector3 CalculateBoundTopMiddle(SocketHandlerBase photo)
     {
-        Rect bounds = photo.GetRequiredComponent<Draggable>().CalculateBoundsFromRenderers(); // its x and y are the middle
+        Rect bounds = photo.GetRequiredComponent<Draggable>().CalculateBoundsFromRenderers(); // here, x and y are the middle
         return new Vector3(bounds.X, bounds.Y + bounds.Height / 2, 0);
     }
 

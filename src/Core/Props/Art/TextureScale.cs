@@ -11,34 +11,25 @@ public static class TextureScale
         int oldWidth = texture.Width;
         float oldColumnsPerNew = (float)oldWidth / newWidth;
         float oldRowsPerNew = (float)texture.Height / newHeight;
-
-        int bandCount = Math.Min(Environment.ProcessorCount, newHeight);
-        int bandHeight = newHeight / bandCount;
-        Parallel.For(0, bandCount, number =>
-        {
-            bool isLast = number == bandCount - 1;
-            CopyBand(new ThreadData(number * bandHeight, isLast ? newHeight : (number + 1) * bandHeight));
-        });
+        Parallel.For(0, newHeight, CopyRow);
 
         var scaled = new Texture2D(newWidth, newHeight, hasMips: true) { Name = texture.Name };
         scaled.SetPixels(newPixels);
         scaled.Apply();
         return scaled;
 
-        void CopyBand(ThreadData band)
+        void CopyRow(int row)
         {
-            for (int y = band.Start; y < band.End; y++)
+            int oldRow = (int)(oldRowsPerNew * row);
+            for (int column = 0; column < newWidth; column++)
             {
-                int oldRow = (int)(oldRowsPerNew * y);
-                for (int x = 0; x < newWidth; x++)
-                    newPixels[y * newWidth + x] = oldPixels[oldRow * oldWidth + (int)(oldColumnsPerNew * x)];
+                int oldColumn = (int)(oldColumnsPerNew * column);
+                newPixels[row * newWidth + column] = oldPixels[oldRow * oldWidth + oldColumn];
             }
         }
     }
 
-    /// <summary>Mixes two colours, or goes beyond the second one if the share is above 1.</summary>
-    public static Color ColorLerpUnclamped(Color c1, Color c2, float t) => c1 + (c2 - c1) * t;
-
-    /// <summary>A band of rows, which one processor copies.</summary>
-    private readonly record struct ThreadData(int Start, int End);
+    /// <summary>Mixes two colours.</summary>
+    /// <param name="share">How much of the second colour is in the mixture. Above 1, the result lies beyond the second colour.</param>
+    public static Color ColorLerpUnclamped(Color from, Color to, float share) => from + (to - from) * share;
 }

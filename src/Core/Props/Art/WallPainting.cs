@@ -6,15 +6,17 @@ namespace Framework.Custom;
 [Saved]
 public class WallPainting : Prop
 {
-    private const float PAINTING_SPEED = 0.5f; // of the new colour, a second: the wall is painted after two seconds
+    private const float PAINTING_SPEED = 0.5f; // how much of the wall's colour a brush changes in a second: all of it takes two
 
     public Zone paintZone = null!;
     public KeyTag? brushKeyTag; // the tag of all brushes
     public GameObject trailPrefab = null!; // the wet paint that a brush leaves behind
     public AudioClip? paintSound;
-    public float colorPercentage; // how much of the new colour the wall has, from 0 to 1
-    public Color newColor = Color.White; // of the brush that painted last
-    public Color oldColor = Color.White; // of the wall before that brush
+
+    // The wall's colour is a mixture of these two. A brush of another colour makes the present mixture the old colour.
+    public float colorPercentage; // how much of the new colour is in the mixture, from 0 to 1
+    public Color newColor = Color.White; // the colour of the brush that painted last
+    public Color oldColor = Color.White; // the wall's colour before that brush
 
     private FlatLightReceiver? _receiver;
     private SpriteRenderer? _wall;
@@ -42,9 +44,9 @@ public class WallPainting : Prop
         bool isBrush = thing.keyTag != null && thing.keyTag == brushKeyTag;
         if (_brush != null || !isBrush) return;
         _brush = thing;
-        Color color = thing.GetComponent<DataHolderColor>()?.GetValue() ?? newColor;
+        Color color = thing.GetComponent<DataHolderColor>()?.GetValue() ?? newColor; // without a colour of its own, it paints like the last
 
-        bool continuesLastColor = colorPercentage > 0 && HaveSameHue(color, newColor);
+        bool continuesLastColor = colorPercentage > 0 && AreSameButForAlpha(color, newColor);
         if (!continuesLastColor)
         {
             newColor = color;
@@ -54,9 +56,10 @@ public class WallPainting : Prop
 
         _trail.StartColor = color;
         _trail.EndColor = color with { A = 0 };
-        AttachTrailTo(thing.Transform.GetChild(0));
+        Transform brushPicture = thing.Transform.GetChild(0);
+        AttachTrailTo(brushPicture);
         _trail.IsEmitting = true;
-        _trail.Clear();
+        _trail.Clear(); // the last trail may not have dried yet, and would be joined to this one
     }
 
     private void PaintWith(Draggable thing)
@@ -78,7 +81,7 @@ public class WallPainting : Prop
         _brush = null;
     }
 
-    private static bool HaveSameHue(Color a, Color b) => Maths.Approximately(a with { A = 1 }, b with { A = 1 });
+    private static bool AreSameButForAlpha(Color a, Color b) => Maths.Approximately(a with { A = 1 }, b with { A = 1 });
 
     private void AttachTrailTo(Transform parent)
     {

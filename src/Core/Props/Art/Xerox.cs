@@ -21,7 +21,7 @@ public class Xerox : Prop
         WhenGone(() => socket?.shouldReceiveSocketHandler -= IgnoreSocket);
     }
 
-    /// <summary>Copies the first sheet on the glass, if there is one.</summary>
+    /// <summary>Copies the sheet on the glass, if there is one.</summary>
     public void CopyObject()
     {
         if (socket is not { Count: > 0 } || spawner == null) return;
@@ -43,11 +43,11 @@ public class Xerox : Prop
         else spawnInSocket.TryToReceive(sheet);
     }
 
-    /// <summary>Whether an item is paper.</summary>
+    /// <summary>Whether an item is paper, by its key tag.</summary>
     public bool CheckPapper(Transform item) =>
         item.GetComponent<DataHolderKeyTag>()?.GetValue()?.Name.Contains(PAPER) == true;
 
-    /// <summary>Whether the glass takes an item. It takes nothing but paper.</summary>
+    /// <summary>Despite its name, this returns whether the glass takes an item. The glass takes only paper.</summary>
     public bool IgnoreSocket(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? drag) =>
         CheckPapper(item.Transform);
 }

@@ -11,7 +11,8 @@ public class CharacterColorChange : Prop
 {
     private const int SHADES_TO_CHOOSE_FROM = 2;
 
-    private static readonly Color _shadeForDarkestSkin = new(0.6784f, 0.3528f, 0.1568f, 1); // if no shade of the lists is darker
+    // For people whose skin is darker than all shades of the lists.
+    private static readonly Color _shadeForDarkestSkin = new(0.6784f, 0.3528f, 0.1568f, 1);
 
     public Color[] colorsWhite = []; // shades for light skin, from light to dark
     public Color[] colorsBlack = []; // shades for dark skin, from light to dark
@@ -25,7 +26,7 @@ public class CharacterColorChange : Prop
     public FrameworkEvent onColorChangeCanceled = new();
 
     private readonly Dictionary<CharacterController, Routine?> _tans = []; // all people who are under the lamps, or have a shade
-    private ShadeChoice _choice = new([]);
+    private ShadeChoice _choice = new([]); // of the person who lay down last; without shades at first
 
     protected override void Start()
     {
@@ -40,20 +41,25 @@ public class CharacterColorChange : Prop
     /// <summary>Chooses the shade before.</summary>
     public void DecrementColorIndex() => ChangeShade(-1);
 
-    /// <summary>Switches the lamps on for the person in the bed.</summary>
+    /// <summary>Switches the lamps on for the person in the bed. If they were on already, the time begins anew.</summary>
     public void SetupCharacter()
     {
         List<CharacterController>? people = socket.OrNone()?.GetComponentsBelow<CharacterController>();
         if (people is not { Count: > 0 }) return;
         CharacterController person = people[0];
-        if (_choice.Shades.Length == 0) SetupColors(person); // they came inside another thing, which is all that the socket noticed
+
+        // The socket doesn't tell of somebody who came inside another thing. They take the choice of the person before, if there was one.
+        if (_choice.Shades.Length == 0) SetupColors(person);
         StopRoutine(_tans.GetValueOrDefault(person));
         _tans[person] = StartRoutine(IE_Tan(person, _choice));
     }
 
+    /// <summary>Returns how bright a colour seems to the eye, which sees green best and blue worst.</summary>
     private static float BrightnessOf(Color color) => (299 * color.R + 587 * color.G + 114 * color.B) / 1000;
 
-    /// <summary>Finds the shades from which a person can choose, and shows the first.</summary>
+    /// <summary>
+    /// Lets a person choose from the lightest shades that are not brighter than their skin, and shows the first of these.
+    /// </summary>
     private void SetupColors(CharacterController? person)
     {
         if (person is null) return;
@@ -61,9 +67,11 @@ public class CharacterColorChange : Prop
         Color[] allShades = skin <= BrightnessOf(blackCheck) ? colorsBlack : colorsWhite;
         Color[] shades = [.. allShades.Where(shade => BrightnessOf(shade) <= skin).Take(SHADES_TO_CHOOSE_FROM)];
         _choice = new ShadeChoice(shades.Length > 0 ? shades : [_shadeForDarkestSkin]);
-        ChangeShade(0);
+        ChangeShade(step: 0);
     }
 
+    /// <summary>Chooses another shade, and shows the choice.</summary>
+    /// <param name="step">How many shades further. After the last shade comes the first.</param>
     private void ChangeShade(int step)
     {
         int count = _choice.Shades.Length;
@@ -86,6 +94,7 @@ public class CharacterColorChange : Prop
         _tans.Remove(person);
     }
 
+    /// <summary>Gives everybody their own colour back. This also switches the lamps off.</summary>
     private void EndAllTans()
     {
         foreach ((CharacterController person, Routine? tan) in _tans)

@@ -9,7 +9,7 @@ namespace Framework.Custom;
 /// double is ever saved.
 /// </summary>
 [Saved]
-public class ElectricCharacter : Charged
+public class ElectricCharacter : ChargedGround
 {
     // People are hidden far above their doubles, and not beside them: the strip of people, a menu, offers everybody who is to the left or
     // the right of the view.
@@ -22,7 +22,7 @@ public class ElectricCharacter : Charged
     private static readonly Vector3 _doubleOffset = new(-0.1f, 0.1f, 0); // units from a person to their double
 
     public DataHolderBool isOnDHB = null!; // despite its name, this holds true while the fence is switched off
-    public GameObject[] electricCharacters = []; // templates of the doubles, by GetCharacterType
+    public GameObject[] electricCharacters = []; // templates of the doubles, in the order of GetCharacterType
     public Socket? socketToMoveCharactersTo; // only the save format asks for it
     public KeyTag? kTag; // the tag of all doubles
     public ActionAudioControl? zapSound;
@@ -49,15 +49,15 @@ public class ElectricCharacter : Charged
     {
         if (!isVisible || !IsCharged || contact.Collider.OrNone()?.GameObject is not { } left) return;
         bool isDouble = left.GetComponent<DataHolderKeyTag>()?.values.Contains(kTag!) == true;
-        bool isInHand = left.GetComponent<Draggable>() is { IsInHand: true }; // if not, it has only landed
-        if (isDouble && isInHand) ChangeBackToNormalCharacter(left, switchInput: true);
+        bool isCarriedOff = left.GetComponent<Draggable>() is { IsInHand: true }; // if not, the double has only landed
+        if (isDouble && isCarriedOff) ChangeBackToNormalCharacter(left, switchInput: true);
     }
 
     /// <summary>Shocks everybody on the mat, if the fence is on.</summary>
     public void TurnOnFeature()
     {
         if (!IsCharged) return;
-        foreach (CharacterController person in PeopleOnIt) ChangeToElectricCharacter(person);
+        foreach (CharacterController person in FindPeople()) ChangeToElectricCharacter(person);
     }
 
     /// <summary>Brings back everybody who was shocked.</summary>
@@ -71,8 +71,9 @@ public class ElectricCharacter : Charged
     /// <summary>Hides a person, and replaces them by their double.</summary>
     public void ChangeToElectricCharacter(CharacterController character)
     {
-        // If a finger holds the person, or they fly by magic, they would not stay hidden, and would be there twice.
-        if (character.GetComponent<Draggable>() is not { IsInHand: false, draggableRigidbody2D.IsSimulated: true } body) return;
+        if (character.GetComponent<Draggable>() is not { } body) return;
+        bool fliesByMagic = !body.draggableRigidbody2D.IsSimulated;
+        if (body.IsInHand || fliesByMagic) return; // they would not stay hidden, and would be there twice
         if (_peopleByDouble.ContainsValue(character)) return;
         if (electricCharacters.ElementAtOrDefault(GetCharacterType(character)) is not { } template) return;
 
@@ -99,25 +100,19 @@ public class ElectricCharacter : Charged
     {
         if (!_peopleByDouble.Remove(electricCharacter, out CharacterController? character)) return;
         Draggable? doubleBody = electricCharacter.OrNone()?.GetComponentBelow<Draggable>();
-        if (character.OrNone()?.GetComponent<Draggable>() is { } personBody)
-        {
-            Vector3 place = doubleBody?.Transform.Position ?? Transform.Position;
-            character.Transform.Position = place + DROP_HEIGHT * Vector3.UnitY;
-            if (!switchInput) character.SetParent(this);
-            character.Transform.X -= _doubleOffset.X; // otherwise, each shock would move them a little to the side
-            if (switchInput && doubleBody is not null) ManagerRunner.Find<InputManager>()?.SwitchInput(doubleBody, personBody, place);
-            personBody.BeginFall();
-            character.SetMenuActive(true);
-            foreach (LumaretGlisk fairy in FairyCompanions) fairy.StopWaitingFor(character);
-        }
+        if (character.OrNone()?.GetComponent<Draggable>() is { } body) Show(character, body, doubleBody, switchInput);
         Destroy(electricCharacter);
     }
 
     /// <summary>
-    /// Returns the index of a person's double among the templates: woman, man, teenage girl, teenage boy, and so on down to the babies.
+    /// Returns the index of a person's double among the templates. Their order is: woman, man, teenage girl, teenage boy, girl, boy, baby
+    /// girl, baby boy.
     /// </summary>
-    public int GetCharacterType(CharacterController character) =>
-        2 * (int)character.age + (character.gender == CharacterGender.Male ? 1 : 0);
+    public int GetCharacterType(CharacterController character)
+    {
+        int firstOfAge = 2 * (int)character.age;
+        return character.gender == CharacterGender.Male ? firstOfAge + 1 : firstOfAge;
+    }
 
     protected override void ChangeEverybody() => TurnOnFeature();
 
@@ -132,6 +127,22 @@ public class ElectricCharacter : Charged
         character.SetMenuActive(false);
     }
 
+    /// <summary>Undoes <see cref="Hide"/>. The person is where their double is, and falls from there if no finger holds them.</summary>
+    /// <param name="doubleBody">The double, or null if it is gone.</param>
+    /// <param name="switchInput">Whether the finger that holds the double holds the person then.</param>
+    private void Show(CharacterController character, Draggable body, Draggable? doubleBody, bool switchInput)
+    {
+        Vector3 place = doubleBody?.Transform.Position ?? Transform.Position;
+        character.Transform.Position = place + DROP_HEIGHT * Vector3.UnitY;
+        if (!switchInput) character.SetParent(this);
+        character.Transform.X -= _doubleOffset.X; // otherwise, each shock would move the person a little to the side
+        if (switchInput && doubleBody is not null) ManagerRunner.Find<InputManager>()?.SwitchInput(doubleBody, body, place);
+        body.BeginFall();
+        character.SetMenuActive(true);
+        foreach (LumaretGlisk fairy in FairyCompanions) fairy.StopWaitingFor(character);
+    }
+
+    /// <summary>Brings one person back, if they were shocked.</summary>
     private void ChangeBack(CharacterController character)
     {
         foreach ((GameObject electricCharacter, CharacterController person) in _peopleByDouble)

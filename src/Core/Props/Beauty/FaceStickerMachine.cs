@@ -13,7 +13,7 @@ public class FaceSticker
 
 /// <summary>
 /// A machine that paints faces. A child chooses a picture on its screen and presses the start button. Then the picture is on the face of
-/// the person in its chair.
+/// the person in its chair. They wear it like a mask.
 /// </summary>
 [Saved]
 public class FaceStickerMachine : Prop
@@ -24,14 +24,14 @@ public class FaceStickerMachine : Prop
     public Clickable nextSticker = null!;
     public Clickable previousSticker = null!;
     public Clickable startStickerMachine = null!;
-    public GameObject faceMaskPrefab = null!; // the template of a painted picture, which people wear as a thing on their face
+    public GameObject faceMaskPrefab = null!; // the template of the mask, which gets the chosen picture
     public Socket chairSocket = null!;
     public SpriteRenderer frontScreenRenderer = null!; // shows the chosen picture
     public SpriteRenderer backScreenRenderer = null!; // shows the screen itself
     public Sprite? screenOn;
     public Sprite? screenOff;
-    public Transform spawnPosition = null!; // where the painted pictures are made
-    public bool applyOffsetOnScreen; // whether the screen shows a picture as far off the middle as on a face
+    public Transform spawnPosition = null!; // where the masks are made
+    public bool applyOffsetOnScreen; // whether the screen shows a picture as far off the middle as on a grown-up's face
     public FrameworkEvent onMachineStart = new();
     public FrameworkEvent onMachineEnd = new();
     public CharacterController? characterController; // who sits on the chair
@@ -56,6 +56,7 @@ public class FaceStickerMachine : Prop
         else TurnOffMachine();
     }
 
+    /// <summary>Lets the child choose a picture, beginning with the first.</summary>
     public void TurnOnMachine()
     {
         _stickerIndex = 0;
@@ -106,8 +107,8 @@ public class FaceStickerMachine : Prop
     private void SeeOff()
     {
         characterController = null;
-        _painting.Finish(); // paints nobody now, and not the next one to sit down either
-        TurnOffMachine();
+        _painting.Finish(); // paints nobody, since the person is gone
+        TurnOffMachine(); // comes last, because the end of the painting makes the machine ready
     }
 
     private IEnumerator IE_Paint()
@@ -137,6 +138,7 @@ public class FaceStickerMachine : Prop
         if (stickers.Length > 0) _stickerIndex = (_stickerIndex + step + stickers.Length) % stickers.Length;
     }
 
+    /// <summary>Shows the chosen picture on the screen.</summary>
     private void ShowSticker()
     {
         FaceSticker? sticker = stickers.ElementAtOrDefault(_stickerIndex);
@@ -148,20 +150,20 @@ public class FaceStickerMachine : Prop
     private void Paint(CharacterController sitter, FaceSticker sticker)
     {
         if (sitter.socketData.face.OrNone() is not { } face) return;
-        RemovePaintedPictures(face);
+        RemoveMasks(face);
         GameObject mask = Clone(faceMaskPrefab, spawnPosition.Position, Quaternion.Identity, spawnPosition);
         SpriteRenderer picture = mask.GetComponentBelow<SpriteRenderer>()!;
         Vector2 offset = sitter.age == CharacterAge.Adult ? sticker.adultOffset : sticker.childOffset;
         picture.Sprite = sticker.sprite;
         picture.Transform.LocalPosition = offset.WithZ(0);
         DraggableSocketHandler handler = mask.GetRequiredComponent<DraggableSocketHandler>();
-        if (!face.TryToReceive(handler)) handler.DropInFront(null);
+        if (!face.TryToReceive(handler)) handler.DropInFront(zone: null); // then the mask falls down
     }
 
     /// <summary>
-    /// Makes the pictures that are painted on a face vanish, and not fall to the floor as glasses do when a new thing takes their place.
+    /// Makes the masks on a face vanish. Otherwise they would fall to the floor, as glasses do, when the new mask takes their place.
     /// </summary>
-    private void RemovePaintedPictures(Socket face)
+    private void RemoveMasks(Socket face)
     {
         KeyTag? kind = faceMaskPrefab.GetComponent<Draggable>()?.keyTag;
         if (kind == null) return;

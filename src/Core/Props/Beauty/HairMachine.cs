@@ -24,7 +24,7 @@ public class HairMachine : Prop
     public GameObject? logo; // in the window while nobody sits in the chair
     public List<HairItem> hairs = []; // the styles for everybody but babies
     public List<HairItem> babyHairs = []; // the styles for babies
-    public CircleCollider2D[] colliders = []; // the touch areas of all buttons
+    public CircleCollider2D[] colliders = []; // the touch areas of all buttons, which are off while these are
     public bool babyScrollableIsOn; // whether a baby sits in the chair, or was the last to sit there
     public int defaultSortingOrder = -7; // of a hidden row of heads, behind the window
     public int showingSortingOrder = -2; // of the row of heads that is shown
@@ -34,7 +34,7 @@ public class HairMachine : Prop
 
     private SortingGroup? _adultHeads;
     private SortingGroup? _babyHeads;
-    private bool _isWorking;
+    private bool _isWorking; // whether the sitter gets the chosen hair when workingAnimator ends
 
     private CharacterController? Sitter => sittingSocket.GetComponentBelow<CharacterController>();
 
@@ -63,11 +63,9 @@ public class HairMachine : Prop
 
     private void Welcome()
     {
-        if (Sitter is not { } sitter) return; // a doll sits there
-        babyScrollableIsOn = sitter.age == CharacterAge.Baby;
+        if (Sitter is not { } sitter) return; // a doll sits there, and the machine stays off
         EnableButtons(true);
-        ShowHeads(ScrollableInUse);
-        if (sitter.FindOwn<CharacterHair>() is { } hair && IsNewHair(hair)) AddNewHairToList(hair);
+        ShowHairsFor(sitter);
         if (sitter.socketData.face.OrNone() is { } face) MoveHood(face.Transform.Y + offsetFromFace);
     }
 
@@ -79,6 +77,14 @@ public class HairMachine : Prop
         MoveHood(hairChangerYPos);
     }
 
+    /// <summary>Shows the styles for a person's age in the window. If their own isn't among them, it is added.</summary>
+    private void ShowHairsFor(CharacterController sitter)
+    {
+        babyScrollableIsOn = sitter.age == CharacterAge.Baby;
+        ShowHeads(ScrollableInUse);
+        if (sitter.FindOwn<CharacterHair>() is { } hair && IsNewHair(hair)) AddNewHairToList(hair);
+    }
+
     private void BeginWork()
     {
         idleAnimator.OrNone()?.Pause();
@@ -87,6 +93,7 @@ public class HairMachine : Prop
         workingAnimator.Execute();
     }
 
+    /// <summary>Gives the sitter the chosen hair when the working animation has ended, unless the work was broken off.</summary>
     private void EndWork(object sender, int index, int length)
     {
         if (!_isWorking) return;
@@ -106,7 +113,7 @@ public class HairMachine : Prop
     /// <summary>Stops the machine when the person gets up too early. They keep their own hair.</summary>
     private void BreakOffWork()
     {
-        _isWorking = false; // first, since the animator ends now, and EndWork would change the hair
+        _isWorking = false; // before the next line, which calls EndWork
         workingAnimator.ResetAnimation(updateVisualState: true);
         idleAnimator.OrNone()?.Execute();
     }
@@ -122,6 +129,7 @@ public class HairMachine : Prop
     private bool IsNewHair(CharacterHair hair) =>
         !HairsInUse.Exists(item => item.characterHair.OrNone()?.normalSprite == hair.normalSprite);
 
+    /// <summary>Adds a style to the window, on a head of its own at the end of the row.</summary>
     private void AddNewHairToList(CharacterHair hair)
     {
         GameObject head = Clone(babyScrollableIsOn ? babyHead : adultHead, ScrollableInUse.Transform);
@@ -129,7 +137,7 @@ public class HairMachine : Prop
         CharacterHair copy = Hairdresser.Copy(hair, head.Transform, position);
         copy.GameObject.AddComponent<FlatLightReceiver>();
         HairsInUse.Add(new HairItem { characterHair = copy, hairLocalPos = position });
-        ScrollableInUse.Init();
+        ScrollableInUse.Init(); // finds the new head
     }
 
     /// <summary>Shows a row of heads in the window, or the logo if it is null.</summary>
@@ -145,6 +153,7 @@ public class HairMachine : Prop
         foreach (CircleCollider2D button in colliders) button.IsEnabled = areEnabled;
     }
 
+    /// <param name="y">In the world.</param>
     private void MoveHood(float y)
     {
         hairChanger.KillTweens();

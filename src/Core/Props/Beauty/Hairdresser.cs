@@ -3,7 +3,7 @@ namespace Framework.Extensions;
 /// <summary>Copies hairstyles from one head to another.</summary>
 internal static class Hairdresser
 {
-    private const int INDEX_ON_HEAD = 2; // of the hair, among the parts of a head
+    private const int INDEX_ON_HEAD = 2; // the hair's sibling index among the parts of a head
 
     /// <summary>
     /// Copies hair to another head. If a hat or a hood covers the hair, or if it is night, the copy still has the full shape and the
@@ -16,11 +16,11 @@ internal static class Hairdresser
         foreach (HidingGroup cover in copy.GetComponents<HidingGroup>()) Object.DestroyNow(cover);
         if (copy.GetComponent<FlatLightReceiver>() is { } receiver) Object.DestroyNow(receiver);
         foreach ((SpriteRenderer original, SpriteRenderer copied) in FindPictures(hair).Zip(FindPictures(copy)))
-            copied.Color = original.GetUnlitColor();
+            copied.Color = original.GetUnlitColor(); // at night, the picture itself is darker
 
         copy.facialHair = null;
         copy.facialShine = null;
-        copy.SetSafeHair(false); // a hat had pressed it flat
+        copy.SetSafeHair(isFlat: false); // a hat may press the original flat
         copy.GameObject.IsActiveSelf = true;
         copy.Transform.LocalPosition = position.WithZ(0);
         return copy;
@@ -38,25 +38,31 @@ internal static class Hairdresser
         foreach ((HidingGroupMember hood, _) in hoods) hood.OnRemovedFromSocket(null);
 
         CharacterHair hair = Copy(style, head, position);
-        hair.Name = "Hair";
         Light(hair, head);
-        if (keepsColor) hair.SetColor(oldHair.color, 0);
-        TakeOver(oldHair, hair);
-        Object.DestroyNow(oldHair.GameObject);
-        hair.Transform.SiblingIndex = INDEX_ON_HEAD;
-
+        if (keepsColor) hair.SetColor(oldHair.color, duration: 0);
+        Replace(oldHair, hair);
         person.FindOwn<CharacterFace>()?.visualData.hair = hair;
         head.GetComponentBelow<ShampooReceiver>(includeInactive: true)?.spriteRenderer = hair.front;
         bool isPressedFlat = DraggableCharacterEffects.IsAffected(person, DraggableCharacterEffects.EffectType.SetSafeHair);
-        if (isPressedFlat) hair.SetSafeHair(true);
+        if (isPressedFlat) hair.SetSafeHair(isFlat: true);
+
         foreach ((HidingGroupMember hood, Socket socket) in hoods) hood.OnReceivedBySocket(socket);
+    }
+
+    /// <summary>Puts new hair in the place of the old one, and destroys the old one.</summary>
+    private static void Replace(CharacterHair oldHair, CharacterHair hair)
+    {
+        hair.Name = "Hair";
+        TakeOver(oldHair, hair);
+        Object.DestroyNow(oldHair.GameObject);
+        hair.Transform.SiblingIndex = INDEX_ON_HEAD;
     }
 
     /// <summary>Lets new hair darken at night together with the rest of the person.</summary>
     private static void Light(CharacterHair hair, Transform head)
     {
         if (head.GetComponentAbove<FlatLightReceiver>(includeInactive: true) is not { } receiver) return;
-        receiver.CleanTargets();
+        receiver.CleanTargets(); // forgets the pictures of hair that was replaced before
         foreach (SpriteRenderer picture in FindPictures(hair)) receiver.AddTarget(picture, picture.Color);
         receiver.Refresh();
     }
@@ -66,8 +72,8 @@ internal static class Hairdresser
     {
         hair.facialHair = oldHair.facialHair;
         hair.facialShine = oldHair.facialShine;
-        // Hair that was always under a scarf has never started, and doesn't know its original colour yet.
-        hair.originalHairColor = oldHair.firstStart ? oldHair.color : oldHair.originalHairColor;
+        bool hasNeverStarted = oldHair.firstStart; // as hair that was always under a scarf, which doesn't know its original colour yet
+        hair.originalHairColor = hasNeverStarted ? oldHair.color : oldHair.originalHairColor;
         hair.firstStart = false;
     }
 

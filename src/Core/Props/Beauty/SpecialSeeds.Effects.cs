@@ -2,31 +2,31 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-// What magic food, drinks and wands do to a person: the person flies, shrinks or changes colour, and is as before after some seconds. The
-// effect can also end early, such as before a save. The component is on the person's picture here, which is their first child.
+// What magic food, drinks and wands do to a person. The person flies, shrinks or changes colour, and after some seconds, this is undone. The
+// effect can also end early, such as before a save. Here, the component is on the person's picture, which is their first child.
 public sealed partial class SpecialSeeds
 {
     private const float FLIGHT_HEIGHT = 2; // units
     private const float RISING_SECONDS = 1;
-    private const float FLIGHT_TURN = -359; // degrees
+    private const float FLIGHT_TURN = -359; // degrees: one turn, of which the landing adds the last degree
     private const float TURNING_SECONDS = 5;
 
     private const float TINY_SCALE = 0.2f;
     private const float SHRINKING_SECONDS = 0.2f; // and again as long to grow back
     private const float TINY_SECONDS = 5;
-    private const float SMALLEST_TOUCH_AREA = 0.7f; // units, since a finger must be able to catch a tiny person
+    private const float SMALLEST_TOUCH_AREA = 0.7f; // units: a finger must be able to catch a tiny person
 
     private const float TINTING_SECONDS = 1; // and again as long to fade
     private const float TINTED_SECONDS = 6;
 
-    private CharacterController _eater = null!; // the enchanted person
+    private CharacterController _person = null!; // the enchanted person
     private Draggable _body = null!; // of the enchanted person
-    private Rect _fullTouchArea; // of the enchanted person at their own size, in units from their pivot
-    private float _groundY; // of the ground on which they stood before they flew
+    private Rect _fullTouchArea; // for shrinking: the person's touch area at their own size, in units from their pivot
+    private float _groundY; // for flying: the height of the ground on which the person stood
     private Routine? _running;
     private Action? _undo; // ends the running effect; null if none is running
 
-    // Routines end when a person is put away, so the effect would never end by itself.
+    // A person who is put away is switched off. That stops the routine, which would have ended the effect.
     protected override void WhenDisabled()
     {
         if (_undo is null) return;
@@ -37,19 +37,23 @@ public sealed partial class SpecialSeeds
     /// <summary>Enchants the target, unless they are in a seat, a bed or another socket.</summary>
     public void StartEffect()
     {
-        _eater = target!.GetRequiredComponent<CharacterController>();
+        _person = target!.GetRequiredComponent<CharacterController>();
         _body = target!.GetRequiredComponent<Draggable>();
+        bool isInSocket = GetComponentAbove<Socket>(includeInactive: true) is not null;
+        IEnumerator? steps = isInSocket ? null : FindSteps();
+        if (steps is null)
+        {
+            DestroyNow(this);
+            return;
+        }
+
         BeforeSave(ResetEffects);
         WhenStripOpens(ResetEffects);
         BeforeFetching(person =>
         {
-            if (person == _eater) ResetEffects();
+            if (person == _person) ResetEffects();
         });
-
-        bool isInSocket = GetComponentAbove<Socket>(includeInactive: true) is not null;
-        IEnumerator? steps = isInSocket ? null : FindSteps();
-        if (steps is null) DestroyNow(this);
-        else _running = StartRoutine(IE_Run(steps));
+        _running = StartRoutine(IE_Run(steps));
     }
 
     /// <summary>Ends the effect at once.</summary>
@@ -57,9 +61,10 @@ public sealed partial class SpecialSeeds
     {
         StopRoutine(_running);
         Undo();
-        DestroyNow(this);
+        DestroyNow(this); // a save may follow in this frame, and must not contain this component
     }
 
+    /// <summary>Returns the routine of the effect, or null if there is none.</summary>
     private IEnumerator? FindSteps() => effect switch
     {
         SpecialEffects.floating => IE_Float(),
@@ -79,38 +84,38 @@ public sealed partial class SpecialSeeds
     {
         Action? undo = _undo;
         _undo = null;
-        if (_eater != null) undo?.Invoke();
+        if (_person != null) undo?.Invoke();
     }
 
     private IEnumerator IE_Float()
     {
         _undo = Land;
-        _eater.DisableEmotionsMenu();
+        _person.DisableEmotionsMenu();
         ManagerRunner.Find<InputManager>()?.DropInput(_body);
-        while (_body.IsInHand) yield return Wait.NextFrame;
+        while (_body.IsInHand) yield return Wait.NextFrame; // the finger lets go only late in the frame
 
         _groundY = _body.Ground;
         GetComponent<Limbs>()?.IsEnabled = false;
-        _eater.ChangeLeftHandState(true);
-        _eater.ChangeRightHandState(true);
+        _person.ChangeLeftHandState(isBent: true);
+        _person.ChangeRightHandState(isBent: true);
         _body.EndFall();
         _body.Rest();
         _body.SetNullParent(); // water would go on rocking a swimmer otherwise
         _body.draggableRigidbody2D.IsSimulated = false;
         _body.draggableCollider.IsEnabled = false;
 
-        Transform eater = _eater.Transform;
-        Vector3 start = eater.Position;
-        yield return Progress.Over(RISING_SECONDS, share => eater.Position = start + new Vector3(0, FLIGHT_HEIGHT * share, 0));
-        yield return Progress.Over(TURNING_SECONDS, share => eater.LocalAngle = FLIGHT_TURN * share);
+        Transform person = _person.Transform;
+        Vector3 start = person.Position;
+        yield return Progress.Over(RISING_SECONDS, share => person.Position = start + new Vector3(0, FLIGHT_HEIGHT * share, 0));
+        yield return Progress.Over(TURNING_SECONDS, share => person.LocalAngle = FLIGHT_TURN * share);
     }
 
     private void Land()
     {
-        _eater.Transform.LocalAngle = 0;
+        _person.Transform.LocalAngle = 0;
         GetComponent<Limbs>()?.IsEnabled = true;
-        _eater.SetHandsToDefault();
-        _eater.EnableEmotionsMenu();
+        _person.SetHandsToDefault();
+        _person.EnableEmotionsMenu();
         _body.draggableCollider.IsEnabled = true;
         _body.draggableRigidbody2D.IsSimulated = true;
         _body.FallBackTo(_groundY);
@@ -119,8 +124,8 @@ public sealed partial class SpecialSeeds
     private IEnumerator IE_Minimize()
     {
         _undo = ReturnToFullSize;
-        _eater.DisableEmotionsMenu();
-        _eater.GetComponent<DraggableSocketHandler>()?.IsEnabled = false; // a tiny person fits into no seat
+        _person.DisableEmotionsMenu();
+        _person.GetComponent<DraggableSocketHandler>()?.IsEnabled = false; // a tiny person fits into no seat
         foreach (WobbleAction wobble in GetComponents<WobbleAction>())
         {
             wobble.Halt(finish: false);
@@ -137,8 +142,8 @@ public sealed partial class SpecialSeeds
     {
         Resize(1);
         foreach (WobbleAction wobble in GetComponents<WobbleAction>()) wobble.IsEnabled = true;
-        _eater.GetComponent<DraggableSocketHandler>()?.IsEnabled = true;
-        _eater.EnableEmotionsMenu();
+        _person.GetComponent<DraggableSocketHandler>()?.IsEnabled = true;
+        _person.EnableEmotionsMenu();
     }
 
     /// <summary>Scales the enchanted person. Their feet stay on the ground, unless a finger carries them.</summary>
@@ -147,11 +152,12 @@ public sealed partial class SpecialSeeds
         float feetY = _body.GetLowestPoint;
         Transform.LocalScale = new Vector3(scale, scale, 1);
         if (_body.draggableCollider is BoxCollider2D box) ResizeTouchArea(box, scale);
-        _body.CalculateColliders(draggable: false, support: true);
+        _body.CalculateColliders(draggable: false, support: true); // the touch area has just been set
         bool isCarried = _body is { IsInHand: true, WasDragged: true };
-        if (!isCarried) _eater.Transform.Y += feetY - _body.GetLowestPoint;
+        if (!isCarried) _person.Transform.Y += feetY - _body.GetLowestPoint;
     }
 
+    /// <summary>Scales the touch area, but never below the size that a finger can catch.</summary>
     private void ResizeTouchArea(BoxCollider2D box, float scale)
     {
         Rect scaled = new(_fullTouchArea.Min * scale, _fullTouchArea.Size * scale);
@@ -161,12 +167,12 @@ public sealed partial class SpecialSeeds
 
     private IEnumerator IE_Tint()
     {
-        _undo = _eater.ResetSkinColor;
-        Color ownColor = _eater.skinColor;
+        _undo = _person.ResetSkinColor;
+        Color ownColor = _person.skinColor;
         yield return Progress.Over(TINTING_SECONDS, share => ShowSkin(Color.Lerp(ownColor, tintColor, share)));
         yield return Wait.Seconds(TINTED_SECONDS);
         yield return Progress.Over(TINTING_SECONDS, share => ShowSkin(Color.Lerp(tintColor, ownColor, share)));
 
-        void ShowSkin(Color color) => _eater.SetSkinColor(color, save: false);
+        void ShowSkin(Color color) => _person.SetSkinColor(color, save: false);
     }
 }

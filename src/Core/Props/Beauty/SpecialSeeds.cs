@@ -3,7 +3,8 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Magic in food, in a drink or in a wand. A person who gets it flies, is tiny or has another colour for a while.
+/// Magic in food, in a drink or in a wand. A person who gets it flies, is tiny or has another colour for a while. Saves contain the name of
+/// this class, so it can't be changed to Magic.
 /// </summary>
 /// <remarks>
 /// The component has two uses. On a thing, it waits until a person gets the magic. Then it adds a second component of this type to the
@@ -12,7 +13,7 @@ namespace Framework.Extensions;
 [Saved]
 public sealed partial class SpecialSeeds : Prop
 {
-    private const string GAME_WITHOUT_MAGIC = "Corvelle1";
+    private const string GAME_WITHOUT_MAGIC = "Corvelle1"; // the name of one game of the family
 
     public SpecialEffects effect;
     public Color tintColor; // the new colour of the skin, for tinting
@@ -43,7 +44,8 @@ public sealed partial class SpecialSeeds : Prop
         }
         else if (_undo is null)
         {
-            Destroy(this); // a rest in the file of a person: no effect is running, and this would keep them from all other magic
+            // This component is on a person, but no effect is running: it was saved with them. It would keep them from all other magic.
+            Destroy(this);
         }
     }
 
@@ -52,13 +54,13 @@ public sealed partial class SpecialSeeds : Prop
     public void AddEffectToCharacter(Transform eatenAt)
     {
         bool isMagic = ManagerRunner.Find<SaveManager>()?.GameName != GAME_WITHOUT_MAGIC;
-        GetComponent<ActionAudioControl>()?.IsEnabled = isMagic;
+        GetComponent<ActionAudioControl>()?.IsEnabled = isMagic; // this is the sound of the magic
         if (!isMagic) return;
 
         // If a pet has eaten the magic, nothing happens to the person who holds the pet.
         if (eatenAt.GetComponentAbove<Draggable>()?.GetComponent<CharacterController>() is not { } eater) return;
 
-        GameObject picture = eater.Transform.GetChild(0).GameObject;
+        GameObject picture = eater.Transform.GetChild(0).GameObject; // effects are put on the picture of a person
         bool isEnchanted = picture.GetComponent<SpecialSeeds>() is not null;
         if (isEnchanted) return;
         SpecialSeeds magic = picture.AddComponent<SpecialSeeds>();

@@ -3,16 +3,15 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A crib that can call a baby. It chooses one by chance, from this room, another room or the strip of people, which is a menu. Other props
-/// can call people of any kind in the same way.
+/// A crib that can call a baby. It chooses one by chance, from this room, another room or the strip of people, which is a menu.
 /// </summary>
 [Saved]
 public class TransferCharacterToSocket : Behaviour
 {
-    private const int BABIES = 6; // the index of the babies' category in the strip of people
+    private const int BABY_CATEGORY = 6; // the page of the strip of people that shows the babies
 
     public Socket socket = null!; // where the called person appears
-    public CharacterType selectedCharacterType; // the kinds of people that may be called
+    public CharacterType selectedCharacterType; // the kinds of people that may be called; only babies can come from another room
 
     [Flags]
     public enum CharacterType
@@ -27,7 +26,7 @@ public class TransferCharacterToSocket : Behaviour
         babyFemale = 128,
     }
 
-    protected override void Start() => socket.receiveData.snapDuration = 0;
+    protected override void Start() => socket.receiveData.snapDuration = 0; // whoever is called doesn't glide into the socket
 
     /// <summary>Calls a person into the socket.</summary>
     /// <returns>False if the socket is full, or if there is nobody to call.</returns>
@@ -37,11 +36,10 @@ public class TransferCharacterToSocket : Behaviour
 
         List<CharacterController> peopleHere = Scenes.FindComponents<CharacterController>();
         peopleHere.RemoveAll(person => person.GetComponent<Draggable>() is { IsInHand: true });
-        List<CharacterController> babiesElsewhere = room.RoomSaver.LoadCharactersForCategory(BABIES, loadFavorites: false)
+        List<CharacterController> babiesElsewhere = room.RoomSaver.LoadCharactersForCategory(BABY_CATEGORY, loadFavorites: false)
             .ConvertAll(baby => baby.GetRequiredComponent<CharacterController>());
-        CharacterController[] candidates =
-            [.. peopleHere.Concat(babiesElsewhere).Concat(Fetching.Borrowed).Where(IsSelected)];
-        CharacterController? chosen = candidates.Length > 0 ? candidates[Chance.Range(0, candidates.Length)] : null;
+        IEnumerable<CharacterController> peopleInStrip = Fetching.Borrowed;
+        CharacterController? chosen = ChooseFrom([.. peopleHere, .. babiesElsewhere, .. peopleInStrip]);
 
         // The other babies were loaded from where they live only to choose among them, and still live there.
         foreach (CharacterController baby in babiesElsewhere)
@@ -52,21 +50,34 @@ public class TransferCharacterToSocket : Behaviour
         return chosen is not null && AddToSocket(chosen, room);
     }
 
-    private bool IsSelected(CharacterController person) => selectedCharacterType.HasFlag(FindType(person));
-
-    /// <summary>Finds the flag of a person. Each age has two flags: first male, then female.</summary>
-    private static CharacterType FindType(CharacterController person)
+    /// <summary>Chooses one of the people whose kind may be called, by chance. Returns null if there is none.</summary>
+    private CharacterController? ChooseFrom(List<CharacterController> people)
     {
-        int flagOfGender = person.gender == CharacterGender.Female ? 2 : 1;
-        return (CharacterType)(flagOfGender << (2 * (int)person.age));
+        List<CharacterController> candidates = people.FindAll(person => selectedCharacterType.HasFlag(FindType(person)));
+        return candidates.Count > 0 ? candidates[Chance.Range(0, candidates.Count)] : null;
     }
 
+    private static CharacterType FindType(CharacterController person)
+    {
+        bool isFemale = person.gender == CharacterGender.Female;
+        return person.age switch
+        {
+            CharacterAge.Adult => isFemale ? CharacterType.adultFemale : CharacterType.adultMale,
+            CharacterAge.Teen => isFemale ? CharacterType.teenFemale : CharacterType.teenMale,
+            CharacterAge.Child => isFemale ? CharacterType.kidFemale : CharacterType.kidMale,
+            _ => isFemale ? CharacterType.babyFemale : CharacterType.babyMale,
+        };
+    }
+
+    /// <summary>Brings a person into this room and puts them into the socket.</summary>
+    /// <returns>False if the socket doesn't take them. Then they stand in its place.</returns>
     private bool AddToSocket(CharacterController person, Room room)
     {
         Fetching.BringInto(room, person, socket.Transform.PositionXY);
         Draggable body = person.GetRequiredComponent<Draggable>();
         var place = new ZoneEventData { Zone = socket.zone!, OverlapingColliders = [socket.zone!.zoneCollider] };
-        if (!socket.TryToReceive(person.GameObject, place, DraggableEventData.CreateDraggableEventData(body), null)) return false;
+        var carried = DraggableEventData.CreateDraggableEventData(body);
+        if (!socket.TryToReceive(person.GameObject, place, carried, null)) return false;
         body.Rest();
         body.draggableRigidbody2D.IsSimulated = true;
         return true;

@@ -22,37 +22,37 @@ public class CorvelleThreeBallroomDance : Prop
     public FrameworkEvent OnStartFly = new();
     public FrameworkEvent OnStopFly = new();
 
-    private readonly Dictionary<Draggable, Action> _latecomers = []; // people who may join the dance, and what stops waiting for each
+    // People who join the dance when they next come down on the floor. Each action ends the waiting for that person.
+    private readonly Dictionary<Draggable, Action> _invited = [];
     private Work _dance = null!;
     private float _secondsDanced;
     private bool _isFlying;
-    private bool _hasFlownSinceSave;
+    private bool _hasFlownSinceSave; // also true while fliers are still on their way down
 
     protected override void Start()
     {
         _dance = new Work(this, IE_Dance, EndDance) { WhenInterrupted = Work.Interruption.BreaksOff };
         BeforeSave(LandAtOnce);
-        foreach (Socket chair in chairSockets) WhenReceived(chair, ExpectSitter);
-        WhenLoaded(() =>
-        {
-            foreach (SocketHandlerBase sitter in chairSockets.SelectMany(chair => chair.Elements)) ExpectSitter(sitter);
-        });
-        WhenPulledFromStrip(ExpectDuringDance);
-        WhenPutIntoStrip(Forget);
+        foreach (Socket chair in chairSockets) WhenReceived(chair, InviteSitter);
+        WhenLoaded(InviteAllSitters);
+        WhenPulledFromStrip(InviteDuringDance);
+        WhenPutIntoStrip(Uninvite);
     }
 
     /// <summary>Begins a dance. One that is on already starts from the beginning, and people who are free by now join it.</summary>
     public void StartDance()
     {
-        _secondsDanced = 0;
         DraggableSocketHandler[] guests =
             [.. Scenes.FindComponents<CharacterController>().Select(FindFreeGuest).OfType<DraggableSocketHandler>()];
-        Socket[] spots = [.. CharacterSockets.Where(spot => !spot.IsFull).Take(guests.Length)];
+        Socket[] freeSpots = Array.FindAll(CharacterSockets, spot => !spot.IsFull);
+        int dancerCount = Math.Min(guests.Length, freeSpots.Length);
 
-        // From left to right, so that friends who stand side by side also dance side by side.
-        DraggableSocketHandler[] dancers = [.. guests.Take(spots.Length).OrderBy(guest => guest.Transform.X)];
-        Socket[] spotsInOrder = [.. spots.OrderBy(spot => spot.Transform.X)];
-        for (int i = 0; i < dancers.Length; i++) Lead(dancers[i], spotsInOrder[i]);
+        // Both are sorted from left to right, so that friends who stand side by side also dance side by side.
+        DraggableSocketHandler[] dancers = [.. guests.Take(dancerCount).OrderBy(guest => guest.Transform.X)];
+        Socket[] spots = [.. freeSpots.Take(dancerCount).OrderBy(spot => spot.Transform.X)];
+        for (int i = 0; i < dancerCount; i++) Lead(dancers[i], spots[i]);
+
+        _secondsDanced = 0; // if a dance is on, Begin does nothing, and that dance begins anew with this
         _dance.Begin();
     }
 
@@ -108,7 +108,7 @@ public class CorvelleThreeBallroomDance : Prop
         }
     }
 
-    // Anything that is still on its way down would be saved in the air.
+    /// <summary>Brings everything down without a flight, as it would be saved in the air otherwise.</summary>
     private void LandAtOnce()
     {
         if (!_hasFlownSinceSave) return;
@@ -117,51 +117,58 @@ public class CorvelleThreeBallroomDance : Prop
         _hasFlownSinceSave = false;
     }
 
-    /// <summary>Returns null for a person who sits or is held by a finger. These people stay where they are.</summary>
+    /// <summary>Returns a person as a guest who can dance, or null if they sit or are held by a finger.</summary>
     private static DraggableSocketHandler? FindFreeGuest(SceneObject person)
     {
         if (person.GetComponent<Draggable>() is not { IsInHand: false }) return null;
         return person.GetComponent<DraggableSocketHandler>() is { InSocket: false } guest ? guest : null;
     }
 
+    /// <summary>Lets a guest glide to a spot of the dance floor.</summary>
     private static void Lead(DraggableSocketHandler guest, Socket spot) =>
         spot.TryToReceive(guest, setting: new ReceivingSetting { overrideTweenDuration = GLIDE_SECONDS });
 
-    private void ExpectSitter(SocketHandlerBase sitter)
+    private void InviteAllSitters()
     {
-        if (sitter.OrNone()?.GetComponent<CharacterController>() is { } person) Expect(person);
+        foreach (SocketHandlerBase sitter in chairSockets.SelectMany(chair => chair.Elements)) InviteSitter(sitter);
     }
 
-    private void ExpectDuringDance(CharacterController person)
+    private void InviteSitter(SocketHandlerBase sitter)
     {
-        if (_dance.IsOn) Expect(person);
+        if (sitter.OrNone()?.GetComponent<CharacterController>() is { } person) Invite(person);
+    }
+
+    private void InviteDuringDance(CharacterController person)
+    {
+        if (_dance.IsOn) Invite(person);
     }
 
     /// <summary>Waits until a person next comes down on the floor. If there is a dance then, they join it.</summary>
-    private void Expect(CharacterController person)
+    private void Invite(CharacterController person)
     {
-        Forget(person);
+        Uninvite(person);
         if (person.GetComponent<Draggable>() is not { } guest) return;
 
         void FellDown(Contact2D contact, DraggableBase item) => StartRoutine(IE_Join(guest));
         void PlacedOnGround(PlacementCollider surface) => StartRoutine(IE_Join(guest));
         guest.OnFellDown += FellDown;
         guest.OnPlacedOnGround += PlacedOnGround;
-        _latecomers[guest] = WhenGone(() =>
+        _invited[guest] = WhenGone(() =>
         {
             guest.OnFellDown -= FellDown;
             guest.OnPlacedOnGround -= PlacedOnGround;
         });
     }
 
-    private void Forget(CharacterController person)
+    private void Uninvite(CharacterController person)
     {
-        if (person.GetComponent<Draggable>() is { } guest && _latecomers.Remove(guest, out Action? stopWaiting)) stopWaiting();
+        if (person.GetComponent<Draggable>() is { } guest && _invited.Remove(guest, out Action? stopWaiting)) stopWaiting();
     }
 
+    /// <summary>Leads an invited guest, who has just come down, to a free spot.</summary>
     private IEnumerator IE_Join(Draggable guest)
     {
-        if (!_latecomers.Remove(guest, out Action? stopWaiting)) yield break;
+        if (!_invited.Remove(guest, out Action? stopWaiting)) yield break;
         stopWaiting();
         yield return Wait.NextFrame; // until then, a guest whom a finger has just let go still counts as held
         if (!_dance.IsOn || FindFreeGuest(guest) is not { } dancer) yield break;

@@ -3,16 +3,16 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// Tells when a finger picks up a thing that somebody in the room may wish for, and when it lets go. A pony then asks for the carrot, for
-/// example.
+/// Tells when a finger picks up a thing that somebody in the room may wish for, and when the finger lets go. With this, a pony can ask for
+/// a carrot that is carried about.
 /// </summary>
 public class CorvelleThreeCustomInputEvents : Prop
 {
-    private const int WANTED_LAYER = LayerTable.CHARACTER_INTERACTIVE; // such things are on this layer, and so are people
+    private const int WANTED_LAYER = LayerTable.CHARACTER_INTERACTIVE; // the layer of all things that somebody may wish for, and of people
 
     public FrameworkEvent OnPointerGot_WantedObject = new();
     public FrameworkEvent OnPointerReleased_WantedObject = new();
-    public string ObjectName = ""; // not used
+    public string ObjectName = ""; // nothing reads this
 
     private InputManager? _fingers;
     private bool _isWantedThingHeld;
@@ -27,13 +27,14 @@ public class CorvelleThreeCustomInputEvents : Prop
             _fingers?.pointerDown -= AnswerPress;
             _fingers?.pointerUp -= AnswerRelease;
         });
-        BeforeSave(TellOfRelease); // a save makes fingers let go without lifting them
+        BeforeSave(TellOfRelease); // a save takes things out of the fingers, and the child lifts none
     }
 
     private static bool IsWanted(IInput? held)
     {
-        if (held is not Draggable thing || thing == null) return false;
-        return thing.GameObject.Layer == WANTED_LAYER && thing.GetComponent<CharacterController>() is null;
+        if ((held as Draggable).OrNone() is not { } thing) return false;
+        bool isPerson = thing.GetComponent<CharacterController>() is not null;
+        return thing.GameObject.Layer == WANTED_LAYER && !isPerson;
     }
 
     private void AnswerPress(Vector2 position, int pointerID, int pointerIndex)

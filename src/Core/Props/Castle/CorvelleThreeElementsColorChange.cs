@@ -7,16 +7,17 @@ namespace Framework.Custom;
 /// </summary>
 public class CorvelleThreeElementsColorChange : Prop
 {
-    private const float SECONDS_BEFORE_FIRST = 0.1f;
+    private const float SECONDS_BEFORE_GROUP = 0.1f;
     private const int FRAMES_PER_SPRITE = 2;
 
     public ColoringElement[] ColoringElements = []; // groups of sprites, in the order in which they are coloured
     public Clickable Button = null!;
     public int MaxelementsCount; // how many colours there are; each group needs at least as many
-    public int MaxColorAmmount; // not used
+    public int MaxColorAmmount; // nothing reads this
 
     private ActionSpriteTint _tint = null!;
     private int _colorIndex; // the colour that the unicorn has, or is just getting
+
     // The sprite that is coloured next.
     private int _groupIndex;
     private int _spriteIndex; // in the group
@@ -30,32 +31,35 @@ public class CorvelleThreeElementsColorChange : Prop
     }
 
     /// <summary>
-    /// Colours the next sprite. At the end of a group, it goes on with the next group; at the end of the last one, it stops.
+    /// Colours the next sprite of the present group. After the last one, this method is no longer called for this group, but for the next
+    /// group, if there is one.
     /// </summary>
-    public void InvokeTestColorChange()
+    public void ColorNextSprite()
     {
         ColoringElement group = ColoringElements[_groupIndex];
-        if (_spriteIndex < group.Elements.Length && _colorIndex < group.ColorArray.Length)
+        bool hasColor = _colorIndex < group.ColorArray.Length;
+        if (hasColor && _spriteIndex < group.Elements.Length)
         {
             Tint(group.Elements[_spriteIndex], group.ColorArray[_colorIndex]);
             _spriteIndex++;
             return;
         }
-        CancelCalls(nameof(InvokeTestColorChange));
+
+        CancelCalls(nameof(ColorNextSprite));
         _spriteIndex = 0;
         _groupIndex = (_groupIndex + 1) % ColoringElements.Length;
-        if (_groupIndex > 0) BeginColoring();
+        bool wasLastGroup = _groupIndex == 0;
+        if (!wasLastGroup) BeginGroup();
     }
 
     // If a colour is still running over the unicorn, only the sprites that it has not reached yet get the new one.
     private void TakeNextColor()
     {
         _colorIndex = (_colorIndex + 1) % MaxelementsCount;
-        if (!IsCallPending(nameof(InvokeTestColorChange))) BeginColoring();
+        if (!IsCallPending(nameof(ColorNextSprite))) BeginGroup();
     }
 
-    private void BeginColoring() =>
-        CallRepeatedly(nameof(InvokeTestColorChange), SECONDS_BEFORE_FIRST, FRAMES_PER_SPRITE * Time.Delta);
+    private void BeginGroup() => CallRepeatedly(nameof(ColorNextSprite), SECONDS_BEFORE_GROUP, FRAMES_PER_SPRITE * Time.Delta);
 
     private void Tint(Transform sprite, Color color)
     {
@@ -65,9 +69,10 @@ public class CorvelleThreeElementsColorChange : Prop
         _tint.Execute();
     }
 
+    /// <summary>Colours all sprites that are left, at once.</summary>
     private void FinishColoring()
     {
-        while (IsCallPending(nameof(InvokeTestColorChange))) InvokeTestColorChange();
+        while (IsCallPending(nameof(ColorNextSprite))) ColorNextSprite();
         _tint.Halt(finish: true);
     }
 

@@ -2,12 +2,12 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Tells of every bite that anybody in the room takes, whatever food it is.</summary>
+/// <summary>Tells of every bite that anybody in the room takes, whatever the food is.</summary>
 public sealed class CorvelleThreeFoodEventDetection : Prop
 {
     public FrameworkEvent OnFoodConsuming = new();
 
-    private readonly List<FoodItem> _food = []; // all food that this listens to
+    private readonly HashSet<FoodItem> _food = []; // all food that this listens to
 
     protected override void Start()
     {
@@ -16,7 +16,7 @@ public sealed class CorvelleThreeFoodEventDetection : Prop
         WhenGone(StopListening);
     }
 
-    /// <summary>Also listens to food that was made after the room was loaded.</summary>
+    /// <summary>Listens to food that was made after the room was loaded. Whoever makes food has to call this.</summary>
     /// <param name="made">The food, or something that holds food.</param>
     public void ListenTo(GameObject made)
     {
@@ -36,9 +36,8 @@ public sealed class CorvelleThreeFoodEventDetection : Prop
 
     private void ListenTo(FoodItem food)
     {
-        if (_food.Contains(food)) return;
-        _food.Add(food);
-        food.OnConsuming += TellOfBite;
+        bool isNew = _food.Add(food);
+        if (isNew) food.OnConsuming += TellOfBite;
     }
 
     private void TellOfBite() => OnFoodConsuming.Invoke();

@@ -13,22 +13,26 @@ public class CorvelleThreeHinta : Prop
 
     public SpriteRenderer[] lights = []; // the lamps, from left to right
     public Transform[] hinta = []; // the seats
-    // Where the way of each seat begins and ends, as local positions.
+
+    // Where the way of each seat begins and ends, as local positions. All ways are equally long.
     public Vector3[] beginPoints = [];
     public Vector3[] endPoints = [];
-    public float delayTime = 1.2f; // the square of this is how many seconds the seats need for the way up or down
-    public bool isOn;
+
+    public float delayTime = 1.2f; // the root of the seconds that each way takes: see SecondsForWay
+    public bool isOn; // whether the carousel runs
     public ActionAudioControl? carouselLoop; // the tune
 
-    private float _wayLength; // of the way up, in units
+    private float _wayHeight; // units from the beginning of a way to its end; negative if the end is lower
     private Vector3[] _movedFrom = []; // where each seat was when its present move began
     private EnvironmentManager? _environment;
     private Routine? _lampShow; // null while the carousel stands
 
+    private float SecondsForWay => delayTime * delayTime;
+
     protected override void Start()
     {
         _movedFrom = new Vector3[hinta.Length];
-        _wayLength = endPoints[0].Y - beginPoints[0].Y;
+        _wayHeight = endPoints[0].Y - beginPoints[0].Y;
         _environment = ManagerRunner.Find<EnvironmentManager>();
         _environment?.onDaytimeChanging += LightByDaytime;
         WhenGone(() => _environment?.onDaytimeChanging -= LightByDaytime);
@@ -65,30 +69,31 @@ public class CorvelleThreeHinta : Prop
     {
         while (true)
         {
-            // The carousel may have been stopped while the seats were on their way.
-            float shareBehind = MathF.Abs(hinta[0].LocalY - beginPoints[0].Y) / _wayLength;
-            yield return IE_MoveSeats(endPoints, shareBehind);
-            yield return IE_MoveSeats(beginPoints, shareBehind: 0);
+            // The carousel may have been stopped while the seats were on their way. Then they have less time for what is left.
+            float shareBehind = MathF.Abs(hinta[0].LocalY - beginPoints[0].Y) / _wayHeight;
+            yield return IE_MoveSeats(endPoints, startProgress: shareBehind / delayTime);
+            yield return IE_MoveSeats(beginPoints, startProgress: 0);
         }
     }
 
-    /// <param name="shareBehind">The part of the way that the seats have behind them, from 0 to 1.</param>
-    private IEnumerator IE_MoveSeats(Vector3[] destinations, float shareBehind)
+    /// <param name="startProgress">How much of the time for the way has passed already, from 0 to 1.</param>
+    private IEnumerator IE_MoveSeats(Vector3[] destinations, float startProgress)
     {
         for (int i = 0; i < hinta.Length; i++) _movedFrom[i] = hinta[i].LocalPosition;
-        float easedAtBegin = Ease(shareBehind);
-        float time = shareBehind; // counts steps of delayTime seconds, and runs up to delayTime
-        while (time < delayTime)
+        float easedStart = Ease(startProgress);
+        float progress = startProgress;
+        while (progress < 1)
         {
             yield return Wait.NextFrame;
-            time += Time.Delta / delayTime;
-            float share = (Ease(time) - easedAtBegin) / (1 - easedAtBegin); // of what is left of the way
+            progress += Time.Delta / SecondsForWay;
+            float share = (Ease(progress) - easedStart) / (1 - easedStart); // of what is left of the way
             for (int i = 0; i < hinta.Length; i++) hinta[i].LocalPosition = Vector3.Lerp(_movedFrom[i], destinations[i], share);
         }
     }
 
-    /// <summary>Returns how far a seat is after some time, from 0 to 1. It starts and ends slowly.</summary>
-    private float Ease(float time) => 0.5f * (1 - MathF.Cos(MathF.PI * Math.Clamp(time / delayTime, 0, 1)));
+    /// <summary>Returns how much of the way a seat has behind it, so that it starts and ends slowly.</summary>
+    /// <param name="progress">How much of the time has passed, from 0 to 1.</param>
+    private static float Ease(float progress) => 0.5f * (1 - MathF.Cos(MathF.PI * Math.Clamp(progress, 0, 1)));
 
     private IEnumerator IE_ShowLamps()
     {
@@ -103,7 +108,7 @@ public class CorvelleThreeHinta : Prop
                 Light(lamp, false);
             }
 
-            // Every other lamp is on, and then the ones between.
+            // The lamps flash by turns: first those with an odd index, then those with an even one.
             for (int flash = 0; flash < FLASHES; flash++)
             {
                 for (int i = 0; i < lights.Length; i++) Light(lights[i], i % 2 != flash % 2);
@@ -112,6 +117,7 @@ public class CorvelleThreeHinta : Prop
         }
     }
 
+    /// <summary>Lights the lamps at night. While the carousel runs, they have their own show.</summary>
     private void LightByDaytime(bool isDaytime)
     {
         if (_lampShow is null) LightAll(!isDaytime);

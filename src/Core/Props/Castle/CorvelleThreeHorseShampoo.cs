@@ -5,17 +5,18 @@ namespace Framework.Custom;
 /// </summary>
 public class CorvelleThreeHorseShampoo : Prop
 {
-    private const float MIRRORED = -1;
-    private const float NORMAL = 1;
-
     protected override void Start()
     {
         Socket socket = GetComponent<Socket>()!;
-        if (socket.Count > 0) ScaleParticles(socket, MIRRORED);
-        WhenReceived(socket, horse => ScaleParticles(horse, MIRRORED));
-        WhenRemoved(socket, horse => ScaleParticles(horse, NORMAL));
+        if (socket.Count > 0) SetMirrored(socket, true);
+        WhenReceived(socket, horse => SetMirrored(horse, true));
+        WhenRemoved(socket, horse => SetMirrored(horse, false));
     }
 
-    private static void ScaleParticles(Component owner, float scaleX) =>
-        owner.GetComponentBelow<ParticleSystem>(includeInactive: true)?.Transform.LocalScale = new Vector3(scaleX, 1, 1);
+    /// <param name="place">The horse, or the socket with the horse in it.</param>
+    private static void SetMirrored(Component place, bool isMirrored)
+    {
+        ParticleSystem? particles = place.GetComponentBelow<ParticleSystem>(includeInactive: true);
+        particles?.Transform.LocalScale = new Vector3(isMirrored ? -1 : 1, 1, 1);
+    }
 }

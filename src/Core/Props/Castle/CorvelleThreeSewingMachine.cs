@@ -18,10 +18,7 @@ public class CorvelleThreeSewingMachine : Prop
     public ParticleSystemEntity? puffEntity; // a puff in the colour of the thread
 
     private Work _sewing = null!;
-    // What the machine is sewing, and the template of the doll that it makes of them.
-    private Draggable? _fabric;
-    private Draggable? _roll;
-    private Draggable? _dollTemplate;
+    private Order? _order; // what the machine is sewing; null while it is free
 
     protected override void Start()
     {
@@ -40,11 +37,12 @@ public class CorvelleThreeSewingMachine : Prop
     private void TryToSew()
     {
         if (_sewing.IsOn) return;
-        _fabric = sewingFabricSocket.GetComponentBelow<Draggable>();
-        _roll = sewingRollSocket.GetComponentBelow<Draggable>();
-        if (_fabric is null || _roll is null) return;
-        _dollTemplate = FindTemplateHolder(_fabric.keyTag, _roll.keyTag)?.GetComponentBelow<Draggable>(includeInactive: true);
-        if (_dollTemplate is not null) _sewing.Begin();
+        if (sewingFabricSocket.GetComponentBelow<Draggable>() is not { } fabric) return;
+        if (sewingRollSocket.GetComponentBelow<Draggable>() is not { } roll) return;
+        Socket? templateHolder = FindTemplateHolder(fabric.keyTag, roll.keyTag);
+        if (templateHolder?.GetComponentBelow<Draggable>(includeInactive: true) is not { } dollTemplate) return;
+        _order = new Order(fabric, roll, dollTemplate);
+        _sewing.Begin();
     }
 
     private Socket? FindTemplateHolder(KeyTag? fabric, KeyTag? roll) =>
@@ -52,47 +50,50 @@ public class CorvelleThreeSewingMachine : Prop
 
     private IEnumerator IE_Sew()
     {
+        if (_order is not { } order) yield break;
         sewingSound.Execute();
-        SetMaterialsTouchable(false);
-        PuffInColorOfThread();
+        order.SetMaterialsTouchable(false);
+        PuffInColorOf(order.Roll);
         yield return Wait.Seconds(SEWING_SECONDS);
 
-        SetMaterialsTouchable(true); // they grow back where they came from, and must be touchable there
-        _fabric.OrNone()?.UseUp(scaleDown: true);
-        _roll.OrNone()?.UseUp(scaleDown: true);
+        order.SetMaterialsTouchable(true); // UseUp sends them back to where they came from, and they must be touchable there
+        order.Fabric.OrNone()?.UseUp(scaleDown: true);
+        order.Roll.OrNone()?.UseUp(scaleDown: true);
         dollDoneSound.Execute();
-        GameObject doll = Clone(_dollTemplate!.GameObject, spawningPointSocket.Transform.Position, Quaternion.Identity, Transform);
+        GameObject doll = Clone(order.DollTemplate.GameObject, spawningPointSocket.Transform.Position, Quaternion.Identity, Transform);
         spawningPointSocket.TryToReceive(doll.Transform);
     }
 
-    private void PuffInColorOfThread()
+    private void PuffInColorOf(Draggable roll)
     {
         if (puffEntity.OrNone() is not { } puff) return;
-        if (_roll!.GetComponent<DataHolderColor>() is { } thread) puff.ChangeColor(thread.GetValue(0));
+        if (roll.GetComponent<DataHolderColor>() is { } thread) puff.ChangeColor(thread.GetValue(0));
         puff.Play();
     }
 
+    /// <summary>Makes the machine free again. The work calls this when it ends, whether the doll is done or not.</summary>
     private void EndSewing()
     {
         sewingSound.Revert();
-        SetMaterialsTouchable(true);
-        _fabric = null;
-        _roll = null;
-        _dollTemplate = null;
+        _order?.SetMaterialsTouchable(true);
+        _order = null;
     }
 
-    /// <summary>Sets whether a finger can take out the fabric and the roll.</summary>
-    private void SetMaterialsTouchable(bool areTouchable)
-    {
-        _fabric.OrNone()?.draggableCollider.IsEnabled = areTouchable;
-        _roll.OrNone()?.draggableCollider.IsEnabled = areTouchable;
-    }
-
-    /// <summary>Says which doll the machine makes of one kind of fabric and one kind of thread.</summary>
+    /// <summary>One doll that the machine can make, and the kinds of fabric and thread that it needs for this.</summary>
     public class DollCombinations
     {
         public KeyTag sewingRollTag = null!;
         public KeyTag sewingFabricTag = null!;
         public Socket spawner = null!; // holds the template of the doll
+    }
+
+    private sealed record Order(Draggable Fabric, Draggable Roll, Draggable DollTemplate)
+    {
+        /// <summary>Sets whether a finger can take the fabric and the roll out of the machine.</summary>
+        public void SetMaterialsTouchable(bool areTouchable)
+        {
+            Fabric.OrNone()?.draggableCollider.IsEnabled = areTouchable;
+            Roll.OrNone()?.draggableCollider.IsEnabled = areTouchable;
+        }
     }
 }

@@ -3,15 +3,15 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A stand, such as one for a saddle, that gives the thing on it a <see cref="DraggablePreview"/>. The preview shows how the thing would
-/// look in a socket that it is held over. A thing that comes to rest anywhere else loses it.
+/// A stand, such as one for a saddle. It gives a <see cref="DraggablePreview"/> to the thing that is put on it, and takes that away when
+/// the thing leaves.
 /// </summary>
 public class CorvelleThreeSocketCloner : Prop
 {
     public Socket Socket_1 = null!; // the stand, which has room for one thing
-    public Socket? Socket_2; // not used
+    public Socket? Socket_2; // nothing reads this
 
-    private DraggablePreview? _preview;
+    private DraggablePreview? _preview; // the one that was given last
 
     protected override void Start()
     {

@@ -6,18 +6,18 @@ namespace Framework.Custom;
 /// Ground that is charged with electricity, such as the mat in front of an electric fence. It changes the looks of the people who stand on
 /// it, and changes them back as soon as it is out of the child's view.
 /// </summary>
-public abstract class Charged : Prop
+public abstract class ChargedGround : Prop
 {
     protected bool isVisible; // whether the ground is in the view
 
-    /// <summary>Holds true while the ground is switched off.</summary>
+    /// <summary>A list with one value, which is true while the ground is switched off.</summary>
     protected abstract DataHolderBool OffFlag { get; }
 
     protected bool IsCharged
     {
         get
         {
-            bool isSwitchedOff = OffFlag.GetValue(index: 0); // the flag is a list with one value
+            bool isSwitchedOff = OffFlag.GetValue(index: 0);
             return !isSwitchedOff;
         }
     }
@@ -28,14 +28,9 @@ public abstract class Charged : Prop
     /// </summary>
     protected static bool IsRoomLoading => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: true };
 
-    /// <summary>The people who stand on the ground. Babies on their arms are not among them.</summary>
-    protected List<CharacterController> PeopleOnIt =>
-        [.. Transform.Children.Select(child => child.GetComponent<CharacterController>()).OfType<CharacterController>()
-            .Where(person => person.GameObject.IsActiveInHierarchy)];
-
     protected override void Start()
     {
-        AfterPause(ChangeEverybody); // the save at the pause has changed everybody back
+        AfterPause(ChangeEverybody); // before each save, everybody gets their normal looks back
         WhenLoaded(ChangeEverybodyIfSeen);
     }
 
@@ -51,10 +46,22 @@ public abstract class Charged : Prop
         ChangeEverybodyBack();
     }
 
-    /// <summary>Changes the people who stand on the ground, if it is charged.</summary>
+    /// <summary>Changes the people who stand on the ground, if the ground is charged.</summary>
     protected abstract void ChangeEverybody();
 
+    /// <summary>Gives the people whom the ground has changed their normal looks back.</summary>
     protected abstract void ChangeEverybodyBack();
+
+    /// <summary>Returns the people who stand on the ground. Babies on their arms are not among them.</summary>
+    protected List<CharacterController> FindPeople()
+    {
+        List<CharacterController> people = [];
+        foreach (Transform child in Transform.Children)
+        {
+            if (child.GetComponent<CharacterController>() is { GameObject.IsActiveInHierarchy: true } person) people.Add(person);
+        }
+        return people;
+    }
 
     private void ChangeEverybodyIfSeen()
     {
