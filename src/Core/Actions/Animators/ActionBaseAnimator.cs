@@ -14,7 +14,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
     public float changeInterval = 1; // seconds between two frames
     public AnimCompleteActions endBehaviour;
     public bool rewindOnStart; // an execute begins with the first frame, and a revert with the last
-    public bool serializeStateOnSave; // only the save format asks for this
+    public bool serializeStateOnSave; // whether a run that goes on during a load continues from its frame, and not from its end
     public bool stepByStep; // each execute and each revert moves by one frame only
     public bool random; // each step shows any frame, and currentIndex stays
     public bool updateColliders; // fit the area in which the thing is touched to its new picture
@@ -185,7 +185,12 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
 
     public virtual void OnBeforeSerialize() { }
 
-    public virtual void OnAfterDeserialize() { }
+    public virtual void OnAfterDeserialize()
+    {
+        if (!Runs.IsRunning) return;
+        if (serializeStateOnSave) Init();
+        else currentIndex = direction < 0 ? 0 : LastFrame;
+    }
 
     void ISaveCallbacks.BeforeSave() => OnBeforeSerialize();
 

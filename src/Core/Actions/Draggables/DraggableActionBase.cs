@@ -35,7 +35,7 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     public TriggerType triggerType;
     public SocketTag[] triggeringSocketTags = []; // only sockets with one of these count; if empty, all sockets do
     public bool isOn; // whether the action has been executed and not reverted since
-    public bool isActivated; // only the save format asks for this
+    public bool isActivated; // whether a trigger has executed the action, and nothing has ended that; saved, but nothing reads this
     public bool ignoreConditions; // whether rawConditions don't count
     public bool updateOnStart = true; // for some subclasses: do again what was done last before the room was saved
     public RawConditions.Block? rawConditions; // the source is the thing, and the target the zone or socket that it meets
@@ -77,12 +77,15 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
 
     protected override void OnPointerDown(DownInputData inputData)
     {
-        if (IsEnabled && triggerType == TriggerType.PointerDownUp) Execute();
+        if (!IsEnabled || triggerType != TriggerType.PointerDownUp) return;
+        isActivated = true;
+        Execute();
     }
 
     protected override void OnPointerUp(UpInputData inputData)
     {
         if (!IsEnabled) return;
+        isActivated = false;
         bool wasOverSomething = _heldOver.End();
         if (wasOverSomething || triggerType == TriggerType.PointerDownUp) Revert();
     }
@@ -90,6 +93,7 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     protected override void OnPointerTap(UpInputData inputData)
     {
         if (!IsEnabled) return;
+        isActivated = false;
         if (triggerType == TriggerType.SimpleTap)
         {
             if (inputData.isTap) Execute();
@@ -141,6 +145,7 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     {
         if (!IsEnabled || !ConditionsHold(other)) return;
         if (IsTriggeredByHovering && other is not null) _heldOver.Come(other);
+        isActivated = true;
         SendDynamicTarget?.Invoke(other);
         Execute();
     }
@@ -149,7 +154,9 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     /// <param name="isTrigger">Whether leaving this zone or socket reverts the action.</param>
     private void Leave(Transform? other, bool isTrigger)
     {
-        if (!IsEnabled || !isTrigger || !ConditionsHold(other)) return;
+        if (!IsEnabled) return;
+        isActivated = false;
+        if (!isTrigger || !ConditionsHold(other)) return;
         if (other is not null) _heldOver.Leave(other);
         if (_heldOver.Current is not null) return;
         SendDynamicTarget?.Invoke(other);

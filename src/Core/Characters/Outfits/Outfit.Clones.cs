@@ -45,6 +45,7 @@ public partial class Outfit
     public virtual void CloneAllSprites()
     {
         if (character == null) return;
+        _flatLightCloneTargetIndexes = null;
         torsoClone = CloneAndLight(TorsoPart, character.outfitData.torso);
         armRightClone = CloneAndLight(RightArm, character.outfitData.armRight);
         armLeftClone = CloneAndLight(LeftArm, character.outfitData.armLeft);
@@ -81,12 +82,13 @@ public partial class Outfit
         List<SpriteRenderer> sources = part.Source!.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
         Color[] colors = [.. sources.Select(source => source.GetUnlitColor())];
         _lightReceiver.pivotOffset = -Transform.LocalXY; // lamps measure to the socket, and so light all clothes of the wearer alike
-        _lightReceiver.AddTargets(clones, colors, supressErrors: true);
+        _flatLightCloneTargetIndexes = _lightReceiver.AddTargets(clones, colors, supressErrors: true);
         return clones;
     }
 
     private void RemoveClones()
     {
+        _flatLightCloneTargetIndexes = null;
         _lightReceiver.OrNone()?.pivotOffset = default;
         foreach (OutfitPart part in Parts)
         {

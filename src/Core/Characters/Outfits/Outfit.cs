@@ -25,7 +25,7 @@ public partial class Outfit : OutfitBase
     public Color[] tintChannels = []; // the colours of the cloth; each picture has the colour at the index that is its channel
     public Transform? foldedParent; // holds the folded pictures
     public Transform? spriteSetsParent; // holds the pictures for the body, which are copied from there and are never seen themselves
-    [Saved] private int[]? _flatLightCloneTargetIndexes; // unused, but saved
+    [Saved] private int[]? _flatLightCloneTargetIndexes; // where the light receiver lists the copies that were added last; nothing reads this
 
     private readonly List<HidingGroup> _hidingGroups = []; // hide what the wearer has on, while this garment is only tried on
     private bool _areClonesLocked; // a change of pose neither shows nor hides copies

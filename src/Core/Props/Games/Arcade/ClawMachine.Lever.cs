@@ -4,13 +4,9 @@ namespace Framework.Custom;
 public partial class ClawMachine
 {
     private const float LEVER_TILT = 40; // degrees
-    private const int LEFT = -1;
-    private const int RIGHT = 1;
-    private const int NEITHER = 0;
 
     private Collider2D _leverCollider = null!; // disabled during a game
     private Transform _stick = null!; // the part of the lever that tilts
-    private int _blockedSide; // the side to which the lever can't move the claw, which has reached that end
 
     private void StartLever()
     {
@@ -19,41 +15,74 @@ public partial class ClawMachine
         WhenPressed(clawMovingArm, clawMovingLoopSound.Execute);
         WhileHeld(clawMovingArm, MoveLever);
         WhenReleased(clawMovingArm, _ => LetLeverGo());
-        LetLeverGo();
     }
 
     private void MoveLever(Vector2 finger)
     {
         if (!_leverCollider.IsEnabled) return; // a second finger has pressed the button, and the claw goes down
         float leverX = clawMovingArm.Transform.X;
-        if (finger.X < leverX) MoveClaw(LEFT);
-        else if (finger.X > leverX) MoveClaw(RIGHT);
+        if (finger.X < leverX) MoveLeft();
+        else if (finger.X > leverX) MoveRight();
     }
 
-    /// <summary>Tilts the lever to one side, and moves the claw a step to that side, if it hasn't reached the end there.</summary>
-    private void MoveClaw(int side)
+    private void MoveLeft()
     {
-        _stick.LocalAngle = -side * LEVER_TILT;
-        if (side == _blockedSide) return;
+        if (hasToRotateStickLeft) _stick.LocalAngle = LEVER_TILT;
+        hasToRotateStickLeft = false;
+        hasToRotateStickRight = true;
+        if (!canMoveLeft) return;
 
-        float endX = side == LEFT ? minMaxClawXPosition.X : minMaxClawXPosition.Y;
-        bool isAtEnd = side == LEFT ? claw.LocalX <= endX : claw.LocalX >= endX;
-        if (isAtEnd)
+        float leftEnd = minMaxClawXPosition.X;
+        canMoveLeft = claw.LocalX > leftEnd;
+        if (canMoveLeft)
         {
-            claw.LocalPosition = new Vector3(endX, claw.LocalY, 0); // the last step may have gone too far
-            _blockedSide = side;
+            StepSideways(-moveSpeed);
+            canMoveRight = true;
         }
         else
         {
-            _return?.Kill();
-            claw.Position += claw.Right * (side * moveSpeed);
-            _blockedSide = NEITHER;
+            claw.LocalPosition = new Vector3(leftEnd, claw.LocalY, 0);
         }
+    }
+
+    private void MoveRight()
+    {
+        if (hasToRotateStickRight) _stick.LocalAngle = -LEVER_TILT;
+        hasToRotateStickRight = false;
+        hasToRotateStickLeft = true;
+        if (!canMoveRight) return;
+
+        float rightEnd = minMaxClawXPosition.Y;
+        canMoveRight = claw.LocalX < rightEnd;
+        if (canMoveRight)
+        {
+            StepSideways(moveSpeed);
+            canMoveLeft = true;
+        }
+        else
+        {
+            claw.LocalPosition = new Vector3(rightEnd, claw.LocalY, 0);
+        }
+    }
+
+    private void StepSideways(float distance)
+    {
+        _return?.Kill();
+        claw.Position += claw.Right * distance;
+    }
+
+    /// <summary>Lets the lever move the claw to both sides again.</summary>
+    private void LeaveEnds()
+    {
+        canMoveLeft = true;
+        canMoveRight = true;
     }
 
     private void LetLeverGo()
     {
         clawMovingLoopSound.Revert();
+        hasToRotateStickLeft = true;
+        hasToRotateStickRight = true;
         _stick.LocalAngle = 0;
     }
 }

@@ -43,11 +43,11 @@ public partial class ClawMachine : Prop
     public float moveSpeed = 0.02f; // units that the claw moves in each frame, down or to the side
     public float timeToMoveToDropDownPosition = 0.5f; // seconds in which the claw comes back
     public float winLoseAnimationDuration = 2; // seconds for which the machine shows whether the child has won
-    public bool canMoveRight = true; // unused
-    public bool canMoveLeft = true; // unused
+    public bool canMoveRight = true; // false when the claw has reached the right end
+    public bool canMoveLeft = true; // false when the claw has reached the left end
     public bool hasCoin; // a coin is paid, and not used yet
-    public bool hasToRotateStickRight = true; // unused
-    public bool hasToRotateStickLeft = true; // unused
+    public bool hasToRotateStickRight = true; // false while the lever is tilted to the right
+    public bool hasToRotateStickLeft = true; // false while the lever is tilted to the left
 
     private Collider2D _coinSlotCollider = null!;
     private Tween? _return; // the claw's way back to the chute
@@ -113,7 +113,7 @@ public partial class ClawMachine : Prop
     /// <summary>Lets the claw glide back to where it rests.</summary>
     public void MoveArmToDropDownPosition()
     {
-        _blockedSide = NEITHER;
+        LeaveEnds();
         _return?.Kill();
         _return = claw.TweenLocalPosition(dropPrizeClawPosition.WithZ(0), timeToMoveToDropDownPosition);
     }
@@ -121,7 +121,7 @@ public partial class ClawMachine : Prop
     /// <summary>Puts the claw at once to where it rests.</summary>
     public void SetArmPositionToDropDownPosition()
     {
-        _blockedSide = NEITHER;
+        LeaveEnds();
         _return?.Kill();
         claw.LocalPosition = dropPrizeClawPosition.WithZ(0);
     }

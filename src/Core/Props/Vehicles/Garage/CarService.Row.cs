@@ -55,6 +55,7 @@ public partial class CarService
             return null;
         }
         loaded.Name = loaded.Name.Replace("(Clone)", "").ToLowerInvariant(); // also names the file in which the car is saved
+        carPreviewToLoadGameObject = loaded;
         return loaded;
     }
 
@@ -69,8 +70,13 @@ public partial class CarService
         task.LookLeft();
     }
 
-    private void ListCarsInRow() =>
+    private void ListCarsInRow()
+    {
         previewVehicles = [.. Enumerable.Range(0, carPreviewGameObjects.Count).Select(FindCarIn).OfType<GameObject>()];
+        if (previewVehicles.Count == 0) return;
+        _previewVehiclesIssuesGameObjects =
+            [.. previewVehicles.SelectMany(car => FindGameObjectsByKeyTag(car, issueGameObjectKeyTag).Take(1))];
+    }
 
     /// <summary>Finds the car that waits in a slot. Returns null if it is in the workshop or in the street.</summary>
     private GameObject? FindCarIn(int slot) =>

@@ -52,12 +52,12 @@ public partial class CarService : Prop
     public Collider2D[] scrollableColliders = []; // of the arrows that move the row
     public Sprite[] spriteIssues = []; // the picture of each issue
     public Animator carAnimator = null!; // of the machines
-    public GameObject? carPreviewToLoadGameObject; // not used: kept for the save format
+    public GameObject? carPreviewToLoadGameObject; // the car that was loaded last; saved, but nothing reads this
     public List<GameObject> previewVehicles = []; // the cars that wait in the row
     public ParticleSystemEntity? carWipeShineEntity;
     public ActionGameObjectActivator? chargerSequenceGameObjectActivator;
     public List<Socket> pumpSockets = [];
-    [Saved] private List<GameObject> _previewVehiclesIssuesGameObjects = []; // not used: kept for the save format
+    [Saved] private List<GameObject> _previewVehiclesIssuesGameObjects = []; // a parent of issues for each car in the row; saved, but nothing reads this
     public List<CarProperties>? previewCarsPropertiesList; // of the car of each slot; null until the first visit
     [Saved] private GameObject? _garageVehicleGameObject; // the car in the workshop
     [Saved] private List<int> _carIssues = []; // what is wrong with the car in the workshop, as far as the child hasn't repaired it
