@@ -11,7 +11,7 @@ public class GameInformations : DataAsset
     private static GameInformations? _instance;
 
     public string AppGroup = ""; // the name of the family
-    public string CoreApplicationIdentifier = DEFAULT_CORE_APP; // the game that keeps the world, in which all others play too
+    public string CoreApplicationIdentifier = DEFAULT_CORE_APP; // the game that keeps the saved world, in which all others play too
     public int GameId; // the number of this game in the family's catalogue
     public string Version = "";
     public long DateOfBuild; // as DateTime.ToBinary returns it
@@ -22,7 +22,7 @@ public class GameInformations : DataAsset
     {
         get
         {
-            if (_instance == null) _instance = Resources.Load<GameInformations>(RESOURCE_NAME);
+            if (_instance == null) _instance = Resources.Load<GameInformations>(RESOURCE_NAME); // also if it was destroyed
             if (_instance is null) Debug.Log("Can't find GameInformations.asset in Resources!!!");
             return _instance;
         }
@@ -30,7 +30,7 @@ public class GameInformations : DataAsset
 
     public DateTime BuildDate => DateTime.FromBinary(DateOfBuild);
 
-    /// <summary>Forgets the pictures of the popups, so that they don't take up memory once the popups have them.</summary>
+    /// <summary>Forgets the pictures of the popups, to free memory. Call this once the popups have taken them over.</summary>
     public void ReleaseTextures()
     {
         if (UITextures.OrNone()?.PopupTextures is not { } popups) return;

@@ -18,11 +18,13 @@ public sealed class KeyTag : DataAsset
 
     public static implicit operator string(KeyTag tag) => tag.Name;
 
+    /// <summary>Returns whether another object is a tag with the same name. A destroyed tag only equals itself.</summary>
     public override bool Equals(object? other) =>
         ReferenceEquals(this, other) || (other is KeyTag tag && IsAlive(tag) && tag.Name == Name);
 
     /// <summary>
-    /// Returns a number that differs between equal tags, if they are different assets. So a tag can't be the key of a dictionary or a set.
+    /// Returns the number of the asset, as for all objects. It differs between equal tags of different games, so don't use tags as keys of
+    /// a dictionary or a set.
     /// </summary>
     public override int GetHashCode() => InstanceId;
 }

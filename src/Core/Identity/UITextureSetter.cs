@@ -1,6 +1,9 @@
 namespace Framework.UI;
 
-/// <summary>Gives the popups for grown-ups the background and the buttons of this game of the family.</summary>
+/// <summary>
+/// Gives the popups for grown-ups the look of this game. All games of the family have the same popups, but each has its own pictures for
+/// the background and the buttons.
+/// </summary>
 public class UITextureSetter : Behaviour
 {
     public UIPopup[] Popups = [];
@@ -13,7 +16,7 @@ public class UITextureSetter : Behaviour
         if (Popups.Length > 0) SetupUI();
     }
 
-    /// <summary>Works only once, because the pictures are released afterwards.</summary>
+    /// <summary>Gives all popups their pictures. A second call does nothing, because the pictures are released afterwards.</summary>
     public void SetupUI()
     {
         if (_gameInformations?.UITextures?.PopupTextures is not { } textures) return;
@@ -21,7 +24,10 @@ public class UITextureSetter : Behaviour
         _gameInformations.ReleaseTextures();
     }
 
-    /// <summary>Gives a picture to each image of a popup that has none yet. They come in this order: background, OK, cancel.</summary>
+    /// <summary>
+    /// Gives a picture to each image of a popup that has none yet. The images must stand in this order below the popup: background, OK,
+    /// cancel.
+    /// </summary>
     private static void Dress(UIPopup popup, UIPopupTextureSelector textures)
     {
         UITexture?[] inOrder = [textures.Background, textures.ButtonOk, textures.ButtonCancel];

@@ -7,13 +7,11 @@ namespace Framework.UI;
 [Saved]
 public class UIVersion : Behaviour
 {
-    private const int SHARING_NUMBER = 2; // the version of the shared files looks like "a.b.c", and the label shows the c
+    private const int SHOWN_PART = 2; // the version of the shared files looks like "a.b.c", and the label shows the c
 
     public Text Text = null!;
 
-    private ManagerRunner? _managerRunner;
     private RoomManager? _roomManager;
-    private SaveManager? _saveManager;
 
     /// <summary>The last letter of the label. It is always that of Android.</summary>
     public string OperatingSystem => "a";
@@ -24,8 +22,10 @@ public class UIVersion : Behaviour
 
     protected override void WhenDestroyed() => _roomManager?.OnRoomLoaded -= HandleRoomLoad;
 
+    /// <summary>Shows or hides the label.</summary>
     public void ToggleVersion(bool enable) => Text.IsEnabled = enable;
 
+    /// <summary>Shows the label only in the main menu.</summary>
     public void HandleRoomLoad(Room room) => ToggleVersion(room.IsMainMenu);
 
     private IEnumerator IE_Start()
@@ -37,28 +37,31 @@ public class UIVersion : Behaviour
             runner = ManagerRunner.FindManagerRunner();
         }
 
-        // When the game starts over, there is a label from before. It stays and this one goes, because the loading screen beside the old
-        // one may be showing just now.
+        // When the game starts over, there is a label from before.
         UIVersion? old = GameObject.Scene.GetComponents<UIVersion>(includeInactive: true).Find(label => label != this);
-        if (old == null)
-        {
-            Follow(runner);
-            yield break;
-        }
-        old.Follow(runner);
+        if (old == null) ShowVersionOf(runner);
+        else HandOverTo(old, runner);
+    }
+
+    /// <summary>
+    /// Lets the label from before show the version, and destroys this one with its loading screen. The old loading screen may be on view
+    /// just now, so that one has to stay.
+    /// </summary>
+    private void HandOverTo(UIVersion old, ManagerRunner runner)
+    {
+        old.ShowVersionOf(runner);
         DestroyNow(Transform.Parent?.GameObject ?? GameObject);
     }
 
     /// <summary>Shows the version of a game that has just started, whenever its main menu is open.</summary>
-    private void Follow(ManagerRunner runner)
+    private void ShowVersionOf(ManagerRunner runner)
     {
         _roomManager?.OnRoomLoaded -= HandleRoomLoad;
-        _managerRunner = runner;
-        _saveManager = _managerRunner.GetManager<SaveManager>();
-        _roomManager = _managerRunner.GetManager<RoomManager>();
+        _roomManager = runner.GetManager<RoomManager>();
         _roomManager?.OnRoomLoaded += HandleRoomLoad;
 
-        string? sharing = _saveManager?.SharingVersion.Split('.').ElementAtOrDefault(SHARING_NUMBER);
-        Text.Value = $"v{GameInformations.Instance?.Version}-s{sharing}-{_saveManager?.BuildVersion}-{OperatingSystem}";
+        SaveManager? saves = runner.GetManager<SaveManager>();
+        string? sharing = saves?.SharingVersion.Split('.').ElementAtOrDefault(SHOWN_PART);
+        Text.Value = $"v{GameInformations.Instance?.Version}-s{sharing}-{saves?.BuildVersion}-{OperatingSystem}"; // such as v1.2-s3-40-a
     }
 }

@@ -4,10 +4,15 @@ namespace Framework.Core;
 /// Decides which thing a finger means. A fingertip covers a small area, in which several things may be seen. The finger means the thing of
 /// which it covers the greatest share. So a small thing doesn't have to be hit as exactly as a large one.
 /// </summary>
+/// <remarks>
+/// What one thing shows at a point is told by <see cref="Sight"/>. At each point of the fingertip, the thing is meant that the child sees
+/// there, with two exceptions: a finger on the window of an open door means the door, and a finger between the wings of a butterfly means
+/// the butterfly.
+/// </remarks>
 internal static class Aim
 {
     private const int POINTS = 32; // spread over the fingertip; at each of them, one thing is found
-    private const float GOLDEN_ANGLE = 2.4f; // radians: points that are turned by this from one to the next are spread evenly
+    private const float GOLDEN_ANGLE = 2.4f; // radians: on a spiral, points that are turned by this from one to the next are spread evenly
 
     private static readonly Vector2[] _fingertip = [.. Enumerable.Range(0, POINTS).Select(OffsetOfPoint)];
 
@@ -22,7 +27,8 @@ internal static class Aim
         if (mostCovered is null) return null;
 
         // A finger between a butterfly's wings means the butterfly, and not the hedge that is seen there.
-        Sight? thingWithGap = Array.Find(things, thing => thing.HasGapAt(finger, mostCovered) && !isPassed(thing.Target, finger));
+        Sight? thingWithGap = Array.Find(
+            things, thing => thing.HasGapAt(finger, behind: mostCovered) && !isPassed(thing.Target, finger));
         return (thingWithGap ?? mostCovered).Target;
 
         float ShareUnderFinger(Sight thing) => thingsAtPoints.Count(found => found == thing) / thing.VisibleSize;
@@ -52,7 +58,7 @@ internal static class Aim
         }
 
         Sight[] things = [.. found];
-        InsertionSort.Sort(things, static (a, b) => a.Thing.ComesBefore(b.Thing));
+        InsertionSort.Sort(things, static (a, b) => a.Thing.ComesBefore(b.Thing)); // what is in front of what may contradict itself
         return things;
     }
 
@@ -64,13 +70,16 @@ internal static class Aim
         Sight? seen = Array.Find(visible, thing => !thing.IsPaintedOver(visible, point));
 
         // Things in front of the seen one may be touched here without being seen, as their touch areas reach beyond their pictures.
-        IEnumerable<Sight> touched = things
+        Sight? smallestTouched = things
             .TakeWhile(thing => thing != seen)
-            .Where(thing => thing.IsTouchedAt(point) && !isPassed(thing.Target, point));
-
-        // They come before the seen thing only if they belong to it, and it is seen through them: an open door has a window.
-        if (seen is not null) touched = touched.Where(thing => thing.IsFramedAt(point) && thing.IsPartOf(seen));
-        Sight? smallestTouched = touched.MinBy(thing => thing.TouchBoxSize);
+            .Where(thing => thing.IsTouchedAt(point) && !isPassed(thing.Target, point))
+            .Where(thing => seen is null || IsSeenThrough(thing, seen, point))
+            .MinBy(thing => thing.TouchBoxSize);
         return smallestTouched ?? seen;
     }
+
+    /// <summary>
+    /// Whether one thing is a part of another that is seen through it: an open door has a window, and belongs to its house.
+    /// </summary>
+    private static bool IsSeenThrough(Sight part, Sight seen, Vector2 point) => part.IsFramedAt(point) && part.IsPartOf(seen);
 }

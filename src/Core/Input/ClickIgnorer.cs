@@ -8,16 +8,25 @@ namespace Framework.Core;
 public sealed class ClickIgnorer : Behaviour
 {
     public Collider2D[] colliders = []; // the area
-    public OperationMode operationMode;
-    public Socket? socket; // the socket with the protected things; by default, the one on the parent
-    public Socket[] sockets = []; // used in place of the field above, unless this is empty
+    public OperationMode operationMode; // which things are protected
+
+    // These name the protected things. The sockets count before the socket, and the socket before one that is on the parent.
+    public Socket? socket;
+    public Socket[] sockets = [];
     public Transform? parent; // by default, this object
 
+    // The protected things, which are found anew at each press. Only while there is no socket to look in do those from before still count.
     private IInput[]? _protected;
     private InputManager? _inputManager;
 
-    /// <summary>Which things are protected: those in the socket or sockets, or all below the parent.</summary>
-    public enum OperationMode { Socket = 0, Children = 1 }
+    public enum OperationMode
+    {
+        /// <summary>The things in the sockets are protected.</summary>
+        Socket = 0,
+
+        /// <summary>All things below the parent are protected.</summary>
+        Children = 1,
+    }
 
     protected override void Start()
     {
@@ -32,12 +41,15 @@ public sealed class ClickIgnorer : Behaviour
     public bool ShouldIgnoreInput(IInput input, Vector2 worldPosition)
     {
         if (!IsEnabled || !IsInArea(worldPosition)) return false;
-        if (operationMode == OperationMode.Children) _protected = [.. ParentOrSelf().GetComponentsBelow<IInput>()];
-        else if (operationMode == OperationMode.Socket) _protected = FindHeldItems() ?? _protected;
+        switch (operationMode)
+        {
+            case OperationMode.Children: _protected = [.. ParentOrSelf().GetComponentsBelow<IInput>()]; break;
+            case OperationMode.Socket: _protected = FindHeldItems() ?? _protected; break;
+        }
         return _protected is not null && _protected.Contains(input);
     }
 
-    /// <summary>Protects all that is below this object now. In the socket mode, this only counts if there is no socket.</summary>
+    /// <summary>Protects all that is below this object now. This is for <see cref="OperationMode.Socket"/> without any socket.</summary>
     public void UpdateInputsFromChildren()
     {
         parent = ParentOrSelf();

@@ -1,13 +1,13 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Makes a thing react to a finger: it raises events when it is pressed, held, let go and tapped. A tap is a quick press with which the
-/// child hasn't slid the room.
+/// Makes a thing react to a finger: it raises events when it is pressed, held, let go and tapped. A tap is a quick press that hasn't slid
+/// the room. A long press is a tap as well if the finger has stayed in place, unless the game wants it otherwise.
 /// </summary>
 [Saved]
 public class Clickable : Behaviour, IInput, IBlocker
 {
-    public const float TAP_BIAS = 0.15f; // seconds: a shorter press is quick
+    public const float TAP_BIAS = 0.15f; // seconds: a shorter press is a quick one
 
     // How far a finger has moved to the left or right since it came down, measured on the screen, in units.
     private const float SLIDE_DISTANCE = 0.5f; // a finger that has moved less doesn't mean to slide the room
@@ -20,7 +20,7 @@ public class Clickable : Behaviour, IInput, IBlocker
     public float inputCoolDown = 0.2f; // seconds after each release in which the thing doesn't react
     public AudioClip? clickSound;
     public bool playSoundOnlyOnTap; // false: the sound is heard at each press
-    public bool lockAudioController; // only the save format asks for it
+    public bool lockAudioController; // nothing reads this, but it is saved
 
     // What content wires to the thing. The C# events below tell the same to components, with the finger's position.
     public FrameworkEvent pointerDown = new();
@@ -37,7 +37,7 @@ public class Clickable : Behaviour, IInput, IBlocker
     protected float _pointerDownTime = float.NegativeInfinity;
     protected bool _inputCoolingDown;
 
-    private Vector2 _finger; // where in the world the pressing finger was last
+    private Vector2 _fingerPosition; // where in the world the pressing finger was last
     private PressStart? _pressStart; // null when no finger presses
 
     public delegate void DownInputDelegate(DownInputData inputData);
@@ -56,7 +56,8 @@ public class Clickable : Behaviour, IInput, IBlocker
     public AudioController? AudioController { get => field.OrNone(); set; }
 
     /// <summary>Whether the pressing finger has moved away in any direction, as if to take the thing along.</summary>
-    public bool IsPulled => _pressStart is { } start && Vector2.Distance(_finger - CameraPosition, start.OnScreen) >= SLIDE_DISTANCE;
+    public bool IsPulled =>
+        _pressStart is { } start && Vector2.Distance(_fingerPosition - CameraPosition, start.OnScreen) >= SLIDE_DISTANCE;
 
     private bool IsListening => IsEnabled && !_inputCoolingDown;
 
@@ -86,7 +87,7 @@ public class Clickable : Behaviour, IInput, IBlocker
 
     public virtual void PointerDown(Vector2 worldPosition, int pointerID, int pointerIndex)
     {
-        _finger = worldPosition;
+        _fingerPosition = worldPosition;
         if (!IsListening) return;
         _pointerDownTime = Time.Now;
         _pressStart = new PressStart(worldPosition - CameraPosition, CameraPosition);
@@ -97,7 +98,7 @@ public class Clickable : Behaviour, IInput, IBlocker
 
     public virtual void PointerHold(Vector2 worldPosition, int pointerID, int pointerIndex)
     {
-        _finger = worldPosition;
+        _fingerPosition = worldPosition;
         if (!IsListening) return;
         pointerHold?.Invoke();
         onPointerHold?.Invoke(new HoldInputData(worldPosition, pointerIndex, this));
@@ -106,13 +107,13 @@ public class Clickable : Behaviour, IInput, IBlocker
     public virtual void PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool discarded)
     {
         if (!IsListening) return;
-        if (discarded) worldPosition = _finger; // a discarded finger comes without its position
+        if (discarded) worldPosition = _fingerPosition; // a discarded finger comes without its position
         _inputCoolingDown = true;
         CallLater(nameof(EndInputCoolingDown), inputCoolDown);
 
         bool isTap = IsTap(worldPosition, discarded);
         _pressStart = null;
-        var release = new UpInputData(worldPosition, pointerIndex, isTap, discarded: false, this);
+        var release = new UpInputData(worldPosition, pointerIndex, isTap, discarded: false, this); // listeners needn't know that it was
         Debug.LogFramework($"Clickable <b>{Name}</b> pointer up input.", this, Debug.INPUT_TEXT_COLOR);
         pointerUp?.Invoke();
         onPointerUp?.Invoke(release);
@@ -127,7 +128,7 @@ public class Clickable : Behaviour, IInput, IBlocker
     public virtual void SimulateTap()
     {
         _pointerDownTime = Time.Now;
-        _pressStart = null;
+        _pressStart = null; // without a start, the press counts as one that hasn't moved and isn't covered, and so as a tap
         PointerUp(Transform.PositionXY, pointerID: -1, pointerIndex: -1, discarded: false);
     }
 
@@ -156,6 +157,7 @@ public class Clickable : Behaviour, IInput, IBlocker
     /// <param name="finger">Where in the world the finger is now.</param>
     internal bool HasMovedAtAll(Vector2 finger) => HasMoved(finger, REST_DISTANCE);
 
+    /// <summary>Whether the press that ends now is a tap.</summary>
     private bool IsTap(Vector2 finger, bool discarded)
     {
         if (IsCoveredAt(finger)) return false;

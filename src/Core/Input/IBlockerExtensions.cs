@@ -8,12 +8,12 @@ namespace Framework.Core;
 /// </summary>
 public static class IBlockerExtensions
 {
-    private const int MAX_HITS = 256; // colliders that one search can find
+    private const int MAX_HITS = 256; // colliders that one search can find; any more are left out
 
     private static readonly Hit2D[] _hits = new Hit2D[MAX_HITS]; // shared by all searches, so that they allocate less
 
-    // The four searches return the blockers, each of them once, and the colliders by which they were found. Both are in no particular
-    // order.
+    // The next four methods find all blockers at a point, or in a circle, a box or a collider. They return the blockers, each of them once,
+    // and the colliders by which they were found. Both are in no particular order.
 
     public static BlockerHits PointCastForBlockers(Vector2 point, int layerMask) =>
         CollectHits(Physics2D.OverlapPoint(point, _hits, new QueryFilter(layerMask)));
@@ -27,11 +27,12 @@ public static class IBlockerExtensions
     public static BlockerHits CastColliderForBlockers(this Collider2D? collider, int layerMask) =>
         CollectHits(collider == null ? 0 : collider.Overlap(_hits, new QueryFilter(layerMask)));
 
-    /// <summary>Sorts the array, the frontmost first, and returns all blockers on those objects that are not covered.</summary>
+    /// <summary>Returns all blockers on those objects that are not covered, the frontmost first. The given array is sorted, too.</summary>
     public static IBlocker[] GetSortedBlockers(this IBlocker[] blockers) => blockers.GetSortedBlockers<IBlocker>();
 
     /// <summary>
-    /// Sorts the array, the frontmost first, and returns every <typeparamref name="T"/> on those objects that are not covered.
+    /// Returns every blocker that is a <typeparamref name="T"/> on those objects that are not covered, the frontmost first. The given array
+    /// is sorted, too.
     /// </summary>
     public static T[] GetSortedBlockers<T>(this IBlocker[] blockers)
     {
@@ -89,7 +90,11 @@ public static class IBlockerExtensions
         return a.GameObject.HierarchyOrder > b.GameObject.HierarchyOrder; // of two at the same depth, the later one is drawn on top
     }
 
-    /// <summary>Whether fingers can't reach a blocker, because one of those in front covers its whole touch area.</summary>
+    /// <summary>
+    /// Whether fingers can't reach a blocker, because one of those in front covers its whole touch area. A blocker without a touch area is
+    /// never covered.
+    /// </summary>
+    /// <param name="inFront">The blockers in front of this one. The nearest to it is the last.</param>
     internal static bool IsCovered(this IBlocker blocker, ReadOnlySpan<IBlocker> inFront)
     {
         if (blocker.GetCollider().OrNone() is not { } touchArea) return false;

@@ -15,7 +15,8 @@ public partial class InputManager
 
     private void PointerMultiInput()
     {
-        // An exception ends only the handling of its own finger. The other fingers may be lifted in this frame, which is not told again.
+        // An exception ends only the handling of its own finger. The others have to be handled, too: that a finger is lifted is told only
+        // once.
         for (int index = 0; index < Input.Touches.Length; index++)
             Guarded.Call(static call => call.manager.HandleTouch(call.index), (manager: this, index), this);
     }
@@ -54,10 +55,9 @@ public partial class InputManager
     private void HandlePointerHold(Vector2 position, int pointerID, int pointerIndex, bool stationary)
     {
         if (!_heldByFinger.TryGetValue(pointerID, out IInput? target)) return;
-        if (IsAlive(target) && target.ShouldIgnoreBackground(position, pointerID, pointerIndex))
-            target.PointerHold(position, pointerID, pointerIndex);
-        else if (!stationary)
-            pointerBackground?.Invoke(position, pointerID, pointerIndex);
+        bool isForTarget = IsAlive(target) && target.ShouldIgnoreBackground(position, pointerID, pointerIndex);
+        if (isForTarget) target!.PointerHold(position, pointerID, pointerIndex);
+        else if (!stationary) pointerBackground?.Invoke(position, pointerID, pointerIndex); // the finger slides the room
     }
 
     private void HandlePointerUp(Vector2 position, int pointerID, int pointerIndex)

@@ -4,6 +4,10 @@ namespace Framework.Core.Managers;
 /// Connects fingers with things. When a finger comes down, this finds the thing that the finger means, and tells that thing what the finger
 /// does until it is lifted. A finger on nothing slides the room.
 /// </summary>
+/// <remarks>
+/// A "pointer" is a finger or the mouse, and an "input" is a thing that it can press. This file has all that other code asks of the
+/// manager. In <c>InputManager.Fingers.cs</c>, the touches of each frame are handled.
+/// </remarks>
 [Manager(isUnique: true)]
 public partial class InputManager : ManagerBase
 {
@@ -18,7 +22,9 @@ public partial class InputManager : ManagerBase
 
     private const float LONGEST_PAUSE = 3; // seconds between two touches of a child who is busy with something
 
-    private readonly Dictionary<int, IInput?> _heldByFinger = []; // by the finger's id; null for a finger on the background
+    // What each finger presses, by the finger's id. For a finger on the background, this is null. A finger that isn't in here does nothing
+    // until it is lifted.
+    private readonly Dictionary<int, IInput?> _heldByFinger = [];
     private readonly List<int> _fingersToDrop = []; // the ids of fingers that will let go later in this frame
     private readonly List<int> _newFingers = []; // the ids of fingers that came down in this frame
     private bool _isOff;
@@ -57,7 +63,10 @@ public partial class InputManager : ManagerBase
     /// <summary>Whether the child has just touched something, and will probably go on. Gifts and other surprises wait meanwhile.</summary>
     public bool IsChildBusy => Time.Now - _lastTouchTime < LONGEST_PAUSE;
 
-    /// <summary>Whether something lies over the room, such as the phone, a book or a question to a grown-up.</summary>
+    /// <summary>
+    /// Whether something lies over the room, such as the phone, a book or a question for a grown-up. Only what covers the middle of the
+    /// screen counts.
+    /// </summary>
     public static bool IsRoomCovered => UserInterface.IsOver(Screen.Size / 2);
 
     public Camera? InputCamera => _inputCamera = _inputCamera.OrNone() ?? Camera.Main;
@@ -94,6 +103,7 @@ public partial class InputManager : ManagerBase
         RunDrops();
     }
 
+    /// <summary>Forgets the listeners of the game that ends, but for those of <see cref="inputHandled"/>.</summary>
     public override void HandleReloadGame()
     {
         pointerBackground = null;

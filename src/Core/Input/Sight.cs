@@ -6,6 +6,16 @@ namespace Framework.Core;
 /// Tells what a child sees of one thing in a small area, such as the one under a fingertip. <see cref="Aim"/> compares several things by
 /// this, to find out which one a finger means.
 /// </summary>
+/// <remarks>
+/// These questions can be asked about a point:
+/// <list type="bullet">
+/// <item><see cref="IsSeenAt"/>: does the thing have a picture there?</item>
+/// <item><see cref="IsTouchedAt"/>: would a finger touch it there, even if it isn't seen?</item>
+/// <item><see cref="IsFramedAt"/>: is a picture of it around the point, perhaps with a hole there?</item>
+/// <item><see cref="HasGapAt"/>: does the child see something else through it there?</item>
+/// <item><see cref="IsPaintedOver"/>: is another thing drawn over it there?</item>
+/// </list>
+/// </remarks>
 internal sealed class Sight
 {
     public const float FINGERTIP_RADIUS = 0.135f; // units
@@ -13,7 +23,7 @@ internal sealed class Sight
     /// <summary>How far people's hair may reach beyond their touch area, in units.</summary>
     public const float HAIR_REACH = 0.5f;
 
-    private const float HAND_SIZE = 1.4f; // square units: anything that is larger than a hand is just as easy to hit
+    private const float HAND_AREA = 1.4f; // square units: anything that is larger than a hand is just as easy to hit
     private const float GAP_REACH = 0.6f; // units from the middle of a gap to the pictures on both sides
     private const float SEARCH_STEP = 0.05f; // units between two points at which a picture is looked for
     private const float HALF_NOSE_WIDTH = 0.18f; // units; the pupils of a face are 0.54 apart
@@ -47,7 +57,7 @@ internal sealed class Sight
     {
         Thing = thing;
         _touchArea = thing.GetCollider().OrNone();
-        if (_touchArea is null || thing is not Component whole) return;
+        if (_touchArea is null || thing is not Component whole) return; // nothing is seen of such a thing anywhere
 
         _touchBox = _touchArea.Bounds;
         _region = region;
@@ -70,8 +80,15 @@ internal sealed class Sight
     /// <summary>The size of the box around the touch area, in square units.</summary>
     public float TouchBoxSize => _touchBox.Size.X * _touchBox.Size.Y;
 
-    /// <summary>How much the child sees of the whole thing, in square units; at most <see cref="HAND_SIZE"/>.</summary>
-    public float VisibleSize => field > 0 ? field : field = MeasureVisibleSize();
+    /// <summary>How much the child sees of the whole thing, in square units; at most <see cref="HAND_AREA"/>.</summary>
+    public float VisibleSize
+    {
+        get
+        {
+            if (field <= 0) field = MeasureVisibleSize(); // only now, because this takes time
+            return field;
+        }
+    }
 
     private bool CanBeCarried => Thing is Draggable;
 
@@ -102,8 +119,9 @@ internal sealed class Sight
     /// <param name="behind">What is seen there. It must be larger than the toy, so that a finger can still reach it beside the toy.</param>
     public bool HasGapAt(Vector2 point, Sight behind)
     {
-        bool isToyAndFixedThing = CanBeCarried && !_isPerson && !behind.CanBeCarried;
-        if (!isToyAndFixedThing || TouchBoxSize >= behind.TouchBoxSize || _touchArea?.Contains(point) != true) return false;
+        bool isToy = CanBeCarried && !_isPerson;
+        if (!isToy || behind.CanBeCarried || TouchBoxSize >= behind.TouchBoxSize) return false;
+        if (_touchArea?.Contains(point) != true) return false;
         bool isInFront = Thing.ComesBefore(behind.Thing) && !behind.PaintsOver((Component)Thing, point);
         return isInFront && HasPicturesOnBothSidesOf(point);
     }
@@ -117,7 +135,7 @@ internal sealed class Sight
         if (CanBeCarried) return false;
         Transform whole = ((Component)other.Thing).Transform;
 
-        // What a fixed thing stands in is its furniture, unless that is at the top of the scene: there, it is the whole room.
+        // The parent of a fixed thing is its furniture. But a parent without a parent of its own is the whole room.
         bool isPartOfFurniture = !other.CanBeCarried && whole.Parent is { Parent: not null };
         if (isPartOfFurniture) whole = whole.Parent!;
         return ((Component)Thing).IsChildOf(whole);
@@ -182,9 +200,9 @@ internal sealed class Sight
         foreach (SpriteRenderer picture in _pictures)
         {
             size += picture.SolidArea;
-            if (size >= HAND_SIZE) return HAND_SIZE; // measuring a picture takes time, so this stops early
+            if (size >= HAND_AREA) return HAND_AREA; // measuring a picture takes time, so this stops early
         }
-        return MathF.Min(HAND_SIZE, size > 0 ? size : TouchBoxSize);
+        return MathF.Min(HAND_AREA, size > 0 ? size : TouchBoxSize);
     }
 
     /// <summary>Collects the pictures of an object and its parts. Parts that are things of their own are left out.</summary>

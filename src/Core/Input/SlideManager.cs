@@ -13,11 +13,11 @@ public class SlideManager : ManagerBase
     private const float SPEEDING_UP = 1; // while a finger slides the room
     private const float SLOWING_DOWN = 1; // while the room glides
 
-    private readonly Dictionary<int, Vector2> _movedFingers = []; // where the fingers are that have moved in this frame, by their ids
+    private readonly Dictionary<int, Vector2> _movedFingers = []; // where in the world the fingers are that have moved in this frame, by id
     private InputManager? _inputManager;
     private RoomManager? _roomManager;
     private Camera? _camera;
-    private int _slidingFinger = -1; // the id of the finger that slides the room
+    private int _slidingFinger = -1; // the id of the finger that slides the room, or of the last one that did
     private Vector2? _grabbedPoint; // the place in the room that stays under that finger; null when none slides the room
     private Vector2 _velocity; // of the view, in units a frame
 
@@ -43,6 +43,8 @@ public class SlideManager : ManagerBase
     {
         base.HandleUpdate(runner);
         Room? room = _roomManager?.CurrentRoom;
+
+        // The strip of people raises the view while it is open. In a room whose view follows a curve, any slide would undo that.
         bool isLocked = room is { useCurvesForCameraMovement: true } && _roomManager!.GameCameraController.isMenuCharacterOpen;
         if (!isLocked)
         {
@@ -69,18 +71,18 @@ public class SlideManager : ManagerBase
 
     private void Slide()
     {
-        bool isFirstMove = _grabbedPoint is null;
+        bool wasAnyFingerSliding = _grabbedPoint is not null;
         if (!_movedFingers.TryGetValue(_slidingFinger, out Vector2 finger))
         {
             (_slidingFinger, finger) = _movedFingers.First(); // any other finger takes over
             Grab(finger);
         }
 
-        // A finger is told of only once it has moved. Its first move counts, too: a slow mouse moves only in every other frame, so that
-        // each of its moves is a first one, and the room would never slide.
-        if (isFirstMove) Grab(finger - LastStepOf(_slidingFinger));
+        // If no finger slid the room in the last frame, this one grabs it where the finger was then, so that its first move counts. A slow
+        // mouse moves only in every other frame. Each of its moves is a first one, and the room would never slide otherwise.
+        if (!wasAnyFingerSliding) Grab(finger - LastStepOf(_slidingFinger));
 
-        Vector2 step = _grabbedPoint!.Value - finger;
+        Vector2 step = _grabbedPoint!.Value - finger; // of the view, which moves against the finger
         MoveCameraBy(step);
         ChangeVelocity(step, SPEEDING_UP);
     }
@@ -99,6 +101,7 @@ public class SlideManager : ManagerBase
         ChangeVelocity(Vector2.Zero, SLOWING_DOWN);
     }
 
+    /// <summary>Lets a place in the room stay under the finger from now on.</summary>
     private void Grab(Vector2 point)
     {
         _grabbedPoint = point;

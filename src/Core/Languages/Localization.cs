@@ -57,11 +57,13 @@ public class Localization : DataAsset
     public static bool SupportRTL(Language language) => language is Language.Arabic or Language.Hebrew;
 
     /// <summary>Returns a text in the selected language, ready to be drawn.</summary>
-    /// <inheritdoc cref="Get(string, Language)"/>
     public static string Get(string? key) => Instance is { } settings ? Get(key, settings._selectedLanguage) : InBrackets(key);
 
     /// <summary>Returns a text in a language, ready to be drawn.</summary>
-    /// <returns>If that language lacks the text: the text in the fallback language, or else the key in brackets.</returns>
+    /// <returns>
+    /// If that language lacks the text, this is the text in the fallback language, which must be one that is read from left to right. If
+    /// that lacks it too, this is the key in brackets.
+    /// </returns>
     public static string Get(string? key, Language language)
     {
         if (LocalizationImporter.TryGetTranslation(key, language, out string? text))
@@ -73,23 +75,24 @@ public class Localization : DataAsset
         return text;
     }
 
+    /// <summary>Shows all texts anew.</summary>
     public void InvokeOnLocalize() => Localize.Invoke();
 
-    /// <summary>Selects a language if its file can be read.</summary>
+    /// <summary>Selects a language if the game has a file for it that can be read.</summary>
     /// <returns>Whether it could be read.</returns>
     public bool TrySelectLanguage(Language selected)
     {
-        LocalizationImporter.CheckImportLanguage(selected);
+        LocalizationImporter.CheckImportLanguage(selected); // reads the file, if that wasn't done yet
         bool isReadable = LocalizationImporter.LanguageObjects.GetValueOrDefault(selected) is not null;
         if (isReadable) SelectedLanguage = selected;
         else Debug.LogWarning($"{selected} is not a supported language.");
         return isReadable;
     }
 
-    /// <summary>Returns the game's language for that of a device. If the game doesn't have it, this is the selected language.</summary>
+    /// <summary>Returns the language that matches a device's. If the game doesn't know it, this is the selected language.</summary>
     public Language ConvertSystemLanguage(SystemLanguage device) => FindLanguage(device) ?? _selectedLanguage;
 
-    /// <summary>Returns the game's language for that of a device, or null if the game doesn't have it.</summary>
+    /// <summary>Returns the language that matches a device's, or null if the game doesn't know it.</summary>
     public static Language? FindLanguage(SystemLanguage device)
     {
         switch (device)
@@ -110,6 +113,7 @@ public class Localization : DataAsset
         localize.OnLocalize();
     }
 
+    /// <summary>Leaves a text as it is at further changes of language.</summary>
     public void RemoveOnLocalizeEvent(ILocalize localize) => Localize.RemoveListener(localize.OnLocalize);
 
     private static string InBrackets(string? key) => $"[{key}]";

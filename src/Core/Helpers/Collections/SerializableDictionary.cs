@@ -6,22 +6,24 @@ namespace Framework.Utility;
 /// </summary>
 public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, ISaveCallbacks where TKey : notnull
 {
-    // The content at the last save. Both are null after a load.
+    // The content as it was at the last save. Saves name these fields so.
     [Saved] protected TKey[]? m_keys;
     [Saved] protected TValue[]? m_values;
 
     /// <summary>Replaces the content by that of another dictionary.</summary>
-    public void CopyFrom(IDictionary<TKey, TValue> dict)
+    public void CopyFrom(IDictionary<TKey, TValue> other)
     {
         Clear();
-        foreach ((TKey key, TValue value) in dict) this[key] = value;
+        foreach ((TKey key, TValue value) in other) this[key] = value;
     }
 
     public void BeforeSave() => this.Serialize(out m_keys, out m_values);
 
     public void AfterLoad()
     {
-        if (m_keys is null || m_keys.Length != m_values?.Length) return;
+        if (m_keys is null || m_values is null) return;
+        bool isDamaged = m_keys.Length != m_values.Length;
+        if (isDamaged) return;
         Clear();
         foreach ((TKey? key, TValue value) in m_keys.Zip(m_values))
         {
@@ -35,7 +37,7 @@ public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IS
 /// <summary>Turns dictionaries into arrays, which can be saved.</summary>
 public static class DictionaryExtensions
 {
-    /// <summary>Copies the keys and the values of a dictionary. Each key has the same index as its value.</summary>
+    /// <summary>Copies the keys and the values of a dictionary into two arrays. Each key has the same index as its value.</summary>
     public static void Serialize<TKey, TValue>(this IDictionary<TKey, TValue> dictionary, out TKey[] keys, out TValue[] values)
     {
         keys = [.. dictionary.Keys];

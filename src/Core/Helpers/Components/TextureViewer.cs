@@ -1,6 +1,6 @@
 namespace Framework.Utility;
 
-/// <summary>Notes for developers which picture shows an object. The game never reads this.</summary>
+/// <summary>Tells developers which renderer shows an object. The game itself never reads this.</summary>
 public class TextureViewer : Behaviour
 {
     public SpriteRenderer? spriteRenderer;

@@ -5,39 +5,30 @@ public static class Physics2DExtensions
 {
     private const float PROBE_DEPTH = 0.004f; // units: how far behind an edge a point is tested
 
-    /// <summary>Returns whether the second box lies inside the first. It may touch the edges of the first from inside.</summary>
-    public static bool BoundsIsEncapsulated(Bounds Encapsulator, Bounds Encapsulating) =>
-        Vector3.LessThanOrEqualAll(Encapsulator.Min, Encapsulating.Min) &&
-        Vector3.LessThanOrEqualAll(Encapsulating.Max, Encapsulator.Max);
+    /// <summary>Returns whether one box lies inside another. It may touch the edges of the outer one.</summary>
+    public static bool BoundsIsEncapsulated(Bounds outer, Bounds inner) =>
+        Vector3.LessThanOrEqualAll(outer.Min, inner.Min) && Vector3.LessThanOrEqualAll(inner.Max, outer.Max);
 
-    /// <summary>Returns whether collider A lies inside collider B.</summary>
-    public static bool IsInsideCollider(this Collider2D A, Collider2D B)
+    /// <summary>Returns whether a collider lies inside another one.</summary>
+    public static bool IsInsideCollider(this Collider2D inner, Collider2D outer)
     {
-        Bounds inner = A.Bounds;
-        Bounds outer = B.Bounds;
-        if (!BoundsIsEncapsulated(outer with { Center = outer.Center.WithZ(inner.Center.Z) }, inner)) return false;
-        if (B is BoxCollider2D) return true;
+        Bounds innerBox = inner.Bounds;
+        Bounds outerBox = outer.Bounds;
+        outerBox.Center = outerBox.Center.WithZ(innerBox.Center.Z);
+        if (!BoundsIsEncapsulated(outerBox, innerBox)) return false;
+        if (outer is BoxCollider2D) return true;
 
-        // B may not fill the whole box around it. So this tests the points at which A and B reach deepest into each other, moved by a
-        // little.
-        Separation2D separation = A.SeparationFrom(B);
-        if (!separation.IsOverlapping) return false;
-        Vector2 probeB = separation.PointB - separation.Normal * PROBE_DEPTH;
-        Vector2 probeA = separation.PointA + separation.Normal * PROBE_DEPTH;
-        bool inA = A.Contains(probeB);
-        bool inB = B.Contains(probeA);
-        return inA && inB ? B.Contains(probeB) : inA != inB;
+        // The outer collider may not fill the whole box around it, so the inner one may stick out in a corner.
+        Separation2D separation = inner.SeparationFrom(outer);
+        return separation.IsOverlapping && !SticksOut(inner, outer, separation);
     }
 
-    /// <summary>
-    /// Returns whether a collider lies inside another one that is switched on. If it only lies inside several of them together, the answer
-    /// is false.
-    /// </summary>
-    public static bool IsColliderAInsideColliders(this Collider2D A, ReadOnlySpan<Collider2D?> colliders)
+    /// <summary>Returns whether a collider lies inside at least one of several others that is switched on.</summary>
+    public static bool IsColliderAInsideColliders(this Collider2D inner, ReadOnlySpan<Collider2D?> others)
     {
-        foreach (Collider2D? collider in colliders)
+        foreach (Collider2D? outer in others)
         {
-            if (collider != null && collider.IsActiveAndEnabled && A.IsInsideCollider(collider)) return true;
+            if (outer != null && outer.IsActiveAndEnabled && inner.IsInsideCollider(outer)) return true;
         }
         return false;
     }
@@ -45,12 +36,27 @@ public static class Physics2DExtensions
     /// <summary>
     /// Returns whether each of the first colliders lies inside one of the second. Only colliders that are switched on count, in both lists.
     /// </summary>
-    public static bool AreCollidersAInsideCollidersB(ReadOnlySpan<Collider2D?> collidersA, ReadOnlySpan<Collider2D?> collidersB)
+    public static bool AreCollidersAInsideCollidersB(ReadOnlySpan<Collider2D?> inners, ReadOnlySpan<Collider2D?> outers)
     {
-        foreach (Collider2D? collider in collidersA)
+        foreach (Collider2D? inner in inners)
         {
-            if (collider != null && collider.IsActiveAndEnabled && !collider.IsColliderAInsideColliders(collidersB)) return false;
+            if (inner != null && inner.IsActiveAndEnabled && !inner.IsColliderAInsideColliders(outers)) return false;
         }
         return true;
+    }
+
+    /// <summary>
+    /// Returns whether one of two overlapping colliders sticks out of the other. This looks just behind the edges of both, where they
+    /// overlap most. At the place where one sticks out, each is found behind the edge of the other. If one encloses the other, only one of
+    /// them is.
+    /// </summary>
+    private static bool SticksOut(Collider2D inner, Collider2D outer, Separation2D separation)
+    {
+        Vector2 behindEdgeOfOuter = separation.PointB - separation.Normal * PROBE_DEPTH;
+        Vector2 behindEdgeOfInner = separation.PointA + separation.Normal * PROBE_DEPTH;
+        bool isInnerThere = inner.Contains(behindEdgeOfOuter);
+        bool isOuterThere = outer.Contains(behindEdgeOfInner);
+        if (isInnerThere != isOuterThere) return false;
+        return !isInnerThere || !outer.Contains(behindEdgeOfOuter);
     }
 }

@@ -1,7 +1,7 @@
 namespace Framework.Utility;
 
 /// <summary>
-/// Puts pictures and groups of pictures onto one of the four sorting layers. What is on a later layer is drawn in front of all that is on
+/// Sets the sorting layer of renderers and of sorting groups. There are four. What is on a later layer is drawn in front of all that is on
 /// an earlier one.
 /// </summary>
 public static class SortingLayerExtensions

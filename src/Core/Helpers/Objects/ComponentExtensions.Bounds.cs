@@ -1,11 +1,12 @@
 namespace Framework.Utility;
 
-// Measures how large things are, and says in which order they are drawn.
+// Measures how large things are, and says in which order they are drawn. To measure something at a scale of 1, its scale is really changed
+// for a moment.
 public static partial class ComponentExtensions
 {
-    private const float FRONT_ORDER = 31000; // the sorting order of things at the lower edge of a room
+    private const float FRONT_ORDER = 31000; // the sorting order of things below the lower edge of a room
     private const float ROOM_HEIGHT = 7.68f; // units
-    private const float SINKING_MARGIN = 0.001f; // units: keeps what stands at a height of 0 behind what has sunk below the edge
+    private const float EDGE_MARGIN = 0.001f; // units: is added to each height, so that a thing at the very edge is behind those below it
     private const float EMPTY_SIZE = 0.01f; // units: the size of a thing without colliders
 
     /// <summary>
@@ -15,7 +16,8 @@ public static partial class ComponentExtensions
     public static int GetOrderByY(float y)
     {
         if (y < 0) return (int)FRONT_ORDER;
-        return (int)(((y + SINKING_MARGIN) / -ROOM_HEIGHT + 1) * FRONT_ORDER);
+        float shareOfHeight = (y + EDGE_MARGIN) / ROOM_HEIGHT;
+        return (int)((1 - shareOfHeight) * FRONT_ORDER);
     }
 
     /// <summary>Returns the part of the world that the main camera shows.</summary>
@@ -55,11 +57,11 @@ public static partial class ComponentExtensions
         BoundsOfColliders(self, predicate, includeInactive: true);
 
     /// <summary>
-    /// Returns the rectangle around the sprites on an object and its descendants, as if the object had a scale of 1. For a
-    /// <see cref="GameObject"/>, renderers that are switched off don't count. For a component, they do.
+    /// Returns the rectangle around the sprites on an object and its descendants, as if the object had a scale of 1. It also contains the
+    /// pivots of the sprites. For a <see cref="GameObject"/>, renderers that are switched off don't count. For a component, they do.
     /// </summary>
-    /// <param name="customRenderer">If it is given, only this one counts.</param>
-    /// <returns>A rectangle <b>whose x and y are its middle</b>, and not its corner as usual.</returns>
+    /// <param name="customRenderer">If it is given, only this one counts. The object must have sprites below it nevertheless.</param>
+    /// <returns>A rectangle <b>whose x and y are its middle</b>, and not its corner as usual. Without renderers, it is empty.</returns>
     public static Rect CalculateBoundsFromRenderers(this SceneObject self, SpriteRenderer? customRenderer = null)
     {
         using var renderers = new PooledList<SpriteRenderer>();
@@ -110,15 +112,21 @@ public static partial class ComponentExtensions
         foreach (SpriteRenderer renderer in renderers)
         {
             if (!counts(renderer) || renderer.Sprite == null) continue;
-            Bounds local = renderer.Sprite.Bounds;
-            local.Center *= new Vector3(renderer.FlipX ? -1 : 1, renderer.FlipY ? -1 : 1, 1);
-            Bounds own = local.Transformed(renderer.Transform.LocalToWorld).Including(renderer.Transform.Position);
+            Bounds own = BoundsOfSprite(renderer);
             all = all?.Including(own) ?? own;
         }
+
         // Without sprites, this is a point at the thing's position. Other things may be placed by the result, so it must be a real
         // position.
         Bounds found = all ?? new Bounds(self.Transform.Position, default);
         return new Rect(found.Center.XY(), found.Size.XY());
+    }
+
+    private static Bounds BoundsOfSprite(SpriteRenderer renderer)
+    {
+        Bounds local = renderer.Sprite!.Bounds;
+        local.Center *= new Vector3(renderer.FlipX ? -1 : 1, renderer.FlipY ? -1 : 1, 1);
+        return local.Transformed(renderer.Transform.LocalToWorld).Including(renderer.Transform.Position);
     }
 
     /// <summary>Sets the scale of an object to 1 until this is disposed of.</summary>

@@ -1,13 +1,13 @@
 namespace Framework.Utility;
 
 /// <summary>
-/// The components that one or more searches have found. They are in a list that is used again, to leave no garbage: <see cref="Dispose"/>
-/// gives it back.
+/// The components that one or more searches have found, to be read by their indexes. They are in a list from a pool, to which
+/// <see cref="Dispose"/> gives the list back. Don't copy this value: the list would be given back twice.
 /// </summary>
 [NotSaved]
 public struct ComponentsIterator<T> : IDisposable where T : class
 {
-    private List<object>? _internalList;
+    private List<object>? _internalList; // null before the first search
 
     /// <inheritdoc cref="Search"/>
     public ComponentsIterator(SceneObject from, bool recursive, bool includeInactive, bool reverse = false) =>
@@ -26,6 +26,7 @@ public struct ComponentsIterator<T> : IDisposable where T : class
         GetInserter().Insert(from, recursive, includeInactive, reverse);
     }
 
+    /// <summary>Returns what adds the results of further searches.</summary>
     public Inserter GetInserter() => new(_internalList ??= ObjectListPool.Rent());
 
     public readonly void Clear() => _internalList?.Clear();
@@ -42,8 +43,10 @@ public struct ComponentsIterator<T> : IDisposable where T : class
         /// <inheritdoc cref="Search" path="/param"/>
         public void Insert(SceneObject from, bool recursive, bool includeInactive, bool reverse = false)
         {
+            // A destroyed object counts as null too, but still is a component or not.
             if (from == null) throw new ArgumentNullException(from is Component ? "component" : "gameObject");
-            using var buffer = new PooledList<T>();
+
+            using var buffer = new PooledList<T>(); // the searches below fill only lists of their own type
             if (!recursive) from.GetComponents(buffer.List);
             else if (reverse) from.GetComponentsAbove(buffer.List, includeInactive);
             else from.GetComponentsBelow(buffer.List, includeInactive);

@@ -6,13 +6,15 @@ namespace Framework.Utility;
 /// </summary>
 public static class SceneExtensions
 {
+    /// <summary>Finds all components of a type in a scene. Dispose of the result, which then leaves no garbage.</summary>
     public static ComponentsIterator<T> FindComponentsIterator<T>(this Scene scene, bool includeInactive) where T : class =>
         Collect<T>([scene], includeInactive);
 
+    /// <summary>Finds all components of a type in all scenes. Dispose of the result, which then leaves no garbage.</summary>
     public static ComponentsIterator<T> FindComponentsIterator<T>(bool includeInactive) where T : class =>
         Collect<T>(Scenes.Loaded, includeInactive);
 
-    /// <summary>Finds all components of a type. Inactive objects count too.</summary>
+    /// <summary>Finds all components of a type in a scene. Inactive objects count too.</summary>
     public static SimpleList<T> FindComponents<T>(this Scene scene) where T : class
     {
         T[] found = [.. scene.GetComponents<T>(includeInactive: true)];
@@ -21,6 +23,7 @@ public static class SceneExtensions
         return list;
     }
 
+    /// <summary>Finds all components in a scene that are accepted.</summary>
     public static List<T> FindComponents<T>(this Scene scene, Predicate<T> predicate, bool includeInactive) where T : class =>
         scene.GetComponents<T>(includeInactive: includeInactive).FindAll(predicate);
 
@@ -31,16 +34,16 @@ public static class SceneExtensions
     public static T? FindComponent<T>() where T : class => Scenes.FindComponent<T>();
 
     /// <summary>Finds the first component in all scenes that is accepted. Inactive objects count too.</summary>
-    public static T? FindComponent<T>(Predicate<T> isOk) where T : class
+    public static T? FindComponent<T>(Predicate<T> isAccepted) where T : class
     {
-        ArgumentNullException.ThrowIfNull(isOk);
+        ArgumentNullException.ThrowIfNull(isAccepted);
         using var all = new PooledList<T>();
-        return Scenes.FindComponents(all.List, includeInactive: true).Find(isOk);
+        return Scenes.FindComponents(all.List, includeInactive: true).Find(isAccepted);
     }
 
     /// <summary>
-    /// Calls a method for each component of a type. Children come before their parents: below each root object, the order is the reverse of
-    /// the usual one.
+    /// Calls a method for each component of a type. Below each root object, the order is the reverse of the usual one, so that the method
+    /// may destroy what it is given: children come before their parents.
     /// </summary>
     public static void DoForeachOfType<T>(this Scene scene, Action<T> action, bool includeInactive) where T : class
     {

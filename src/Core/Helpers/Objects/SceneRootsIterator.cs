@@ -1,14 +1,15 @@
 namespace Framework.Utility;
 
 /// <summary>
-/// The objects of a scene that have no parent. They are in a list that is used again, to leave no garbage: <see cref="Dispose"/> gives it
-/// back.
+/// The objects of a scene that have no parent, to be read by their indexes. They are in a list from a pool, to which <see cref="Dispose"/>
+/// gives the list back. Don't copy this value: the list would be given back twice.
 /// </summary>
 [NotSaved]
 public struct SceneRootsIterator : IDisposable
 {
-    private List<object>? _internalList;
+    private List<object>? _internalList; // of game objects; null before the first search, and after Dispose
 
+    /// <inheritdoc cref="Search"/>
     public SceneRootsIterator(Scene scene) => Search(scene);
 
     public readonly GameObject this[int i] => (GameObject)_internalList![i];

@@ -4,13 +4,15 @@ namespace Framework.Utility;
 public static class TransformExtensions
 {
     /// <summary>Returns an ancestor, or null if there are fewer.</summary>
-    /// <param name="nth">1 for the parent, 2 for its parent, and so on. Lower numbers give the parent as well.</param>
+    /// <param name="nth">
+    /// 1 for the parent, 2 for its parent, and so on. Content that doesn't set this has 0, which gives the parent too.
+    /// </param>
     public static Transform? GetNthParent(this Transform transform, int nth) => transform.GetAncestor(Math.Max(nth, 1));
 
-    /// <summary>Returns whether the first object is the second or one of its descendants.</summary>
+    /// <summary>Returns whether the first object is the second one itself, or one of its descendants.</summary>
     public static bool IsChildOfRecurent(this Transform? t, Transform? parent) => t != null && t.IsChildOf(parent);
 
-    /// <summary>Destroys all children of an object at the end of the frame, from the last to the first.</summary>
+    /// <summary>Destroys all children of an object at the end of the frame.</summary>
     public static void DestroyChildren(this Transform t)
     {
         for (int i = t.ChildCount - 1; i >= 0; i--) Object.Destroy(t.GetChild(i).GameObject);

@@ -1,27 +1,25 @@
 namespace Framework.Utility;
 
-/// <summary>A range of whole numbers with a name.</summary>
-public class NumberRange(int _min = 0, int _max = 1, string name = "unnamed")
+/// <summary>A range of whole numbers with a name. Its ends must differ.</summary>
+public class NumberRange(int min = 0, int max = 1, string name = "unnamed")
 {
     /// <summary>Which ends belong to the range: only the minimum, only the maximum, none, or both.</summary>
     public enum ComparisonMethod { EqMinOnly, EqMaxOnly, EqNone, Eq }
 
-    private readonly int _nrMin = _min != _max ? _min : throw new ArgumentException("Minimum and maximum cannot be equal!");
-    private readonly int _nrMax = _max;
+    public int Minimum { get; } = min != max ? min : throw new ArgumentException("Minimum and maximum cannot be equal!");
 
-    public int Minimum => _nrMin;
-
-    public int Maximum => _nrMax;
+    public int Maximum { get; } = max;
 
     public string Name { get; set; } = name;
 
-    /// <summary>Returns whether a number lies in the range.</summary>
-    public bool Verify(int nr, ComparisonMethod m = ComparisonMethod.Eq) => m switch
+    /// <summary>Returns whether a number lies in the range. If the minimum is larger than the maximum, no number does.</summary>
+    /// <param name="ends">Which ends belong to the range.</param>
+    public bool Verify(int number, ComparisonMethod ends = ComparisonMethod.Eq) => ends switch
     {
-        ComparisonMethod.EqMinOnly => Minimum <= nr && nr < Maximum,
-        ComparisonMethod.EqMaxOnly => Minimum < nr && nr <= Maximum,
-        ComparisonMethod.EqNone => Minimum < nr && nr < Maximum,
-        ComparisonMethod.Eq => Minimum <= nr && nr <= Maximum,
+        ComparisonMethod.EqMinOnly => Minimum <= number && number < Maximum,
+        ComparisonMethod.EqMaxOnly => Minimum < number && number <= Maximum,
+        ComparisonMethod.EqNone => Minimum < number && number < Maximum,
+        ComparisonMethod.Eq => Minimum <= number && number <= Maximum,
         _ => throw new ArgumentException("Bad comparison method!"),
     };
 

@@ -14,6 +14,7 @@ public class ObjectPath
 
     public ObjectPath(string path) => _objectPath = path;
 
+    /// <summary>The path with folders and ending, or an empty text if no asset is named.</summary>
     public string Path => _objectPath;
 
     public bool IsAssigned => !string.IsNullOrEmpty(_objectPath);
@@ -21,15 +22,13 @@ public class ObjectPath
     /// <summary>Makes the path of an asset that lies directly in the resources folder.</summary>
     public static ObjectPath To(Asset asset) => new($"{FOLDER}/{asset.Path}.asset");
 
-    /// <summary>Finds the name by which the asset is loaded.</summary>
-    /// <param name="pathInResources">
-    /// The name of the file without folders and ending, or null if the asset is not in a resources folder.
-    /// </param>
-    /// <returns>Whether the asset is in a resources folder.</returns>
-    public bool TryGetPathInResources([NotNullWhen(true)] out string? pathInResources)
+    /// <summary>Finds the name by which the asset is loaded. In spite of the given name, this is no path.</summary>
+    /// <param name="name">The name of the file without folders and ending, or null if the asset can't be loaded.</param>
+    /// <returns>Whether the path contains the name of the resources folder.</returns>
+    public bool TryGetPathInResources([NotNullWhen(true)] out string? name)
     {
         bool isInResources = IsAssigned && _objectPath.Contains(FOLDER, StringComparison.Ordinal);
-        pathInResources = isInResources ? System.IO.Path.GetFileNameWithoutExtension(_objectPath) : null;
+        name = isInResources ? System.IO.Path.GetFileNameWithoutExtension(_objectPath) : null;
         return isInResources;
     }
 

@@ -25,18 +25,20 @@ public abstract class LocalizedTextComponent<T> : Behaviour, ILocalize where T :
 
     protected override void WhenEnabled()
     {
-        if (Localization.Instance is { } settings) settings.AddOnLocalizeEvent(this);
+        if (Localization.Instance is { } settings) settings.AddOnLocalizeEvent(this); // also shows the text now
         else OnLocalize();
     }
 
-    // Not when it is disabled: a hidden text follows the language too.
+    /// <summary>Unsubscribes only now, and not when the text is hidden: a hidden text follows the language too.</summary>
     protected override void WhenDestroyed()
     {
         if (Localization.HasInstance) Localization.Instance!.RemoveOnLocalizeEvent(this);
     }
 
+    /// <summary>Shows the text in the selected language.</summary>
     public virtual void OnLocalize() => SetText(Text, Localization.Get(_key));
 
+    /// <summary>Writes a text into the component that shows it.</summary>
     protected abstract void SetText(T component, string value);
 
     /// <summary>Returns whether there is a component to write into, and logs a warning if not.</summary>

@@ -1,8 +1,8 @@
 namespace LanguageLocalization;
 
 /// <summary>
-/// Gives a text another place, size and line spacing in some languages, for example because it is longer there. It stands on the same
-/// object as the component that shows the text.
+/// Gives a text another place, size and line spacing in some languages, for example because it is longer there. This component stands on
+/// the same object as the one that shows the text. In its names, an "exception" is a language that needs such changes, and no error.
 /// </summary>
 [Saved]
 public class LocalizedTextException : Behaviour
@@ -15,6 +15,7 @@ public class LocalizedTextException : Behaviour
     /// <summary>Returns what a language changes, or null if it changes nothing.</summary>
     public FormatException? GetCorrectFormat(Language language) => Languages?.Find(entry => entry?.Language == language);
 
+    /// <summary>Makes the changes for the selected language to a text of the interface.</summary>
     public void Format(Text text)
     {
         if (Selected is not { } format) return;
@@ -23,6 +24,7 @@ public class LocalizedTextException : Behaviour
         text.Settings.LineSpacing = format.FontSpacing;
     }
 
+    /// <summary>Makes the changes for the selected language to a text in a room.</summary>
     public void Format(TextMesh text)
     {
         if (Selected is not { } format) return;
@@ -36,7 +38,7 @@ public class LocalizedTextException : Behaviour
     public class FormatException
     {
         public Language Language;
-        public Vector3 TextPosition; // in the interface, relative to its anchor; in a room, the place in the world
+        public Vector3 TextPosition; // of a text in the interface, relative to its anchor; of a text in a room, the place in the world
         public int FontSize;
         public float FontSpacing = 1; // between lines; 1 is normal
 
