@@ -84,7 +84,7 @@ public sealed partial class CharacterController
         foreach (CharacterController other in Present)
         {
             bool isOnThatSide = (other.Transform.X - Transform.X) * side > 0;
-            if (isOnThatSide && BesideOthers.AreNeighbours(this, other) &&
+            if (isOnThatSide && SideBySide.AreNeighbours(this, other) &&
                 IBlockerExtensions.ComesBefore(other._draggable?.GetSortingGroup(), _draggable?.GetSortingGroup())) return true;
         }
         return false;

@@ -61,7 +61,7 @@ public sealed partial class CharacterController
     {
         if (bench is not { maxAcceptedItems: > 1, DefaultCollider: { } area } || Furniture.StateIn(bench) is null) return offset;
         IEnumerable<SocketHandlerBase> others = bench.Elements.Where(other => other != null && other != _socketHandler);
-        float x = BesideOthers.FindFreest(Transform.X, area.Bounds, bench.maxAcceptedItems, others);
+        float x = SideBySide.FindFreestPlaceIn(Transform.X, area.Bounds, bench.maxAcceptedItems, others);
         return offset with { X = x - bench.Transform.X };
     }
 

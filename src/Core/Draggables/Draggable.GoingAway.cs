@@ -3,14 +3,18 @@ namespace Framework.Core;
 // How a thing goes away that is thrown into a bin, eaten or broken. Most things come back after a while: see Draggable.Respawn.
 public sealed partial class Draggable
 {
-    // From when it was thrown away until it comes back or is touched. The saved isRespawning lasts until it is back, also over visits.
+    // Whether the thing was thrown away, and has neither come back nor been touched since. This isn't saved, unlike isRespawning.
     private bool _isPutAway;
 
     /// <summary>Takes the thing out of play: for good, or until it comes back in its first holder.</summary>
+    /// <param name="forever">
+    /// Whether the thing never comes back. This is always so for things with <see cref="DraggableBase.destroyForever"/>.
+    /// </param>
     /// <param name="scaleDown">Whether its picture shrinks to nothing, so that it grows when it comes back.</param>
+    /// <param name="deactivate">Whether the thing is switched off until it comes back.</param>
     public void DestroyMe(bool forever = false, bool scaleDown = true, bool deactivate = true)
     {
-        if (roomManager == null) InitializeRoomManager();
+        if (roomManager == null) InitializeRoomManager(); // a thing that was never switched on has none yet
         if (destroyOnlyIfActive && !GameObject.IsActiveInHierarchy) return;
 
         if (destroyForever || forever)
@@ -40,7 +44,7 @@ public sealed partial class Draggable
     {
         foreach (Draggable other in GetComponentsBelow<Draggable>(includeInactive: true))
         {
-            if (other == this || !other.IsChildOf(this)) continue;
+            if (other == this || !other.IsChildOf(this)) continue; // the thing itself, or what has fallen out with another one
             bool isOwnPart = FindStored(other.originalParent)?.IsChildOf(this) == true;
             if (isOwnPart) continue;
             if (other.isRespawning) other.SetNullParent();
@@ -48,6 +52,8 @@ public sealed partial class Draggable
         }
     }
 
+    /// <summary>Makes the finger that holds the thing let go, and ends the thing's fall.</summary>
+    /// <returns>False if the game has no input, as while it starts or ends. The thing can't go away then.</returns>
     private bool TryToLeaveFinger()
     {
         if (ManagerRunner.FindManagerRunner() is not { } runner) return false;
@@ -61,6 +67,7 @@ public sealed partial class Draggable
         return true;
     }
 
+    /// <summary>Takes the thing out of play until it comes back. Without a first holder it couldn't, and stays.</summary>
     private void GoAway(bool scaleDown, bool deactivate)
     {
         if (originalParent is null)
@@ -75,7 +82,7 @@ public sealed partial class Draggable
     private void PutAway(bool scaleDown, bool deactivate)
     {
         _isPutAway = true;
-        _drop = null; // nobody was given it when it comes back
+        _dropIntent = null; // or the next holder would take the thing for a gift from a finger when it comes back
         CancelGrowth();
         StopScaleTweens();
         StopRotationTweens();
@@ -83,6 +90,6 @@ public sealed partial class Draggable
         if (deactivate) GameObject.IsActiveSelf = false;
         Rest();
         Body?.IsSimulated = false;
-        respawnModule?.StopRespawnProcess();
+        respawnModule?.StopRespawnProcess(); // an earlier return, for which PlanReturn begins anew
     }
 }

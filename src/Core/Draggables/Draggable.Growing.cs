@@ -3,7 +3,7 @@ namespace Framework.Core;
 // How a thing grows that has just come back. Only its picture grows: the thing itself has its full size at once.
 public sealed partial class Draggable
 {
-    private Tween? _growth; // counts the time until the thing has grown
+    private Tween? _growth; // counts the time until the thing has grown, also if it has no picture
     private Tween? _pictureGrowth;
 
     private Transform? Picture => Transform.ChildCount > 0 ? Transform.GetChild(0) : null;
@@ -32,8 +32,8 @@ public sealed partial class Draggable
     }
 
     /// <summary>
-    /// Does something for which the picture has to be in its own place and at its full size. The picture may be elsewhere as it is growing,
-    /// or as a finger, a mouth or a pot has moved it, and goes back there afterwards.
+    /// Does something while the picture is in its own place and at its full size, and puts the picture back afterwards. It may be
+    /// displaced: it grows, or a finger, a mouth or a pot has moved it.
     /// </summary>
     private void WithPictureAtRest(Action act)
     {
@@ -45,13 +45,16 @@ public sealed partial class Draggable
         Vector3 position = picture.LocalPosition;
         Quaternion rotation = picture.LocalRotation;
         Vector3 scale = picture.LocalScale;
+
         picture.LocalPosition = Vector3.Zero;
         picture.LocalRotation = Quaternion.Identity;
-        if (isRespawning || IsGrowing) picture.LocalScale = Vector3.One;
+        bool isSmallBecauseItWasAway = isRespawning || IsGrowing; // any other size is the picture's own
+        if (isSmallBecauseItWasAway) picture.LocalScale = Vector3.One;
 
-        // The basket to which the thing comes back may be growing, too.
+        // The basket to which the thing comes back may be growing, too, and would make the thing smaller.
         if (Transform.Parent?.GetComponentAbove<Draggable>() is { IsGrowing: true } basket) basket.WithPictureAtRest(act);
         else act();
+
         picture.LocalPosition = position;
         picture.LocalRotation = rotation;
         picture.LocalScale = scale;

@@ -3,34 +3,34 @@ using Framework.Extensions;
 
 namespace Framework.Core;
 
-// What becomes of a thing when a finger lets it go. Where it lay before, it lies again. Anywhere else it is dropped: first the sockets
-// under it may take it, then the person or the bag for which it is meant, and at last a surface.
+// What becomes of a thing when a finger lets it go. A thing that is let go where it lay goes back there. Anywhere else it is dropped: first
+// the sockets under it may take it, then the person or the bag for which it is meant, and at last a surface.
 public sealed partial class Draggable
 {
     private const float RELEASE_SCALE_SECONDS = 0.1f;
 
-    private Drop? _drop; // from the drop until the thing is touched again or goes away
+    private DropIntent? _dropIntent; // null unless the thing was dropped, and again once it is touched or thrown away
 
     /// <summary>
     /// Whether a finger has let the thing go on purpose, and somewhere else than where it had lain. This is so until it is touched again.
     /// </summary>
-    internal bool IsDropped => _drop is not null;
+    internal bool IsDropped => _dropIntent is not null;
 
     /// <summary>
-    /// Whether a finger has given the thing to the one who has it now. A tool that has just done its work on them is no gift.
+    /// Whether the thing was dropped and has done no work on the person at whom it was let go. Whoever has it now has got it from a finger.
     /// </summary>
-    internal bool IsGiven => _drop is { HasWorked: false };
+    internal bool IsGiven => _dropIntent is { HasWorked: false };
 
     /// <summary>
     /// The person, animal, bag or door on which a finger has dropped the thing, if they have a socket for it. Otherwise this is null.
     /// </summary>
-    internal Component? Recipient => _drop?.Recipient.OrNone();
+    internal Component? Recipient => _dropIntent?.Recipient.OrNone();
 
     /// <summary>Whether the thing is in a socket, or is gone.</summary>
     internal bool IsTaken => !IsAlive(this) || GetComponent<SocketHandlerBase>() is { InSocket: true };
 
     /// <summary>Ends a drag.</summary>
-    /// <param name="discarded">Whether the game has taken the thing from the finger, as at a pause. It then just falls.</param>
+    /// <param name="discarded">Whether the game has taken the thing from the finger, as at a pause. The thing then just falls.</param>
     private void EndDrag(Vector2 finger, bool discarded)
     {
         if (!_isPutAway) Body?.IsSimulated = true;
@@ -42,10 +42,10 @@ public sealed partial class Draggable
         {
             LeaveZones(EventDataAt(finger), drop: false);
         }
-        else if (FormerSpot is { IsHere: true } spot && spot.FindHolderToReturnTo() is { } holder)
+        else if (FormerSpot is { IsThingBack: true } spot && spot.FindHolderToReturnTo() is { } holder)
         {
             LeaveZones(EventDataAt(finger), drop: false);
-            PutBackInto(holder);
+            PutBackInto(holder, spot);
         }
         else
         {
@@ -55,20 +55,21 @@ public sealed partial class Draggable
 
     private void DropAt(Vector2 finger)
     {
-        var drop = new Drop();
-        _drop = drop;
+        var intent = new DropIntent();
+        _dropIntent = intent;
 
         // All this has to be known before the zones hear of the drop: it decides which of their sockets may take the thing.
-        drop.HasWorked = FinishWork();
-        if (IsDropped) // unless its work has used the thing up
+        intent.HasWorked = FinishWork();
+        bool wasUsedUp = !IsDropped; // its work has thrown the thing away
+        if (!wasUsedUp)
         {
-            drop.Eater = this.FindEater();
-            drop.Recipient = this.FindRecipient(finger);
+            intent.Eater = this.FindEater();
+            intent.Recipient = this.FindRecipient(finger);
             Seating.TakeAboard(this, finger);
         }
 
-        LeaveZones(EventDataAt(finger), drop: IsDropped && drop.Eater is null);
-        if (drop.HasWorked && !IsTaken) GoBackIfInView(); // a tool goes back by itself
+        LeaveZones(EventDataAt(finger), drop: IsDropped && intent.Eater is null);
+        if (intent.HasWorked && !IsTaken) GoBackIfInView(); // a tool goes back by itself
     }
 
     /// <summary>Lets a tool finish its work on the person at whom it is let go.</summary>
@@ -84,25 +85,30 @@ public sealed partial class Draggable
     }
 
     /// <summary>
-    /// Finds out what becomes of a thing that no socket has taken: it is eaten up or given to somebody, or it lands below.
+    /// Finds out what becomes of a thing that no socket has taken. The first of these that applies ends the search: the thing stays where
+    /// it is, is eaten up, is given to somebody, or lands below.
     /// </summary>
     private void Land(Vector2 finger, int pointerID, int pointerIndex)
     {
         if (Body is null || _isPutAway) return;
-        if (!wasDragged && this.HasParent()) return; // the finger has only rested on the thing, which stays where it lies
-        if (IsPutBack && Surface is null) return; // the socket or the pile from which it was lifted has placed it
-        if (_drop?.Eater is { } mouth && this.GetRequiredComponent<FoodItem>().EatUp(mouth)) return;
+        bool hasOnlyBeenPressed = !wasDragged && this.HasParent();
+        if (hasOnlyBeenPressed) return;
+        bool isBackInSocketOrPile = IsPutBack && Surface is null;
+        if (isBackInSocketOrPile) return;
+
+        if (_dropIntent?.Eater is { } mouth && this.GetRequiredComponent<FoodItem>().EatUp(mouth)) return;
         if (IsGiven && this.GiveToRecipient()) return;
         if (ignoreGravity)
         {
             Rest();
-            Transform.PositionXY += FallGuard.WayInside(this);
+            Transform.PositionXY += FallGuard.OffsetIntoRoom(this);
+            return;
         }
-        else Placement.TryToPlace(finger, pointerID, pointerIndex, isTap: false);
+        Placement.TryToPlace(finger, pointerID, pointerIndex, isTap: false);
     }
 
-    /// <summary>What a child means by a drop.</summary>
-    private sealed class Drop
+    /// <summary>What a child means by letting a thing go.</summary>
+    private sealed class DropIntent
     {
         /// <summary>Whether the thing is a tool, and has done its work on the person at whom it was let go.</summary>
         public bool HasWorked { get; set; }

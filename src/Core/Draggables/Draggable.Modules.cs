@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-// The modules that do parts of a thing's work. Each is made once it is needed, for most things in a room are never touched.
+// The modules that do parts of a thing's work. Each is made once it is needed, because most things in a room are never touched.
 public sealed partial class Draggable
 {
     private DraggablePlacementFallModuleBase Placement => placementFallModule ??= Initialized(new DraggablePlacementFallModule());
@@ -9,12 +9,15 @@ public sealed partial class Draggable
 
     internal DraggableFallCollidersModuleBase Falling => fallCollidersModule ??= Initialized(new DraggableFallCollidersModule());
 
+    // The next methods make a module at once, if the thing doesn't have it yet.
+
     public void InitializePlacementModule() => _ = Placement;
 
     public void InitializeLockToCursorModule() => _ = Following;
 
     public void InitializeFallModule() => _ = Falling;
 
+    /// <summary>Makes the module that moves the view. Without a room manager there is no view to move, and so no module.</summary>
     public void InitializeCameraMoverModule()
     {
         if (cameraMovementModule is not null || roomManager == null) return;

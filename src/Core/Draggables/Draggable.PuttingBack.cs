@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
-// A thing that is let go where it was lifted from lies there again. It goes neither into the hand of somebody near, nor into the drawer
-// below, nor onto the next hook. A tool that has done its work on somebody also goes back, if its spot is in view: otherwise people's hands
-// would soon be full.
+// A thing goes back to where a finger had lifted it from in two cases:
+// - The finger lets it go there again. Neither the hand of somebody near, nor the drawer below, nor the next hook may take it then.
+// - It is a tool that has done its work on somebody, and its former spot is in view. People's hands would soon be full otherwise.
 public sealed partial class Draggable
 {
     private const float GLIDE_SECONDS = 0.3f;
@@ -14,28 +14,31 @@ public sealed partial class Draggable
     /// </summary>
     internal bool IsPutBack { get; private set; }
 
+    /// <summary>Lets a tool glide back from the person on whom it has worked.</summary>
     private void GoBackIfInView()
     {
         if (FormerSpot is not { } spot) return;
-        bool isInView = ComponentExtensions.CalculateMainCameraBounds().Contains(new Vector2(spot.X, spot.Ground));
-        if (isInView && spot.FindHolderToReturnTo() is { } holder) PutBackInto(holder);
+        bool isInView = ComponentExtensions.CalculateMainCameraBounds().Contains(new Vector2(spot.X, spot.BottomY));
+        if (isInView && spot.FindHolderToReturnTo() is { } holder) PutBackInto(holder, spot);
     }
 
     /// <summary>Puts the thing back into the holder from which it was lifted.</summary>
-    private void PutBackInto(IHoldGameObject holder)
+    private void PutBackInto(IHoldGameObject holder, FormerSpot spot)
     {
-        FormerSpot spot = FormerSpot!;
-        bool isHere = spot.IsHere;
-        Vector2 way = isHere ? spot.Way : Vector2.Zero; // what is put down a little beside its former spot stays there
+        bool isLetGoThere = spot.IsThingBack;
+        Vector2 aside = isLetGoThere ? spot.Displacement : Vector2.Zero; // what is put down a little beside its former spot stays there
         Vector2 from = Transform.PositionXY;
         _turnTween?.Kill(complete: true);
-        if (!isHere) FinishPuffs();
+        if (!isLetGoThere) FinishPuffs();
 
-        // What lay on its side stands upright now, on the same ground, and may fall over again.
-        Transform.PositionXY = new Vector2(spot.X, Transform.Y + spot.Ground - draggableCollider.Bounds.Min.Y) + way;
-        if (!isHere) GlideFrom(from);
+        // A thing that lay on its side stands upright now. Its lower edge comes to the same ground, and it may fall over again.
+        float y = Transform.Y + spot.BottomY - draggableCollider.Bounds.Min.Y;
+        Transform.PositionXY = new Vector2(spot.X, y) + aside;
+        if (!isLetGoThere) GlideFrom(from);
         holder.HoldMe(GameObject, new ReceivingSetting());
-        IsPutBack = IsAlive(this) && holder.IsHoldingMe(GameObject);
+        IsPutBack = IsAlive(this) && holder.IsHoldingMe(GameObject); // some holders use a thing up
+
+        // By itself, a socket raises this event only for what it takes when it is let go over its zone.
         if (IsPutBack && holder is Socket { draggableDrop: { } given }) given.Invoke();
     }
 
@@ -50,7 +53,7 @@ public sealed partial class Draggable
     {
         if (Picture is not { } picture) return;
         _glide?.Kill(complete: true);
-        GetComponent<DraggableSocketHandler>()?.ComeToRest(); // what it was held to may still have its picture
+        GetComponent<DraggableSocketHandler>()?.ComeToRest(); // the picture may still be at a socket over which it was held
         picture.PositionXY += point - Transform.PositionXY;
         _glide = picture.TweenLocalPosition(Vector3.Zero, GLIDE_SECONDS);
     }

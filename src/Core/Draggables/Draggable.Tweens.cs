@@ -1,17 +1,21 @@
 namespace Framework.Core;
 
-// How a thing glides, turns and grows into place. Each new tween replaces the former one of its kind.
+// How a thing glides, turns and grows into place. There are two sets of tweens:
+// - Those of the base class (offsetTweener, rotateTweener, scaleTweener) move the thing into a holder, and stop half way if it leaves that.
+// - Those below turn and scale the thing while a finger picks it up or lets it go, and are finished before a save.
+// A new tween stops whatever else moves, turns or scales the thing.
 public sealed partial class Draggable
 {
     private const float FALL_OVER_SECONDS = 0.15f;
 
     private static readonly AnimationCurve _defaultEase = AnimationCurve.EaseInOut();
 
-    // These run when a finger picks the thing up or lets it go. The tweeners of the base class move it into a holder.
     private Tween? _turnTween;
     private Tween? _fullSizeTween;
 
     /// <summary>Makes the thing glide to a local position.</summary>
+    /// <param name="duration">Seconds. So is the delay.</param>
+    /// <param name="curve">By default the movement begins and ends slowly.</param>
     public Tween TransformOffset(
         Vector2 offset, float duration, float delay = 0, AnimationCurve? curve = null, Action? onComplete = null)
     {
@@ -19,7 +23,7 @@ public sealed partial class Draggable
         return offsetTweener = SetUp(Transform.TweenLocalPosition(offset.WithZ(0), duration, delay), curve, onComplete);
     }
 
-    /// <summary>Turns the thing to a local angle, the short way.</summary>
+    /// <summary>Turns the thing to a local angle in degrees, the short way.</summary>
     public Tween TransformRotate(
         float angle, float duration, float delay = 0, AnimationCurve? curve = null, Action? onComplete = null)
     {
@@ -40,19 +44,21 @@ public sealed partial class Draggable
     }
 
     /// <summary>
-    /// Lays the thing down on what it stands on, to the side on which it last lay. It is turned upright again when a finger picks it up or
-    /// a holder takes it in.
+    /// Lays the thing down on what it stands on. It falls to the side on which it lay before a finger lifted it, and by default to the
+    /// right. It is turned upright again when a finger picks it up or a holder takes it in.
     /// </summary>
     public void FallOver()
     {
         StopRotationTweens();
-        float ground = GetLowestPoint;
+        float groundY = GetLowestPoint;
         float angle = Transform.LocalAngle;
-        float lyingAngle = FormerSpot is { Angle: > 0 and < 180 } ? 90 : -90;
+        bool layOnLeftSide = FormerSpot is { Angle: > 0 and < 180 }; // angles run counterclockwise
+        float lyingAngle = layOnLeftSide ? 90 : -90;
 
-        // For a moment it lies already, to measure how much higher its pivot will be then.
+        // Lay the thing down for a moment, to lift its pivot to the height that suits a lying thing. It keeps that height while it falls
+        // over.
         Transform.LocalAngle = lyingAngle;
-        Transform.Y += ground - draggableCollider.Bounds.Min.Y;
+        Transform.Y += groundY - draggableCollider.Bounds.Min.Y;
         Transform.LocalAngle = angle;
         _turnTween = Transform.TweenLocalRotation(lyingAngle, FALL_OVER_SECONDS);
     }
@@ -87,7 +93,10 @@ public sealed partial class Draggable
         _fullSizeTween = Transform.TweenScale(Vector3.One, resetScaleAndRotationDuration);
     }
 
-    /// <summary>Ends all tweens before a save. They are not saved, and the thing would stay half turned or half grown for good.</summary>
+    /// <summary>
+    /// Ends the tweens that run while a finger picks the thing up or lets it go, before a save. They are not saved, and the thing would
+    /// stay half turned or half grown for good.
+    /// </summary>
     private void FinishOwnTweens()
     {
         _turnTween?.Kill(complete: true);

@@ -8,17 +8,20 @@ namespace Framework.Core;
 [Saved]
 public sealed partial class Draggable : DraggableBase
 {
-    private const float DRAG_THRESHOLD = 0.02f; // units a frame; less is a trembling finger
-    private const float SMOOTHING = 0.4f; // how much the latest frame counts for the speed of a throw
-    private const int ORDER_IN_HAND = 32000; // a sorting order: higher than that of anything in the room
+    private const float DRAG_THRESHOLD = 0.02f; // units in one frame; a finger that moves less only trembles
+    private const float SMOOTHING = 0.4f; // how much the latest frame counts for the speed of a throw, from 0 to 1
+    private const int ORDER_IN_HAND = 32000; // a sorting order that is higher than that of anything in the room
+    private const int NO_FINGER = -1; // stands in place of a finger's index for a tap that no finger has made
 
-    private bool _isFreshFromDispenser; // until the finger that pressed the dispenser has moved
+    private static readonly Vector2 _supportSize = new(0.1f, 0.2f); // units: the solid box at the foot, if content has given it no size
+
+    private bool _isFreshFromDispenser; // a dispenser has just made the thing, and the finger on it has yet to move
 
     private bool IsUsable => IsAlive(this) && IsEnabled;
 
     private Rigidbody2D? Body => draggableRigidbody2D.OrNone();
 
-    /// <summary>What is drawn before everything else while a finger drags the thing, unless a listener forbids that.</summary>
+    /// <summary>What is drawn in front of everything else while a finger drags the thing, unless a listener forbids that.</summary>
     private SortingGroup? GroupToRaise => shouldUpdateSortingOrderInHand.AllTrue() ? sortingGroup.OrNone() : null;
 
     protected override void SetDefaults()
@@ -28,7 +31,7 @@ public sealed partial class Draggable : DraggableBase
         if (supportCollider is null)
         {
             supportCollider = this.GetComponentWhere<Collider2D>(collider => !collider.IsTrigger)!;
-            (supportCollider as BoxCollider2D)?.Size = new Vector2(0.1f, 0.2f);
+            (supportCollider as BoxCollider2D)?.Size = _supportSize;
         }
         if (draggableRigidbody2D is null && GetComponent<Rigidbody2D>() is { } body)
         {
@@ -77,7 +80,7 @@ public sealed partial class Draggable : DraggableBase
         BeginHold(worldPosition);
         SendZoneEvents(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero, this);
         OnPointerDown(worldPosition, pointerIndex);
-        if (IsAlive(this)) cameraMovementTriggerOffset = this.GetPhysicsBounds().Extents.X;
+        if (IsAlive(this)) cameraMovementTriggerOffset = this.GetPhysicsBounds().Extents.X; // a listener may have destroyed the thing
     }
 
     /// <summary>Forgets how the thing was held and let go before.</summary>
@@ -90,7 +93,7 @@ public sealed partial class Draggable : DraggableBase
         wasDragged = false;
         _isPutAway = false;
         _isFreshFromDispenser = false;
-        _drop = null;
+        _dropIntent = null;
         IsPutBack = false;
     }
 
@@ -104,7 +107,8 @@ public sealed partial class Draggable : DraggableBase
         bool hasMoved = delta.Length() > DRAG_THRESHOLD;
         bool wasInHand = isInHand;
         SendZoneEvents(worldPosition, pointerID, pointerIndex, hasMoved, hasMoved ? delta : Vector2.Zero, this);
-        if (wasInHand && !isInHand) return; // a zone has taken it out of the finger
+        bool hasZoneTakenIt = wasInHand && !isInHand;
+        if (hasZoneTakenIt) return;
 
         if (hasMoved)
         {
@@ -116,7 +120,11 @@ public sealed partial class Draggable : DraggableBase
         if (IsAlive(this)) MoveCamera();
     }
 
-    /// <summary>Answers a frame in which the finger has moved. The first one picks the thing up.</summary>
+    /// <summary>
+    /// Answers a frame in which the finger has moved. The first such frame after a press picks the thing up. The menu of people also calls
+    /// this, to put somebody right into a finger.
+    /// </summary>
+    /// <param name="delta">How far the finger has moved. A drag doesn't begin with zero.</param>
     public void PointerDrag(Vector2 worldPosition, int pointerID, int pointerIndex, Vector2 delta)
     {
         if (!IsUsable) return;
@@ -127,7 +135,7 @@ public sealed partial class Draggable : DraggableBase
     private void PickUp(Vector2 worldPosition, int pointerID, int pointerIndex, Vector2 delta)
     {
         Vector2 grabbedAt = FindGrabbedPoint(worldPosition, delta);
-        RememberWhereItLay(grabbedAt);
+        RememberFormerSpot(grabbedAt);
         PointerMoved(grabbedAt, pointerID, pointerIndex);
         _isFreshFromDispenser = false;
 
@@ -144,17 +152,18 @@ public sealed partial class Draggable : DraggableBase
     {
         if (_isFreshFromDispenser) return Transform.PositionXY;
 
-        // This is where the finger has pressed the thing. A quick one has left it by now.
-        Vector2 pressed = worldPosition - delta;
-        return draggableCollider != null && draggableCollider.Bounds.Contains(pressed) ? pressed : worldPosition;
+        // The finger has pressed the thing where it was a frame ago. A quick finger has left the thing by now.
+        Vector2 pressedAt = worldPosition - delta;
+        return draggableCollider != null && draggableCollider.Bounds.Contains(pressedAt) ? pressedAt : worldPosition;
     }
 
-    /// <summary>Takes hold of the thing at that point, and takes it out of the physics.</summary>
+    /// <summary>Takes hold of the thing for a drag that begins, and takes it out of the physics.</summary>
+    /// <param name="worldPosition">The point by which the finger holds the thing.</param>
     public void PointerMoved(Vector2 worldPosition, int pointerID, int pointerIndex)
     {
         if (!IsUsable) return;
         Following.HandlePositionLockPointerDown(worldPosition, pointerIndex);
-        RestoreCollisions(); // it may have been caught in mid-fall
+        RestoreCollisions(); // the finger may have caught the thing in mid-fall
         Rest();
         Body?.IsSimulated = false;
         muteNextDropsound = false;
@@ -166,7 +175,7 @@ public sealed partial class Draggable : DraggableBase
         if (skipNextTap)
         {
             skipNextTap = false;
-            wasDragged = true;
+            wasDragged = true; // so that this release ends a drag
         }
         bool isTap = !wasDragged && Time.Now - pointerDownTime < TapBias;
 
@@ -174,7 +183,7 @@ public sealed partial class Draggable : DraggableBase
         if (wasDragged) EndDrag(worldPosition, discarded);
         else LeaveZones(EventDataAt(worldPosition), drop: false); // a zone that lit up at the press would glow for good otherwise
         OnPointerUp(worldPosition, pointerIndex, isTap, discarded);
-        isInHand = false;
+        isInHand = false; // only now: for all who have heard of the release, the thing was still in the hand
 
         // If a socket or a seat has taken the thing, that forbids any other placement.
         if (!IsAlive(this) || !shouldTryToDoPlacement.AllTrue(worldPosition, pointerIndex, discarded)) return;
@@ -193,13 +202,14 @@ public sealed partial class Draggable : DraggableBase
     /// <summary>Makes the thing answer as if a finger had tapped it, unless it was thrown away and is still to come back.</summary>
     public void SimulateTap()
     {
-        if (!isRespawning) Tap(Transform.PositionXY, -1);
+        if (!isRespawning) Tap(Transform.PositionXY, NO_FINGER);
     }
 
     /// <summary>
-    /// Moves a new thing from its dispenser to the finger that has pressed the dispenser. This is no flick of the finger, and throws
-    /// nothing.
+    /// Moves a new thing from its dispenser to the finger that has pressed the dispenser. This jump doesn't count as a movement of the
+    /// finger, or the thing would be thrown.
     /// </summary>
+    /// <param name="finger">Null leaves the thing where it is.</param>
     internal void ComeToFinger(Vector2? finger)
     {
         Transform.PositionXY = finger ?? Transform.PositionXY;
@@ -216,13 +226,13 @@ public sealed partial class Draggable : DraggableBase
         if (!IsEnabled) GetComponentsBelow<Draggable>(includeInactive: true).ForEach(locked => locked.IsEnabled = true);
         Transform.KillTweens();
         Transform.Angle = 0;
-        Transform.LocalScale = Vector3.CopySign(Vector3.One, Transform.LocalScale);
+        Transform.LocalScale = Vector3.CopySign(Vector3.One, Transform.LocalScale); // a mirrored thing stays mirrored
         draggableCollider.OrNone()?.IsEnabled = true;
         supportCollider.OrNone()?.IsEnabled = true;
         Body?.IsSimulated = true;
     }
 
-    /// <summary>Fits the main collider to the pictures, and the support to the bottom of the main collider.</summary>
+    /// <summary>Fits the touch area to the pictures, and the support to the bottom of the touch area.</summary>
     public void CalculateColliders(bool draggable = true, bool support = true)
     {
         if (draggable) WithPictureAtRest(() => ColliderFitting.FitToPictures(draggableCollider, this));

@@ -1,6 +1,7 @@
 namespace Framework.Core;
 
-// The events by which a thing tells components what happens to it, and the methods that raise them.
+// The events by which a thing tells components what happens to it, and the methods that raise them. Content wires its actions to the
+// events in DraggableBase and in DraggableEvents, which are saved.
 public abstract partial class DraggableBase
 {
     public delegate void DownInputDelegate(DownInputData inputData);
@@ -24,10 +25,10 @@ public abstract partial class DraggableBase
     /// <summary>A finger has pressed the thing.</summary>
     public event DownInputDelegate? onPointerDown;
 
-    /// <summary>A finger is on the thing. This comes in each frame.</summary>
+    /// <summary>A finger is on the thing. This is raised in each frame.</summary>
     public event HoldInputDelegate? onPointerHold;
 
-    /// <summary>A finger begins to drag the thing. This comes once a press at most.</summary>
+    /// <summary>A finger begins to drag the thing. This is raised at most once between a press and the release.</summary>
     public event DragInputDelegate? onPointerMoved;
 
     /// <summary>The finger that drags the thing has moved in this frame.</summary>
@@ -36,7 +37,7 @@ public abstract partial class DraggableBase
     /// <summary>A finger has let the thing go, after a tap or a drag.</summary>
     public event UpInputDelegate? onPointerUp;
 
-    /// <summary>A finger has tapped the thing. This comes before <see cref="onPointerUp"/>.</summary>
+    /// <summary>A finger has tapped the thing. This is raised before <see cref="onPointerUp"/>.</summary>
     public event UpInputDelegate? onPointerTap;
 
     /// <summary>The thing was let go on a surface and stays there, without a fall.</summary>
@@ -45,6 +46,7 @@ public abstract partial class DraggableBase
     /// <summary>The thing was let go in mid-air, and is about to fall.</summary>
     public event Delegate? OnDroppedInAir;
 
+    /// <summary>A fall has begun, for whatever reason.</summary>
     public event Delegate? OnBeginFall;
 
     /// <summary>A fall has ended: the thing has landed, was switched off, or something has taken it out of the air.</summary>
@@ -59,6 +61,7 @@ public abstract partial class DraggableBase
     /// <summary>The thing is about to come back, and has yet to grow.</summary>
     public event LifeCycleDelegate? onBeforeRespawned;
 
+    /// <summary>The thing has come back.</summary>
     public event LifeCycleDelegate? onRespawned;
 
     /// <summary>Asks by how much the thing's sorting order is raised while a finger has it. The last answer counts.</summary>
@@ -87,6 +90,7 @@ public abstract partial class DraggableBase
         onPointerUp(new UpInputData(worldPosition, pointerIndex, isTap, discarded, this));
     }
 
+    /// <summary>Raises the event for components alone. The one for content, pointerTap, comes earlier.</summary>
     public virtual void OnPointerTap(Vector2 worldPosition, int pointerIndex) =>
         onPointerTap?.Invoke(new UpInputData(worldPosition, pointerIndex, isTap: true, discarded: false, this));
 

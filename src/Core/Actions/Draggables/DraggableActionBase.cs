@@ -144,7 +144,7 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     private void ExecuteAt(Transform? other)
     {
         if (!IsEnabled || !ConditionsHold(other)) return;
-        if (IsTriggeredByHovering && other is not null) _heldOver.Come(other);
+        if (IsTriggeredByHovering && other is not null) _heldOver.Enter(other);
         isActivated = true;
         SendDynamicTarget?.Invoke(other);
         Execute();
@@ -157,7 +157,7 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
         if (!IsEnabled) return;
         isActivated = false;
         if (!isTrigger || !ConditionsHold(other)) return;
-        if (other is not null) _heldOver.Leave(other);
+        if (other is not null) _heldOver.Exit(other);
         if (_heldOver.Current is not null) return;
         SendDynamicTarget?.Invoke(other);
         Revert();

@@ -1,22 +1,25 @@
 namespace Framework.Core;
 
 // Passes the events of the thing and of its socket handler on to the methods that subclasses override, unless this component is off.
+// A new event needs a handler here, and a line in both Subscribe and Unsubscribe.
 public abstract partial class DraggableEventSubscriber
 {
+    /// <summary>Begins or stops to listen to the thing.</summary>
     public void ToggleEvents(bool add)
     {
-        if (Owner is { } owner)
+        if (add)
         {
-            if (add) Subscribe(owner);
-            else Unsubscribe(owner);
+            if (Owner is { } owner) Subscribe(owner);
+            if (Handler is { } handler) Subscribe(handler);
         }
-        if (Handler is { } handler)
+        else
         {
-            if (add) Subscribe(handler);
-            else Unsubscribe(handler);
+            if (Owner is { } owner) Unsubscribe(owner);
+            if (Handler is { } handler) Unsubscribe(handler);
         }
     }
 
+    // The next handlers that are virtual are called even while this component is off, if a subclass overrides them.
     protected virtual void Draggable_OnPointerDown(DownInputData inputData) => Forward(() => OnPointerDown(inputData));
 
     protected virtual void Draggable_OnPointerUp(UpInputData inputData) => Forward(() => OnPointerUp(inputData));
@@ -128,10 +131,11 @@ public abstract partial class DraggableEventSubscriber
         handler.onSnappedToSocket -= SocketHandler_OnSocketSnapped;
     }
 
-    /// <summary>Answers an event, unless this component is switched off.</summary>
+    /// <summary>Answers an event, unless this component is switched off and nobody has forced the next answer.</summary>
     private void Forward(Action answer)
     {
-        if (!IsEnabled && !forceNextEvent) return;
+        bool isAnswered = IsEnabled || forceNextEvent;
+        if (!isAnswered) return;
         answer();
         forceNextEvent = false;
     }

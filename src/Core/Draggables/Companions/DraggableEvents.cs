@@ -4,22 +4,22 @@ namespace Framework.Core;
 [Saved]
 public class DraggableEvents : Behaviour
 {
-    public FrameworkEvent pointerHold = new();
-    public FrameworkEvent pointerDrag = new();
-    public FrameworkEvent pointerMoved = new();
-    public FrameworkEvent zoneDrag = new();
-    public FrameworkEvent zoneDrop = new();
+    public FrameworkEvent pointerHold = new(); // in each frame while a finger is on the thing
+    public FrameworkEvent pointerDrag = new(); // in each frame in which a finger drags the thing on
+    public FrameworkEvent pointerMoved = new(); // once, when a finger begins to drag the thing
+    public FrameworkEvent zoneDrag = new(); // in each frame in which a finger drags the thing on over a zone
+    public FrameworkEvent zoneDrop = new(); // a finger lets the thing go over a zone
     public FrameworkEvent zoneEnter = new();
     public FrameworkEvent zoneExit = new();
-    public FrameworkEvent zoneStay = new();
-    public FrameworkEvent fell = new();
-    public FrameworkEvent placed = new();
-    public FrameworkEvent droppedInAir = new();
-    public FrameworkEvent inAir = new();
-    public FrameworkEvent inAirEnd = new();
-    public FrameworkEvent destroyed = new();
-    public FrameworkEvent beforeRespawned = new();
-    public FrameworkEvent respawned = new();
+    public FrameworkEvent zoneStay = new(); // in each frame while a finger holds the thing over a zone
+    public FrameworkEvent fell = new(); // the thing has fallen and landed
+    public FrameworkEvent placed = new(); // the thing was let go on a surface and stays there, without a fall
+    public FrameworkEvent droppedInAir = new(); // a finger has let the thing go in mid-air, before it falls
+    public FrameworkEvent inAir = new(); // the thing begins to fall, for whatever reason
+    public FrameworkEvent inAirEnd = new(); // a fall ends: the thing has landed, was switched off, or something has caught it
+    public FrameworkEvent destroyed = new(); // the thing was thrown away, eaten or broken
+    public FrameworkEvent beforeRespawned = new(); // the thing is about to come back, and has yet to grow
+    public FrameworkEvent respawned = new(); // the thing has come back
 
     private Draggable? _draggable;
 
@@ -27,7 +27,7 @@ public class DraggableEvents : Behaviour
     {
         _draggable = GetComponent<Draggable>();
 
-        // A thing that was away when the room was saved wakes only as it comes back. To listen from its first frame on would be too late.
+        // This one can't wait until Start: a thing that was away when the room was saved raises the event as it wakes up, before its Start.
         _draggable?.onBeforeRespawned += Draggable_OnBeforeRespawned;
     }
 

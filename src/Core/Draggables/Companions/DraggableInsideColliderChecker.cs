@@ -1,11 +1,11 @@
 namespace Framework.Core;
 
-/// <summary>Remembers the surface on which a thing came to rest, and tells whether the thing lies wholly inside that.</summary>
+/// <summary>Remembers the surface on which a thing came to rest, and tells whether the thing lies wholly on that surface.</summary>
 [Saved]
 public class DraggableInsideColliderChecker : Behaviour
 {
-    public ColliderType colliderType;
-    public BoxCollider2D? colliderToTest; // by default the thing's main collider
+    public ColliderType colliderType; // the kind of surface on which the thing has to lie
+    public BoxCollider2D? colliderToTest; // the part of the thing that has to lie there; by default its touch area
     [Saved] protected PlacementCollider? _currentPlacementCollider;
 
     protected Draggable? draggable;
@@ -33,15 +33,18 @@ public class DraggableInsideColliderChecker : Behaviour
         draggable.OnFellDown -= Draggable_OnFellDown;
     }
 
+    /// <summary>Whether the thing lies on an edge, or wholly inside the area of its surface, whichever this component asks for.</summary>
     public bool CheckIfInsideOrOnCollider()
     {
         if (colliderType == ColliderType.EdgeCollider) return IsOnEdgeCollider();
-        CalculateBoundsCorners(GetBounds(), out Vector2 topLeft, out Vector2 topRight, out Vector2 left, out Vector2 right);
-        return Array.TrueForAll([topLeft, topRight, left, right], IsPointInsidePolyCollider);
+        CalculateBoundsCorners(
+            GetBounds(), out Vector2 topLeft, out Vector2 topRight, out Vector2 bottomLeft, out Vector2 bottomRight);
+        return Array.TrueForAll([topLeft, topRight, bottomLeft, bottomRight], IsPointInsidePolyCollider);
     }
 
     public bool IsOnPlacementCollider() => _currentPlacementCollider != null;
 
+    /// <summary>Whether the thing is a child of an edge. The remembered surface doesn't matter here.</summary>
     public bool IsOnEdgeCollider() => Transform.Parent?.GetComponentAbove<EdgeCollider2D>() is not null;
 
     public bool IsPointInsidePolyCollider(Vector2 point) =>

@@ -1,11 +1,14 @@
 namespace Framework.Core;
 
-/// <summary>Unrolls a towel when it is tapped and has room enough on its mat, and rolls it up when a finger picks it up.</summary>
+/// <summary>
+/// Raises an event when a thing is tapped while it lies wholly on its surface, and another one when a finger picks the thing up. By these,
+/// a towel spreads out where it has room, and folds again.
+/// </summary>
 [Saved]
 public class DraggablePointerTapOnColliderEventHandler : DraggableInsideColliderChecker
 {
     public FrameworkEvent Tapped = new();
-    public bool toggleColliderToTest = true; // whether colliderToTest is switched on only from a tap to the next drag
+    public bool toggleColliderToTest = true; // whether colliderToTest is on only from a tap to the next drag
     public FrameworkEvent LeftCollider = new();
 
     public event Action? OnTapped;
@@ -14,7 +17,7 @@ public class DraggablePointerTapOnColliderEventHandler : DraggableInsideCollider
     protected override void Start()
     {
         base.Start();
-        ToggleColliderToTest(false);
+        SwitchTestedCollider(isActive: false);
         draggable?.onPointerTap += Draggable_OnTapped;
         draggable?.onPointerMoved += Draggable_OnLeft;
     }
@@ -28,7 +31,7 @@ public class DraggablePointerTapOnColliderEventHandler : DraggableInsideCollider
 
     private void Draggable_OnTapped(UpInputData inputData)
     {
-        ToggleColliderToTest(true);
+        SwitchTestedCollider(isActive: true);
         if (!CheckIfInsideOrOnCollider()) return;
         EventPair.Raise(OnTapped, Tapped);
     }
@@ -36,10 +39,10 @@ public class DraggablePointerTapOnColliderEventHandler : DraggableInsideCollider
     private void Draggable_OnLeft(DragInputData inputData)
     {
         EventPair.Raise(OnLeftCollider, LeftCollider);
-        ToggleColliderToTest(false);
+        SwitchTestedCollider(isActive: false);
     }
 
-    private void ToggleColliderToTest(bool isActive)
+    private void SwitchTestedCollider(bool isActive)
     {
         if (toggleColliderToTest) colliderToTest.OrNone()?.GameObject.IsActiveSelf = isActive;
     }

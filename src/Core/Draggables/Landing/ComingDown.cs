@@ -24,32 +24,40 @@ internal static class ComingDown
     public static void StepAside(this Draggable thing, Socket? taken = null)
     {
         PlacementCollider? floor = thing.FindSurfaceAt(thing.Transform.X) ?? thing.Falling.MoveToLowestSurface();
-        bool fallsIntoWater = floor is { IsWater: true } || taken?.GetComponentAbove<PoolManager>() is not null;
-        if (floor is null || fallsIntoWater) return; // people swim where they fall in
+        if (floor is null) return;
+        bool fallsIntoWater = floor.IsWater || taken?.GetComponentAbove<PoolManager>() is not null;
+        if (fallsIntoWater) return; // people swim where they fall in
 
         bool isPerson = thing.GetComponent<CharacterController>() is not null;
-        float ground = floor.Top;
         float height = thing.draggableCollider.Bounds.Max.Y - thing.GetLowestPoint;
-        float head = ground + height;
+        float groundY = floor.Top;
+        float headY = groundY + height;
         var foreground = new Foreground(thing);
+
+        // Toys must hide no other toys on the floor, and people no other people.
         List<Component> others = isPerson ? [.. CharacterController.Present] : [.. FindToysOn(floor)];
         others.AddRange(taken.OrNone()?.Elements ?? []);
-        thing.Transform.X = BesideOthers.FindSpotAmong(
+        thing.Transform.X = SideBySide.FindSpotAmong(
             thing.Transform.X,
-            others: [.. FindMiddles(others, head, thing), .. FindArrows(ground, head)],
-            suits: x => FindFloor(x) == floor,
-            suitsFurtherAway: isPerson ? x => FindFloor(x) is { } other && IsAsGood(other, floor, height) : null);
+            others: [.. FindMiddles(others, headY, thing), .. FindArrows(groundY, headY)],
+            suits: IsOnSameFloor,
+            suitsFurtherAway: isPerson ? IsOnFloorForPeople : null);
 
-        PlacementCollider? FindFloor(float x) =>
-            thing.FindSurfaceInView(x, ground) is { } found && !foreground.HidesFace(x, found) ? found : null;
+        bool IsOnSameFloor(float x) => FindFloorAt(x) == floor;
+
+        bool IsOnFloorForPeople(float x) => FindFloorAt(x) is { } other && MayStepTo(other, floor, height);
+
+        // Returns null also where the newcomer would be partly out of view, or behind scenery.
+        PlacementCollider? FindFloorAt(float x) =>
+            thing.FindSurfaceInView(x, groundY) is { } found && !foreground.HidesFace(x, found) ? found : null;
     }
 
     /// <summary>
     /// Whether people may step from one floor to another: to a part of the same ground, or from something low to the floor beside it, where
     /// their head is still above it. They don't step off a deck into the sea.
     /// </summary>
-    /// <param name="height">How tall they are.</param>
-    private static bool IsAsGood(PlacementCollider other, PlacementCollider floor, float height)
+    /// <param name="height">How tall they are, in units.</param>
+    private static bool MayStepTo(PlacementCollider other, PlacementCollider floor, float height)
     {
         if (other.Transform.Parent == floor.Transform.Parent) return true;
         bool stepsDownFromBoard = floor.IsBoard && !other.IsBoard && !other.IsWater;
@@ -61,13 +69,17 @@ internal static class ComingDown
         .GetComponentsBelow<PlacementCollider>().SelectMany(strip => strip.GetChildDraggables());
 
     /// <summary>Finds the x of all whom a newcomer could hide: whose feet are lower than the newcomer's head.</summary>
-    private static IEnumerable<float> FindMiddles(IEnumerable<Component> others, float head, Draggable newcomer) => others
-        .Select(other => other.OrNone()?.GetComponent<Draggable>()).OfType<Draggable>()
-        .Where(other => !other.IsChildOf(newcomer))
-        .Where(other => other.IsFalling || other.GetLowestPoint < head) // several may arrive together, and fall side by side
-        .Select(other => HiddenThings.PartToShow(other).Center.X);
+    private static IEnumerable<float> FindMiddles(IEnumerable<Component> others, float headY, Draggable newcomer)
+    {
+        foreach (Component component in others)
+        {
+            if (component.OrNone()?.GetComponent<Draggable>() is not { } other || other.IsChildOf(newcomer)) continue;
+            bool fallsBeside = other.IsFalling; // several may arrive together; wherever they are now, they will stand side by side
+            if (fallsBeside || other.GetLowestPoint < headY) yield return HiddenThings.PartToShow(other).Center.X;
+        }
+    }
 
     /// <summary>Finds the x of all doors' arrows between the ground and a newcomer's head.</summary>
-    private static IEnumerable<float> FindArrows(float ground, float head) => Scenes.FindComponents<RoomNavigator>()
-        .Select(door => door.ArrowPosition).Where(arrow => arrow.Y > ground && arrow.Y < head).Select(arrow => arrow.X);
+    private static IEnumerable<float> FindArrows(float groundY, float headY) => Scenes.FindComponents<RoomNavigator>()
+        .Select(door => door.ArrowPosition).Where(arrow => arrow.Y > groundY && arrow.Y < headY).Select(arrow => arrow.X);
 }

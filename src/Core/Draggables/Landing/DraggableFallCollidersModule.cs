@@ -3,7 +3,9 @@ namespace Framework.Core;
 /// <summary>Chooses the surface on which a falling thing will land, and puts the thing there.</summary>
 public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
 {
-    /// <summary>Chooses the surface to land on, and begins the fall.</summary>
+    /// <summary>
+    /// Chooses the surface to land on, and begins the fall. This may first move the thing aside, to where it won't be hidden.
+    /// </summary>
     /// <param name="collidersToIgnore">What the thing falls through on its way.</param>
     public abstract void DetermineFallCollider(Collider2D[]? collidersToIgnore);
 
@@ -21,16 +23,16 @@ public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
     /// <summary>
     /// Lets the thing fall back to the ground from which it was lifted, past everything higher, even if something hides it there.
     /// </summary>
-    /// <param name="ground">The <see cref="Draggable.Ground"/> that the thing had.</param>
-    internal abstract void FallBackTo(float ground);
+    /// <param name="groundY">The <see cref="Draggable.GroundY"/> that the thing had.</param>
+    internal abstract void FallBackTo(float groundY);
 }
 
 /// <summary>Lands a thing on the first surface below it on which it isn't hidden.</summary>
 public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 {
-    private const float FAR = 9999; // units: higher than every surface
-    private const float LIFT_BOX = 0.5f; // units: a thing that was under the lowest surface is put half of this above it
-    private const float SEARCH_STEP = 0.5f; // units between the columns in which a hidden thing looks for a surface
+    private const float FAR_ABOVE = 9999; // units: higher than every surface
+    private const float LIFT_BOX_SIZE = 0.5f; // units: a thing that was under the lowest surface is put half of this above it
+    private const float COLUMN_WIDTH = 0.5f; // units from one x at which a hidden thing looks for a surface to the next
 
     private Transform Transform => draggable.Transform;
 
@@ -38,30 +40,30 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     {
         draggable.draggableRigidbody2D.BodyType = BodyType2D.Dynamic;
         foreach (Collider2D collider in collidersToIgnore ?? []) draggable.PassThrough(collider);
-        Transform.X += FallGuard.WayInside(draggable).X;
-        if (FallOntoChosenSurface()) return;
+        Transform.X += FallGuard.OffsetIntoRoom(draggable).X;
+        if (TryToFall()) return;
 
-        // Somebody may have dropped it far beyond the end of every floor.
-        float wayInside = FallGuard.WayInside(draggable, fromAfar: true).X;
-        Transform.X += wayInside;
-        if (wayInside != 0 && FallOntoChosenSurface()) return;
+        // Somebody may have dropped the thing far beyond the end of every floor.
+        float offsetFromAfar = FallGuard.OffsetIntoRoom(draggable, fromAfar: true).X;
+        Transform.X += offsetFromAfar;
+        if (offsetFromAfar != 0 && TryToFall()) return;
 
-        // There may be no other surface than those that it was to fall through, as there is only water under a swimmer.
+        // There may be no other surface than those that the thing was to fall through, as there is only water under a swimmer.
         draggable.RestoreCollisions();
-        if (FallOntoChosenSurface()) return;
+        if (TryToFall()) return;
 
-        // It stays in the air, where a finger can at least pick it up again.
+        // The thing stays in the air, where a finger can at least pick it up again.
         Debug.Log($"<b>{GetType().Name} no bottom collider for {draggable.Name}</b>");
         draggable.Rest();
     }
 
-    internal override void FallBackTo(float ground)
+    internal override void FallBackTo(float groundY)
     {
         draggable.draggableRigidbody2D.BodyType = BodyType2D.Dynamic;
 
-        // If it was let go a little too low, it would fall onto the next lower surface.
-        Transform.Y += MathF.Max(0, ground - draggable.GetLowestPoint);
-        PlacementCollider? surface = draggable.FindSurfaceBelow(suits: found => found.Top <= ground + Draggable.SAME_HEIGHT);
+        // A thing that was let go a little below the ground would miss it, so lift it back first.
+        Transform.Y += MathF.Max(0, groundY - draggable.GetLowestPoint);
+        PlacementCollider? surface = draggable.FindSurfaceBelow(suits: found => found.Top <= groundY + Draggable.SAME_HEIGHT);
         if (surface is not null) FallOnto(surface);
         else DetermineFallCollider(null);
     }
@@ -73,41 +75,46 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         using var hits = new PooledList<Hit2D>();
         draggable.CastFootDown(start: default, hits.List);
         if (FindDistanceTo(lowest, hits.List) is { } distance) Transform.Y -= distance;
-        else PlaceOnTopOfCollider(lowest, LIFT_BOX);
+        else PlaceOnTopOfCollider(lowest, LIFT_BOX_SIZE); // the thing is below the surface
         return lowest;
     }
 
     public override void PlaceOnTopOfCollider(PlacementCollider surface, float boxSize)
     {
+        // A box that is dropped from far above finds the surface, whether the thing is over or under it. Where the box stops, its middle is
+        // half its size above the surface, and the thing's foot goes there.
         using var hits = new PooledList<Hit2D>();
-        Physics2D.CastBox(
-            new Vector2(Transform.X, draggable.GetLowestPoint + FAR), new Vector2(boxSize), 0, -Vector2.UnitY, hits.List);
-        if (FindDistanceTo(surface, hits.List) is { } distance) Transform.Y += FAR - distance;
+        var start = new Vector2(Transform.X, draggable.GetLowestPoint + FAR_ABOVE);
+        Physics2D.CastBox(start, new Vector2(boxSize), 0, -Vector2.UnitY, hits.List);
+        if (FindDistanceTo(surface, hits.List) is { } distance) Transform.Y += FAR_ABOVE - distance;
         else draggable.Rest();
     }
 
     public override void SetYPositionOnCollider(Contact2D collision)
     {
         Collider2D surface = collision.Collider;
-        if (surface.IsChildOf(draggable)) return; // it cannot stand on what it carries
+        if (surface.IsChildOf(draggable)) return; // a thing can't stand on what it carries
         BecomePartOf(surface);
         float rounding = surface switch { EdgeCollider2D edge => edge.EdgeRadius, BoxCollider2D box => box.EdgeRadius, _ => 0 };
         Transform.Position = new Vector3(Transform.X, Transform.Y - draggable.GetLowestPoint + surface.Bounds.Max.Y + rounding, 0);
     }
 
-    /// <summary>Chooses a surface and begins the fall onto it.</summary>
-    /// <returns>Whether there is a surface to fall on.</returns>
-    private bool FallOntoChosenSurface()
+    /// <summary>Begins the fall onto a surface. First the thing steps aside if it would hide others there, or be hidden.</summary>
+    /// <returns>False if there is no surface to fall on.</returns>
+    private bool TryToFall()
     {
-        if (ChooseSurface() is not { } surface) return false;
-        bool hasSteppedAside = draggable.StepToFreeSpot(surface) || draggable.ShowEyes(surface.Top);
+        if (GoAboveSurface() is not { } surface) return false;
+        bool hasSteppedAside = draggable.StepToFreeSpot(surface) || draggable.StepAsideFromArrow(surface.Top);
         if (hasSteppedAside) surface = draggable.FindSurfaceAt(Transform.X) ?? surface;
         FallOnto(surface);
         return true;
     }
 
-    /// <summary>Chooses a surface. If there is none below on which the thing would be seen, this also moves the thing.</summary>
-    private PlacementCollider? ChooseSurface()
+    /// <summary>
+    /// Finds the surface on which the thing is to land. If there is none below on which the thing would be seen, this moves the thing
+    /// aside. If all surfaces are higher, this moves the thing up onto the lowest of them.
+    /// </summary>
+    private PlacementCollider? GoAboveSurface()
     {
         PlacementCollider? surface = draggable.FindSurfaceAt(Transform.X);
         if (surface is null && draggable.FindSurfaceBelow() is { } hiding) surface = MoveIntoSight() ?? hiding;
@@ -116,20 +123,22 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         return isUnderAllSurfaces ? MoveToLowestSurface() : surface;
     }
 
-    /// <summary>Moves the thing to the nearest column in which it isn't hidden where it lands.</summary>
-    /// <returns>The surface on which it lands there, or null if there is no such column in this part of the room.</returns>
+    /// <summary>Moves the thing to the nearest x at which it isn't hidden where it lands.</summary>
+    /// <returns>
+    /// The surface on which the thing lands there. If there is no such x in this part of the room, null, and the thing stays.
+    /// </returns>
     private PlacementCollider? MoveIntoSight()
     {
         if (draggable.GetCurrentRoom?.FindView(Transform.PositionXY) is not { } view) return null;
 
         float start = Transform.X;
-        for (float way = SEARCH_STEP; way < view.Width; way += SEARCH_STEP)
+        for (float distance = COLUMN_WIDTH; distance < view.Width; distance += COLUMN_WIDTH)
         {
-            if ((MoveTo(start - way) ?? MoveTo(start + way)) is { } surface) return surface;
+            if ((TryToMoveTo(start - distance) ?? TryToMoveTo(start + distance)) is { } surface) return surface;
         }
         return null;
 
-        PlacementCollider? MoveTo(float x)
+        PlacementCollider? TryToMoveTo(float x)
         {
             if (x < view.Min.X || x > view.Max.X || draggable.FindSurfaceAt(x) is not { } surface) return null;
             Transform.X = x;
@@ -148,21 +157,25 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         if (draggable.draggableRigidbody2D.IsAsleep) draggable.Rest();
     }
 
-    /// <summary>Makes the thing a child of the surface, with its own size.</summary>
+    /// <summary>Makes the thing the last child of the surface, with its own size.</summary>
     private void BecomePartOf(Component surface)
     {
         draggable.SetParent(surface);
 
-        // If the old or the new surface is wobbling, the change of parents has squashed the thing.
+        // If the old or the new surface is wobbling, the change of parents has squashed the thing. On a surface, its scale is always 1.
         if (!Transform.IsTweening()) Transform.LocalScale = Vector3.CopySign(Vector3.One, Transform.LocalScale);
     }
 
+    /// <summary>Draws the thing in front of all others on its surface. The same order is enough for the last child.</summary>
     private void DrawInFrontOn(PlacementCollider surface)
     {
         int? highest = surface.Transform.Children.Max(child => child.GetComponent<SortingGroup>()?.SortingOrder);
-        if (highest >= 0) draggable.sortingGroup.OrNone()?.SortingOrder = highest.Value;
+        if (highest is { } order && order >= 0) draggable.sortingGroup.OrNone()?.SortingOrder = order;
     }
 
+    /// <summary>Finds how far a cast has gone until it met a surface. Of several parts of the surface, the lowest counts.</summary>
+    /// <param name="hits">What the cast has met on its way down.</param>
+    /// <returns>Null if the cast has not met the surface.</returns>
     private static float? FindDistanceTo(PlacementCollider surface, List<Hit2D> hits)
     {
         int index = hits.FindLastIndex(hit => hit.GameObject == surface.GameObject);

@@ -4,9 +4,11 @@ namespace Framework.Core;
 public abstract class DraggablePlacementFallModuleBase : DraggableModuleBase
 {
     /// <summary>Puts the thing down where a finger has let it go, or lets it fall from there.</summary>
+    /// <param name="isTap">Whether the finger has only tapped the thing. The thing then makes no sound of its own.</param>
     public abstract void TryToPlace(Vector2 worldPosition, int pointerID, int pointerIndex, bool isTap);
 
-    /// <summary>Finds the floor area in which a collider stands, or none.</summary>
+    /// <summary>Finds the floor area in which a collider stands.</summary>
+    /// <returns>Null if it stands in none.</returns>
     public abstract PlacementCollider? RaycastForPlacementCollider(Collider2D? collider);
 
     /// <summary>Lets the thing rest or fall before its first frame, and after each respawn.</summary>
@@ -19,15 +21,15 @@ public abstract class DraggablePlacementFallModuleBase : DraggableModuleBase
 /// </summary>
 public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 {
-    // How loudly a thing is put down: the sound of the surface, and that of the thing itself.
+    // How loudly a thing is put down, from 0 to 1: the sound of the surface, and that of the thing itself.
     private const float SURFACE_VOLUME = 0.3f;
     private const float OWN_VOLUME = 0.2f;
 
-    private const float FORCE_PER_UNIT = 250; // for each unit that a flick moves in a frame
-    private const float MAX_FORCE = 500;
+    private const float THROW_FORCE = 250; // for each unit that the flicking finger moves in a frame
+    private const float MAX_THROW_FORCE = 500;
     private const float FLOOR_SEARCH = 10; // units down
-    private const float FLAT = ColliderFitting.SMALLEST_SIZE + 0.01f; // units; the touch area of a flat thing is as high as a finger
-    private const float JUST_BEFORE = 0.02f; // units
+    private const float FLAT_HEIGHT = ColliderFitting.SMALLEST_SIZE + 0.01f; // units: the height of the smallest touch area, and a bit more
+    private const float JUST_IN_FRONT = 0.02f; // units: what stands lower by this is drawn in front
 
     private Rigidbody2D? Body => draggable.draggableRigidbody2D.OrNone();
 
@@ -40,20 +42,25 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         }
 
         PlacementCollider? floor = RaycastForPlacementCollider(draggable.supportCollider);
-        BlockerHits under = draggable.GetBlockersUnderMe(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero);
-        Draggable? other = Array.Find(under.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
-        if (floor is not null && other is not null && PutOntoFlatThing(other, floor)) other = null;
-        if (floor is not null && other is null && TryToStandOn(floor))
+        BlockerHits touched = draggable.GetBlockersUnderMe(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero);
+        Draggable? obstacle = Array.Find(touched.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
+        if (floor is not null)
         {
-            Place(floor, isTap);
-            return;
+            bool isFree = obstacle is null || PutOntoFlatThing(obstacle, floor);
+            if (isFree) obstacle = null;
+            if (isFree && TryToStandOn(floor))
+            {
+                Place(floor, isTap);
+                return;
+            }
         }
-        if (!draggable.IsUnderFloor) draggable.GoWhereFingerPoints(worldPosition, under, isOverFloor: floor is not null, other);
+        if (!draggable.IsUnderFloor)
+            draggable.GoWhereFingerPoints(worldPosition, touched, isOverFloor: floor is not null, obstacle);
         if (draggable.IsTaken) return;
 
         PrepareFall();
-        if (other == null) draggable.BeginFall();
-        else FallPast(other);
+        if (obstacle == null) draggable.BeginFall();
+        else FallPast(obstacle);
     }
 
     public override PlacementCollider? RaycastForPlacementCollider(Collider2D? collider)
@@ -63,7 +70,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         collider.Overlap(hits.List, QueryFilter.CollidingWith(collider));
         foreach (Hit2D hit in hits.List)
         {
-            if (!hit.Collider.IsTrigger || hit.Collider.IsChildOf(draggable)) continue;
+            bool isFloorArea = hit.Collider.IsTrigger; // only the edges of boards are solid
+            if (!isFloorArea || hit.Collider.IsChildOf(draggable)) continue;
             if (hit.Collider.GetComponent<PlacementCollider>() is { } surface && surface.CanHoldCollider(collider))
                 return surface;
         }
@@ -72,21 +80,25 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 
     public override void SetInitialPlacement()
     {
-        bool isCarried = draggable.IsInHand && draggable.WasDragged;
-        if (draggable.GetComponentAbove<Socket>(includeInactive: true) is not null)
+        bool isInSocket = draggable.GetComponentAbove<Socket>(includeInactive: true) is not null;
+        if (isInSocket)
         {
             Body?.BodyType = BodyType2D.Kinematic;
+            return;
         }
-        else if (!draggable.HasParent() && !draggable.ignoreGravity && Body is { } body && !isCarried)
+        bool isCarried = draggable.IsInHand && draggable.WasDragged;
+        if (isCarried || Body is not { } body) return;
+
+        bool isInMidAir = !draggable.HasParent() && !draggable.ignoreGravity;
+        if (isInMidAir)
         {
             body.BodyType = BodyType2D.Dynamic;
             body.IsSimulated = true;
             draggable.BeginFall();
+            return;
         }
-        else if (Body is { BodyType: BodyType2D.Dynamic } && !draggable.IsFalling && !isCarried)
-        {
-            draggable.EndSavedFall();
-        }
+        bool wasSavedInMidFall = body.BodyType == BodyType2D.Dynamic && !draggable.IsFalling;
+        if (wasSavedInMidFall) draggable.EndSavedFall();
     }
 
     /// <summary>Lays the thing down on the surface from which a finger had lifted it.</summary>
@@ -102,33 +114,39 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         else if (!draggable.IsTaken)
         {
             PrepareFall();
-            draggable.FallBackTo(draggable.Ground);
+            draggable.FallBackTo(draggable.GroundY);
         }
     }
 
     /// <summary>
-    /// Puts the thing onto a plate or a towel that lies on the floor, and draws it in front of that. Without this, an egg would go on to
-    /// the next strip of the floor, and lie beside its plate.
+    /// Puts the thing onto a plate or a towel that lies on the floor, and draws it in front of the other thing. Without this, an egg would
+    /// go on to the next strip of the floor, and lie beside its plate.
     /// </summary>
-    /// <returns>Whether the thing is on it now. It isn't if the other thing is not flat, or lies somewhere else.</returns>
+    /// <returns>False if the other thing is not flat, or lies somewhere else. The thing is not moved then.</returns>
     private bool PutOntoFlatThing(Draggable other, PlacementCollider floor)
     {
         if (draggable.IsPerson || draggable.IsThrown || !other.IsChildOf(floor)) return false;
-        if (other.draggableCollider is not { Bounds: var outline } || outline.Size.Y > FLAT) return false;
+        if (other.draggableCollider == null) return false;
+        Bounds outline = other.draggableCollider.Bounds;
+        if (outline.Size.Y > FLAT_HEIGHT) return false;
+
         Vector2 middle = draggable.Middle;
         Vector2 foot = middle with { Y = draggable.GetLowestPoint };
         if (!outline.Contains(middle) && !outline.Contains(foot)) return false;
-        draggable.Transform.Y += MathF.Min(0, other.GetLowestPoint - JUST_BEFORE - foot.Y);
+        draggable.Transform.Y += MathF.Min(0, other.GetLowestPoint - JUST_IN_FRONT - foot.Y);
         return true;
     }
 
-    /// <summary>Makes the thing a part of the floor.</summary>
-    /// <returns>Whether a finger could take the thing there.</returns>
+    /// <summary>Makes the thing a part of the floor. People first step aside if an arrow would hide their eyes there.</summary>
+    /// <returns>
+    /// Whether a finger could take the thing there. If not, the thing has yet to go elsewhere, which also gives it another parent.
+    /// </returns>
     private bool TryToStandOn(PlacementCollider floor)
     {
-        draggable.ShowEyes(draggable.GetLowestPoint);
-        draggable.SetParent(floor); // first, for the floor decides what is drawn before the thing
-        return FallGuard.WayInside(draggable).X == 0 && !draggable.IsHidden();
+        draggable.StepAsideFromArrow(draggable.GetLowestPoint);
+        draggable.SetParent(floor); // before the test, because the floor decides what is drawn in front of the thing
+        bool isBeyondWalls = FallGuard.OffsetIntoRoom(draggable).X != 0;
+        return !isBeyondWalls && !draggable.IsHidden();
     }
 
     private void Place(PlacementCollider surface, bool isTap)
@@ -147,31 +165,32 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         body.BodyType = BodyType2D.Dynamic;
         body.Velocity = Vector2.Zero;
         if (draggable.IsThrown) Throw(body);
-        else if (draggable is { IsPerson: true, IsDropped: true, IsUnderFloor: false }) draggable.StepBesidePeople();
+        else if (draggable is { IsPerson: true, IsDropped: true, IsUnderFloor: false }) draggable.StepAsideFromPeople();
         draggable.DispatchOnDroppedInAir();
     }
 
     private void Throw(Rigidbody2D body)
     {
         Vector2 flick = draggable.SmoothedDelta;
-        body.AddForce(flick.Normalized() * MathF.Min(flick.Length() * FORCE_PER_UNIT, MAX_FORCE));
+        body.AddForce(flick.Normalized() * MathF.Min(flick.Length() * THROW_FORCE, MAX_THROW_FORCE));
         draggable.SmoothedDelta = Vector2.Zero;
     }
 
     /// <summary>
     /// Lets the thing fall past the one on which it was let go. It comes to rest neither on that one nor behind it. Only people may land
-    /// behind a toy, for one sees them over it.
+    /// behind a toy, because they are seen over it.
     /// </summary>
     private void FallPast(Draggable other)
     {
         if (other.GetComponent<Zone>() is { } zone)
         {
+            // The other thing takes things itself, as a toy of a pile does. Land at the foot of its zone.
             draggable.BeginFall([.. draggable.GetCollidersToIgnore(zone, FLOOR_SEARCH, LayerMaskNames.L_FLOOR)]);
         }
         else if (other.draggableCollider != null)
         {
             IEnumerable<Collider2D> behind = draggable.IsPerson
-                ? [] : draggable.FindSurfacesAbove(other.Ground - Draggable.SAME_HEIGHT, LayerMaskNames.L_FLOOR);
+                ? [] : draggable.FindSurfacesAbove(other.GroundY - Draggable.SAME_HEIGHT, LayerMaskNames.L_FLOOR);
             draggable.BeginFall([other.draggableCollider, .. behind]);
         }
     }

@@ -7,42 +7,45 @@ namespace Framework.Core;
 internal static class FallGuard
 {
     private const float REBOUND = 0.3f; // the share of its speed that a thing keeps when it hits a wall
-    private const float MARGIN = 0.1f; // units: how close things come to a wall, and how far they move without being looked for again
-    private const float ABYSS = 3; // units below the room: what is lower has missed every surface
-    private const float JUST_OUTSIDE = 3; // units: what is nearer to the room than this belongs into it
-    private const float FAR_OUTSIDE = 50; // units; people are photographed much farther out, and take along what they drop there
+    private const float WALL_DISTANCE = 0.1f; // units: how close things come to a wall
+    private const float SETTLED_DISTANCE = 0.1f; // units: a thing that moves less in its fall lies on the surface that was chosen for it
+    private const float ABYSS_DEPTH = 3; // units below the room: what is lower has missed every surface
+
+    // How far outside the room a thing is brought back from, in units. Both games of the family share some rooms, and the other game may
+    // show parts that this one doesn't: what lies there may stay, unless it lies on no floor. People pose for photographs much farther out
+    // than FAR_REACH. Nothing is brought back from there, because they take along what they drop.
+    private const float NEAR_REACH = 3;
+    private const float FAR_REACH = 50;
 
     /// <summary>
-    /// Makes all things fall that lie hidden in a room, so that they land where a finger gets them. People who stand with a door's arrow
-    /// before their eyes step aside.
+    /// Makes all things fall that lie hidden in a room, so that they land where a finger gets them. People whose eyes are hidden by a
+    /// door's arrow step aside.
     /// </summary>
     public static void BringBackLost(Room room)
     {
         foreach (Draggable thing in room.SaveScene.GetComponents<Draggable>())
         {
             if (thing.IsLost()) thing.BeginFall();
-            else if (thing.Surface is not null) thing.ShowEyes(thing.Ground);
+            else if (thing.Surface is not null) thing.StepAsideFromArrow(thing.GroundY);
         }
     }
 
     /// <summary>
-    /// Measures how far a thing has to move before a finger can take it, if it is wholly beyond an edge of the room. It gets there if
-    /// somebody drops it there, or if a finger lets it go at the window's edge.
+    /// Measures how far a thing has to move until a finger can take it, if it is wholly beyond an edge of the room. Things get there when
+    /// somebody drops them, or when a finger lets them go at the window's edge.
     /// </summary>
-    /// <param name="fromAfar">
-    /// Whether things count too that are so far out that they may lie in a part of the room which only the other game shows.
-    /// </param>
-    /// <returns>The way into the room, or zero if the thing can stay.</returns>
-    public static Vector2 WayInside(Draggable thing, bool fromAfar = false)
+    /// <param name="fromAfar">Whether things count too that may lie in a part of the room which only the other game shows.</param>
+    /// <returns>The offset to a spot inside the room, or zero if the thing can stay.</returns>
+    public static Vector2 OffsetIntoRoom(Draggable thing, bool fromAfar = false)
     {
         if (thing.draggableCollider == null || thing.GetCurrentRoom is not { } room || room.Shows(thing.Transform.PositionXY))
             return Vector2.Zero;
 
         Bounds box = thing.draggableCollider.Bounds;
-        float atMost = fromAfar ? FAR_OUTSIDE : JUST_OUTSIDE;
+        float reach = fromAfar ? FAR_REACH : NEAR_REACH;
         return new Vector2(
-            WayBetween(room.LeftLimit, room.RightLimit, box.Min.X, box.Max.X, atMost),
-            WayBetween(room.LowerLimit, room.UpperLimit, box.Min.Y, box.Max.Y, atMost));
+            OffsetBetween(room.LeftLimit, room.RightLimit, box.Min.X, box.Max.X, reach),
+            OffsetBetween(room.LowerLimit, room.UpperLimit, box.Min.Y, box.Max.Y, reach));
     }
 
     /// <summary>Watches a thing from the beginning of its fall until it lies still.</summary>
@@ -60,9 +63,10 @@ internal static class FallGuard
             }
             if (item.GetCurrentRoom is not { } room) yield break;
 
-            if (!IsFarOutside(room, start.X)) BounceOffEnds(body, room.FindEndsAround(start.X));
-            bool isInAbyss = item.Transform.Y < MathF.Min(room.LowerLimit, 0) - ABYSS && !room.Shows(item.Transform.PositionXY);
-            if (isInAbyss)
+            if (!IsBeyondWalls(room, start.X)) BounceOffEnds(body, room.FindEndsAround(start.X));
+            float abyssY = MathF.Min(room.LowerLimit, 0) - ABYSS_DEPTH;
+            bool hasMissedAllSurfaces = item.Transform.Y < abyssY && !room.Shows(item.Transform.PositionXY);
+            if (hasMissedAllSurfaces)
             {
                 FallAnew(item, body, start);
                 yield break;
@@ -70,16 +74,21 @@ internal static class FallGuard
         }
     }
 
+    /// <summary>Ends the fall of a thing that lies still, or lets it fall once more if it has come to lie out of reach.</summary>
     private static void ComeToRest(Draggable item, float startX)
     {
-        item.OrNone()?.RestoreCollisions();
-        if (item == null || MathF.Abs(item.Transform.X - startX) <= MARGIN) return;
+        if (item == null) return;
+        item.RestoreCollisions();
+        if (MathF.Abs(item.Transform.X - startX) <= SETTLED_DISTANCE) return;
 
         // The surface was chosen for where the fall began. The thing has flown or rolled on, and may be hidden where it is now.
-        if (WayInside(item).X != 0) item.BeginFall();
+        if (OffsetIntoRoom(item).X != 0) item.BeginFall();
         else item.ComeForward();
     }
 
+    /// <summary>
+    /// Lets a thing fall once more from where its fall began. This ends the routine that has watched it, and starts another.
+    /// </summary>
     private static void FallAnew(Draggable item, Rigidbody2D body, Vector3 start)
     {
         item.Transform.Position = start;
@@ -89,24 +98,27 @@ internal static class FallGuard
     }
 
     /// <summary>Measures, along one axis, how far a thing has to move until enough of it for a finger is in the room.</summary>
-    /// <param name="atMost">What is further outside stays there.</param>
-    private static float WayBetween(float roomStart, float roomEnd, float thingStart, float thingEnd, float atMost)
+    /// <param name="reach">What is further outside stays there.</param>
+    private static float OffsetBetween(float roomStart, float roomEnd, float thingStart, float thingEnd, float reach)
     {
         float forwards = roomStart + ColliderFitting.SMALLEST_SIZE - thingEnd;
-        if (forwards > 0 && forwards < atMost) return forwards;
+        if (forwards > 0 && forwards < reach) return forwards;
         float backwards = thingStart - (roomEnd - ColliderFitting.SMALLEST_SIZE);
-        return backwards > 0 && backwards < atMost ? -backwards : 0;
+        return backwards > 0 && backwards < reach ? -backwards : 0;
     }
 
-    /// <summary>Whether an x may be in a part of the room that only the other game shows. What falls there has no walls here.</summary>
-    private static bool IsFarOutside(Room room, float x) => x < room.LeftLimit - JUST_OUTSIDE || x > room.RightLimit + JUST_OUTSIDE;
+    /// <summary>
+    /// Whether an x may be in a part of the room that only the other game shows. Things that fall there bounce off no wall.
+    /// </summary>
+    private static bool IsBeyondWalls(Room room, float x) => x < room.LeftLimit - NEAR_REACH || x > room.RightLimit + NEAR_REACH;
 
     /// <summary>Turns a thing round before the next frame would carry it past an end of the room.</summary>
     private static void BounceOffEnds(Rigidbody2D body, (float Left, float Right) room)
     {
         float speed = body.Velocity.X;
-        float next = body.Transform.X + speed * Time.Delta;
-        if ((speed < 0 && next < room.Left + MARGIN) || (speed > 0 && next > room.Right - MARGIN))
-            body.Velocity = body.Velocity with { X = -speed * REBOUND };
+        float nextX = body.Transform.X + speed * Time.Delta;
+        bool hitsLeftEnd = speed < 0 && nextX < room.Left + WALL_DISTANCE;
+        bool hitsRightEnd = speed > 0 && nextX > room.Right - WALL_DISTANCE;
+        if (hitsLeftEnd || hitsRightEnd) body.Velocity = body.Velocity with { X = -speed * REBOUND };
     }
 }

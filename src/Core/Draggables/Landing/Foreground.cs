@@ -3,23 +3,29 @@ using Framework.Extensions;
 namespace Framework.Core;
 
 /// <summary>
-/// Tells whether banisters, bushes, signposts and other scenery would hide somebody's face. A finger reaches through most of these, but
-/// nobody sees who is behind them.
+/// Tells whether banisters, bushes, signposts and other scenery would hide a newcomer's face. A finger reaches through most of these, but
+/// nobody sees who is behind them. Make a new one for each newcomer: it looks for pictures only once.
 /// </summary>
 internal sealed class Foreground(Draggable thing)
 {
-    private static readonly float[] _sharesOfFace = [0.2f, 0.5f, 0.8f]; // a post may be before an ear only, which hides no face
+    private static readonly float[] _sharesOfFace = [0.2f, 0.5f, 0.8f]; // a post in front of an ear alone hides no face
 
     private List<SpriteRenderer> Pictures => field ??= Scenes.FindComponents<SpriteRenderer>();
 
-    /// <summary>Whether scenery would hide the face if its owner stood at <paramref name="x"/> on that ground. Toys have no face.</summary>
+    /// <summary>Whether scenery would hide the newcomer's face at <paramref name="x"/> on a surface. Toys have no face.</summary>
     public bool HidesFace(float x, PlacementCollider ground)
     {
         if (thing.GetComponent<CharacterController>()?.Face is not { } face) return false;
-        face.Center += new Vector3(x - thing.Transform.X, ground.Top - thing.GetLowestPoint, 0);
-        Vector2[] spots = FindSpotsOn(face);
-        return Pictures.Exists(picture =>
-            picture.Bounds.Overlaps(face) && IsScenery(picture) && picture.IsDrawnOver(ground) && Array.Exists(spots, picture.IsOpaqueAt));
+        Bounds faceThere = face;
+        faceThere.Center += new Vector3(x - thing.Transform.X, ground.Top - thing.GetLowestPoint, 0);
+        Vector2[] spots = FindSpotsOn(faceThere);
+        return Pictures.Exists(Hides);
+
+        bool Hides(SpriteRenderer picture)
+        {
+            if (!picture.Bounds.Overlaps(faceThere) || !IsScenery(picture)) return false;
+            return picture.IsDrawnOver(ground) && Array.Exists(spots, picture.IsOpaqueAt);
+        }
     }
 
     private static Vector2[] FindSpotsOn(Bounds face) =>
@@ -29,12 +35,13 @@ internal sealed class Foreground(Draggable thing)
            select face.Min.XY() + face.Size.XY() * new Vector2(x, y),
     ];
 
-    /// <summary>Whether a picture stays where it is, and is not just a beam of light or a glint on glass.</summary>
+    /// <summary>Whether a picture stays where it is, and so hides what comes to stand behind it.</summary>
     private static bool IsScenery(Component picture)
     {
-        if (picture.GameObject.Layer == LayerTable.IGNORE_BOUNDS) return false;
+        bool isLight = picture.GameObject.Layer == LayerTable.IGNORE_BOUNDS; // a beam, or a glint on glass
+        if (isLight) return false;
         if (picture.GetComponentAbove<Draggable>() is not null) return false;
-        bool isLeaving = picture.GetComponentAbove<IStopsInStreet>() is { StopX: null };
-        return !isLeaving;
+        bool isVehicleLeaving = picture.GetComponentAbove<IStopsInStreet>() is { StopX: null };
+        return !isVehicleLeaving;
     }
 }

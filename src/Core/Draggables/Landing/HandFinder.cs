@@ -5,21 +5,23 @@ namespace Framework.Core;
 /// <summary>Finds the hand into which somebody takes an item.</summary>
 internal static class HandFinder
 {
-    /// <summary>Finds the free hands of somebody in which an item wouldn't be hidden, and first the one for which it is meant.</summary>
-    /// <param name="seat">The seat that they are about to take, if any.</param>
+    /// <summary>Finds the free hands of somebody in which an item wouldn't be hidden. The hand for which it is meant comes first.</summary>
+    /// <param name="seat">
+    /// The seat that they are about to take, if any. The item must show there, and not behind a car's door, for example.
+    /// </param>
     public static IEnumerable<Socket> FindFreeHands(CharacterBase person, DraggableSocketHandler item, Socket? seat = null)
     {
-        // The item goes from its own middle to the hand, which goes along with its owner to the seat.
-        Vector2 wayToSeat = seat is null ? default : seat.Transform.PositionXY - person.Transform.PositionXY;
-        Vector2 way = wayToSeat - item.draggable.Middle;
+        Vector2 toSeat = seat is null ? default : seat.Transform.PositionXY - person.Transform.PositionXY;
+        Vector2 fromItemToSeat = toSeat - item.draggable.Middle; // adding a hand's position gives how far the item will move
         Component holder = (Component?)seat ?? person;
         return HandsOf(person).Where(hand => !hand.IsFull).OrderBy(item.RankOf)
-            .Where(hand => !item.draggable.WouldBeHiddenIn(holder, way + WhereItHolds(hand)));
+            .Where(hand => !item.draggable.WouldBeHiddenIn(holder, fromItemToSeat + HoldingPositionOf(hand)));
     }
 
+    /// <summary>Lists somebody's hands, the right one first. Some people have only one, or none.</summary>
     public static List<Socket> HandsOf(CharacterBase person) =>
         [.. new[] { person.socketData.handRight, person.socketData.handLeft }.OfType<Socket>()];
 
-    /// <summary>Finds where a hand will be once it has something: it rises to the height of the shoulder.</summary>
-    private static Vector2 WhereItHolds(Socket hand) => hand.Transform.PositionXY with { Y = hand.Transform.Parent!.Y };
+    /// <summary>Finds where a hand will be once it has something: it rises to the height of the shoulder, which is its parent.</summary>
+    private static Vector2 HoldingPositionOf(Socket hand) => hand.Transform.PositionXY with { Y = hand.Transform.Parent!.Y };
 }

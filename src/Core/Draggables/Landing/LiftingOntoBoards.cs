@@ -1,17 +1,18 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Finds the board of furniture for which a thing is meant that a finger lets go, and lifts the thing onto that. A finger holds a thing by
-/// its middle or its head, and points with that at the board, though the foot of the thing is lower.
+/// Lifts things onto boards of furniture, such as shelves and tables. A child holds a thing by its middle or its head, and points with that
+/// at the board. When the finger lets go, the thing's foot may be lower than the board, and the thing would fall past it.
 /// </summary>
 internal static class LiftingOntoBoards
 {
-    private const float BOARD_THICKNESS = 0.2f; // units, as most boards are drawn
+    private const float BOARD_THICKNESS = 0.2f; // units: most boards are drawn like this
     private const float STEP_HEIGHT = 0.55f; // units by which people are moved up or down onto a deck
 
     /// <summary>
-    /// Finds the board that is so close under a thing that the thing can be put down there. There is none on a floor or in mid-air.
+    /// Finds the board that is so close under a thing that the thing can be put down there.
     /// </summary>
+    /// <returns>Null if the thing is on a floor or in mid-air.</returns>
     public static PlacementCollider? FindBoardJustBelow(this Draggable thing)
     {
         if (thing.FindSurfaceAt(thing.Transform.X) is not { IsBoard: true } board) return null;
@@ -25,18 +26,20 @@ internal static class LiftingOntoBoards
     {
         if (thing.FindBoardJustBelow() is not null) return true;
 
-        float foot = thing.GetLowestPoint;
-        float highest = height + BOARD_THICKNESS;
-        if (thing.FindSurfaceBelow(start: new Vector2(0, highest - foot), IsMeant) is not { } board) return false;
+        float footY = thing.GetLowestPoint;
+        float highestY = height + BOARD_THICKNESS;
+        if (thing.FindSurfaceBelow(start: new Vector2(0, highestY - footY), IsMeant) is not { } board) return false;
 
-        bool isBeforeEdge = board.Top > height;
-        if (isBeforeEdge && thing.PutIntoSocketBeforeBoard()) return true;
-        thing.Transform.Y += board.Top - foot;
+        bool isInFrontOfEdge = board.Top > height; // the finger points at the front edge of the board, and not above the board
+        if (isInFrontOfEdge && thing.PutIntoSocketInFrontOfBoard()) return true;
+        thing.Transform.Y += board.Top - footY;
         return true;
 
-        bool IsMeant(PlacementCollider surface) =>
-            surface.IsBoard && surface.Top > foot && surface.Top < highest && thing.IsMeantForBoardAt(surface.Top) &&
-            !thing.WouldBeHiddenOn(surface);
+        bool IsMeant(PlacementCollider surface)
+        {
+            if (!surface.IsBoard || surface.Top <= footY || surface.Top >= highestY) return false;
+            return thing.IsMeantForBoardAt(surface.Top) && !thing.WouldBeHiddenOn(surface);
+        }
     }
 
     /// <summary>
@@ -47,37 +50,37 @@ internal static class LiftingOntoBoards
     {
         if (socket.GetComponentAbove<Draggable>()?.Surface is not { IsBoard: true } ownBoard) return false;
         float x = thing.Transform.X;
-        float foot = thing.GetLowestPoint;
+        float footY = thing.GetLowestPoint;
         foreach (Transform part in ownBoard.Transform.Parent!.Children)
         {
             if (part.GetComponent<PlacementCollider>() is not { EventCollider.Bounds: var edge } board) continue;
-            bool isUnderThing = edge.Min.Y < foot && edge.Min.X < x && x < edge.Max.X;
+            bool isUnderThing = edge.Min.Y < footY && edge.Min.X < x && x < edge.Max.X;
             if (isUnderThing && board.Top > ownBoard.Top) return true;
         }
         return false;
     }
 
     /// <summary>
-    /// Whether a thing is meant for a board at that height. Toys always are. People may also stand before a table, and are lifted only onto
-    /// a deck, a bridge or a pier.
+    /// Whether a thing is meant for a board at that height. Toys always are. People are lifted only onto a deck, a bridge or a pier,
+    /// because they may also be meant to stand in front of a table.
     /// </summary>
     private static bool IsMeantForBoardAt(this Draggable thing, float height)
     {
         if (!thing.IsPerson) return true;
 
-        // Before a pier there is only water. Somebody who is held a step too low is meant to stand on the pier, and any lower to swim.
+        // In front of a pier is only water. Somebody who is held up to a step too low is meant to stand on the pier, and any lower to swim.
         bool isOverWater = thing.FindSurfaceAt(thing.Transform.X) is { IsWater: true };
         if (isOverWater) return height - thing.GetLowestPoint < STEP_HEIGHT;
 
         // Somebody who was lifted off a deck or a bridge is moved along it, up to a step higher or lower.
-        return thing.FormerSpot is { Holder: PlacementCollider { IsBoard: true }, Ground: var ground } &&
-            MathF.Abs(height - ground) < STEP_HEIGHT;
+        return thing.FormerSpot is { Holder: PlacementCollider { IsBoard: true } } spot && MathF.Abs(height - spot.BottomY) < STEP_HEIGHT;
     }
 
     /// <summary>
-    /// Puts a thing that is held before the edge of a board into a socket just below the thing. It is meant for a trolley that stands
-    /// there, and not for the board.
+    /// Puts a thing that is held in front of a board's edge into a socket just below the thing. The thing is then meant for a trolley that
+    /// stands there, and not for the board.
     /// </summary>
-    private static bool PutIntoSocketBeforeBoard(this Draggable thing) =>
-        thing is { IsDropped: true, IsThrown: false, IsPerson: false } && thing.PutIntoSocketBelow(atMost: BOARD_THICKNESS);
+    /// <returns>Whether a socket has the thing now.</returns>
+    private static bool PutIntoSocketInFrontOfBoard(this Draggable thing) =>
+        thing is { IsDropped: true, IsThrown: false, IsPerson: false } && thing.PutIntoSocketBelow(maxDistance: BOARD_THICKNESS);
 }

@@ -3,13 +3,13 @@ using Framework.Extensions;
 namespace Framework.Core;
 
 /// <summary>
-/// Puts a thing that a finger lets go into the socket that the child means. Many sockets take only what has its pivot inside them, and the
-/// pivot is mostly at the thing's foot. But a child holds a thing by its middle or its head, and means the socket at which the finger
-/// points.
+/// Puts a thing that a finger lets go into the socket that the child means. Many sockets take a thing only if its pivot is inside them, and
+/// the pivot is mostly at the thing's foot. But a child holds a thing by its middle or its head, and means the socket at which the finger
+/// points. So these methods try such sockets again, as if the thing's pivot were elsewhere.
 /// </summary>
 internal static class PuttingIntoSockets
 {
-    /// <summary>Puts a thing into one of the sockets under it, as if its pivot were at another height.</summary>
+    /// <summary>Puts a thing into one of the sockets that it touches, as if its pivot were at another height.</summary>
     /// <param name="height">The height at which the finger points, or holds the thing.</param>
     /// <param name="under">All that the thing touches.</param>
     /// <returns>Whether a socket has the thing now.</returns>
@@ -37,27 +37,29 @@ internal static class PuttingIntoSockets
     }
 
     /// <summary>
-    /// Puts a thing into the first socket straight below it. One from which things are taken away, as a bin, is passed. So is one that is
+    /// Puts a thing into the first socket straight below it. This skips sockets that take things away, such as a bin, and all that are
     /// lower than the board on which the thing would land.
     /// </summary>
-    /// <param name="atMost">How far below the thing the socket may be, in units.</param>
+    /// <param name="maxDistance">How far below the thing the socket may be, in units.</param>
     /// <returns>Whether a socket has the thing now.</returns>
-    public static bool PutIntoSocketBelow(this Draggable thing, float atMost = float.PositiveInfinity)
+    public static bool PutIntoSocketBelow(this Draggable thing, float maxDistance = float.PositiveInfinity)
     {
-        float lowest = thing.FindSurfaceAt(thing.Transform.X) is { IsBoard: true } board ? board.Top : float.NegativeInfinity;
+        float boardY = thing.FindSurfaceAt(thing.Transform.X) is { IsBoard: true } board ? board.Top : float.NegativeInfinity;
         using var below = new PooledList<Hit2D>();
         Physics2D.CastRay(thing.Middle with { Y = thing.GetLowestPoint }, -Vector2.UnitY, below.List);
         foreach (Hit2D hit in below.List)
         {
-            if (hit.Distance <= 0 || hit.Distance >= atMost || hit.Collider.GetComponent<Zone>() is not { } zone) continue;
-            if (zone.Transform.Y > lowest && StandsStill(zone) && thing.MayRestIn(zone) && thing.PutIntoSocketOf(zone)) return true;
+            if (hit.Distance <= 0 || hit.Distance >= maxDistance || hit.Collider.GetComponent<Zone>() is not { } zone) continue;
+            bool isLowerThanBoard = zone.Transform.Y <= boardY;
+            if (isLowerThanBoard || !StandsStill(zone) || !thing.MayRestIn(zone)) continue;
+            if (thing.PutIntoSocketOf(zone)) return true;
         }
         return false;
     }
 
     /// <summary>
     /// Whether a thing that is let go may come to rest in the sockets of a zone: the thing must be over the zone or at it, and the sockets
-    /// must keep what they get. Only hands, mouths and heads reach further.
+    /// must keep what they get. Don't ask this for hands, mouths and heads, which reach out for things.
     /// </summary>
     public static bool MayRestIn(this Draggable thing, Zone zone)
     {
@@ -79,19 +81,28 @@ internal static class PuttingIntoSockets
     private static bool StandsStill(Zone zone)
     {
         if (zone.GetComponentAbove<CharacterController>() is not null) return false;
-        return zone.GetComponentAbove<Draggable>() is not { } carrier || carrier.HasParent();
+        if (zone.GetComponentAbove<Draggable>() is not { } toy) return true;
+        bool wasPutDown = toy.HasParent(); // a toy in a finger has no parent
+        return wasPutDown;
     }
 
-    /// <summary>Whether the picture under the finger also hides the bottom of a zone.</summary>
-    private static bool HasFrontAt(Zone inside, Vector2 finger) => WholeFurniture.FindPicturesAt(finger, inside)
-        .Any(picture => picture.IsOpaqueAt(finger with { Y = inside.Transform.Y }) && picture.IsDrawnOver(inside));
+    /// <summary>Whether the picture of a front is under the finger, and also hides the zone straight above or below the finger.</summary>
+    private static bool HasFrontAt(Zone inside, Vector2 finger)
+    {
+        Vector2 pointInZone = finger with { Y = inside.Transform.Y };
+        return WholeFurniture.FindPicturesAt(finger, inside)
+            .Any(picture => picture.IsOpaqueAt(pointInZone) && picture.IsDrawnOver(inside));
+    }
 
+    /// <summary>Puts a thing into a socket of the first zone that takes it, as if the thing's pivot were at another height.</summary>
+    /// <param name="touched">The colliders that the thing touches.</param>
+    /// <returns>Whether a socket has the thing now, and has placed it. If not, the thing is where it was.</returns>
     private static bool Put(Draggable thing, float height, Zone[] zones, Collider2D[] touched)
     {
         if (thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
 
         float ownHeight = thing.Transform.Y;
-        thing.Transform.Y = height; // as if it were held by its pivot
+        thing.Transform.Y = height;
         foreach (Zone zone in zones)
         {
             if (PutIntoNearestSocket(item, zone, touched)) return true;
@@ -100,7 +111,7 @@ internal static class PuttingIntoSockets
         return false;
     }
 
-    /// <summary>Puts an item into the nearest socket of a zone that takes it.</summary>
+    /// <summary>Puts an item into the nearest socket of a zone that takes it, among those that want its pivot inside them.</summary>
     /// <returns>Whether a socket has the item now.</returns>
     private static bool PutIntoNearestSocket(DraggableSocketHandler item, Zone zone, Collider2D[] touched)
     {
@@ -109,7 +120,7 @@ internal static class PuttingIntoSockets
         Socket[] nearestFirst = [.. zone.Sockets.OfType<Socket>().OrderBy(item.RankOf)];
         foreach (Socket socket in nearestFirst)
         {
-            // The others take a thing wherever its pivot is, so another height makes no difference to them.
+            // The other sockets have refused the item already, and its height makes no difference to them.
             bool wantsPivotInside = socket.HasAnyRestriction(SocketBase.ReceivingRestrictions.PivotIsInside);
             if (wantsPivotInside && socket.TryToReceiveDropped(item, over, drag)) return true;
         }

@@ -3,64 +3,74 @@ using Framework.Extensions;
 namespace Framework.Core;
 
 /// <summary>
-/// Finds out for whom or what a thing is meant that a finger lets go on them. A child who holds out an apple means the whole person, and
-/// not only a free hand, and a child who lets a toy go on a bag means its inside.
+/// Finds out who or what is meant to get a thing that a finger lets go. A child who holds out an apple means the whole person, and not only
+/// a free hand, and a child who lets a toy go on a bag means its inside.
 /// </summary>
 internal static class RecipientFinder
 {
     /// <summary>
-    /// Finds whom or what a thing is meant for: a door on which it is let go, or else the person, toy or furniture that is seen under the
-    /// finger or behind the thing's middle, if they have a socket for it. Nobody else who stands near reaches out for it then.
+    /// Finds the recipient of a thing: a door on which it is let go, or else the person, toy or furniture that is seen under the finger or
+    /// behind the thing's middle, if they have a socket for it. Nobody else who stands near reaches out for the thing then.
     /// </summary>
     public static Component? FindRecipient(this Draggable thing, Vector2 finger)
     {
         if (thing.IsThrown || thing.GetComponent<DraggableSocketHandler>() is not { } item) return null;
         if (ManagerRunner.Find<InputManager>() is not { } input) return null;
-        return FindWayOn(thing, finger) ?? FindRecipientAt(finger) ?? FindRecipientAt(thing.Middle);
+        return FindDoor(thing, finger) ?? FindRecipientAt(finger) ?? FindRecipientAt(thing.Middle);
 
         Component? FindRecipientAt(Vector2 point)
         {
             if (input.GetObjectBehind(thing, point) is not Component seen) return null;
             bool isPersonOnFurniture = seen is not Draggable && thing.IsPerson;
-            if (isPersonOnFurniture) return null; // SeatFinder finds the seat
+            if (isPersonOnFurniture) return null; // Seating finds a seat for them later
             Component owner = seen is Draggable body ? body.FindOwner() : seen;
             return FindSocketsFor(item, owner).Exists(socket => socket.CanReceive(item)) ? owner : null;
         }
     }
 
     /// <summary>
-    /// Finds what a finger points at that holds a thing there. People and toys that have no socket for the thing are passed: if a child is
-    /// brought to another who stands before a door, the door is meant.
+    /// Finds what a finger points at while it holds a thing. This skips people and toys that never take such a thing: if a child is brought
+    /// to another who stands in front of a door, the door is meant.
     /// </summary>
     public static Component? FindPointedAt(Draggable thing, Vector2 finger)
     {
         var item = thing.GetComponent<DraggableSocketHandler>();
-        return ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, finger, passes: HasNoSocket) as Component;
+        return ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, finger, passes: IsSkipped) as Component;
 
-        bool HasNoSocket(Component part)
-        {
-            if (part.GetComponentAbove<Draggable>() is not { } body) return false;
-            return item is null || !FindSocketsFor(item, body.FindOwner()).Exists(socket => item.GetTagData(socket) is not null);
-        }
+        bool IsSkipped(Component part) => part.GetComponentAbove<Draggable>() is { } body && !MayTakeIt(body.FindOwner());
+
+        bool MayTakeIt(Draggable owner) =>
+            item is not null && FindSocketsFor(item, owner).Exists(socket => item.GetTagData(socket) is not null);
     }
 
     /// <summary>
-    /// Whether a thing is let go on somebody or something else than the owner of a socket, and the socket is only near or behind them.
+    /// Whether a thing must not go into a socket, because a finger lets it go on somebody or something else, and the socket is only near or
+    /// behind them.
     /// </summary>
-    public static bool IsMeantForOthersThan(this Draggable thing, Socket socket) => thing.Recipient switch
+    public static bool PassesBy(this Draggable thing, Socket socket)
     {
-        null => false,
-        Draggable body => socket.GetComponentAbove<Draggable>() != body && (thing.OnlyBrushes(socket) || body.SitsBefore(socket)),
-        { } furniture => thing.OnlyBrushes(socket) && !socket.IsChildOf(furniture),
-    };
+        if (thing.Recipient is not { } recipient) return false;
+        if (recipient is not Draggable body)
+        {
+            // Somebody who stands beside a cupboard doesn't reach for what is put into it.
+            return thing.IsOnlyNear(socket) && !socket.IsChildOf(recipient);
+        }
+
+        // An apple for a mother goes neither to the baby beside her, nor into the cupboard in which she sits.
+        bool isOwnSocket = socket.GetComponentAbove<Draggable>() == body;
+        return !isOwnSocket && (thing.IsOnlyNear(socket) || body.SitsInFrontOf(socket));
+    }
 
     /// <summary>
-    /// Whether a socket is a hand, which reaches out for all that passes, or a part of a body that a thing just brushes.
+    /// Whether a thing may touch a socket without being meant for it. This is so for hands, which reach out for all that passes, and for
+    /// the other sockets on a body unless the thing's middle is in their zone.
     /// </summary>
-    public static bool OnlyBrushes(this Draggable thing, Socket socket)
+    public static bool IsOnlyNear(this Draggable thing, Socket socket)
     {
         if (socket.HasTag(SocketTagValues.Hands)) return true;
-        return socket.HasTag(SocketTagValues.OnBodies) && socket.zone.OrNone()?.zoneCollider.Contains(thing.Middle) != true;
+        if (!socket.HasTag(SocketTagValues.OnBodies)) return false;
+        bool isOverSocket = socket.zone.OrNone()?.zoneCollider.Contains(thing.Middle) == true;
+        return !isOverSocket;
     }
 
     /// <summary>
@@ -75,32 +85,39 @@ internal static class RecipientFinder
     }
 
     /// <summary>
-    /// Finds the open sockets that somebody or something has for an item. Those on bodies reach for it. Into the others, such as the inside
-    /// of a bag, it must be let go, and it must not be larger than the bag. People always have room there: they look out.
+    /// Finds the open sockets that somebody or something has for an item. Sockets on bodies reach out for it. Into any other socket, such
+    /// as the inside of a bag, the item must be let go.
     /// </summary>
     public static List<Socket> FindSocketsFor(DraggableSocketHandler item, Component owner)
     {
         Draggable thing = item.draggable;
-        Draggable? body = owner.GetComponentAbove<Draggable>();
-        bool hasRoom = body is null || thing.IsPerson ||
-            thing.draggableCollider.Bounds.Size.Y <= body.draggableCollider.Bounds.Size.Y;
+        bool fitsInto = FitsInto(owner.GetComponentAbove<Draggable>(), thing);
         return [.. WholeFurniture.FindPartsOf<Socket>(owner).Where(IsWithinReach)];
 
         bool IsWithinReach(Socket socket)
         {
             if (socket.zone.OrNone() is not { zoneCollider.IsActiveAndEnabled: true } zone) return false;
             if (socket.HasTag(SocketTagValues.OnBodies)) return true;
-            return hasRoom && (socket.HasTag(SocketTagValues.CHARACTER_MOUTH) || thing.MayRestIn(zone));
+            return fitsInto && thing.MayRestIn(zone);
         }
     }
 
-    private static Component? FindWayOn(Draggable thing, Vector2 finger)
+    /// <summary>Whether a thing is not higher than the toy into which it is put. People always fit in: they look out.</summary>
+    /// <param name="toy">Null for furniture, into which everything fits.</param>
+    private static bool FitsInto(Draggable? toy, Draggable thing)
+    {
+        if (toy is null || thing.IsPerson) return true;
+        return thing.draggableCollider.Bounds.Size.Y <= toy.draggableCollider.Bounds.Size.Y;
+    }
+
+    /// <summary>Finds the door, or another way on, through which a thing is to go that is let go there.</summary>
+    private static Component? FindDoor(Draggable thing, Vector2 finger)
     {
         if (FindPointedAt(thing, finger) is not { } seen) return null;
         return Scenes.FindComponents<ILeadsOn>().Find(way => way.IsMeantFor(thing, finger, seen)) as Component;
     }
 
-    /// <summary>Whether somebody sits in a piece of furniture before a socket for things, as in a cupboard.</summary>
-    private static bool SitsBefore(this Draggable body, Socket socket) =>
+    /// <summary>Whether somebody sits in a piece of furniture, in front of one of its sockets for things, as in a cupboard.</summary>
+    private static bool SitsInFrontOf(this Draggable body, Socket socket) =>
         body.IsPerson && socket.zone.OrNone() is { } zone && body.IsChildOf(WholeFurniture.Of(socket)) && body.ComesBefore(zone);
 }

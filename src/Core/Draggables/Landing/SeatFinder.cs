@@ -2,22 +2,27 @@ using Framework.Extensions;
 
 namespace Framework.Core;
 
-/// <summary>Finds the seats and beds for which somebody may be meant whom a finger has brought there.</summary>
+/// <summary>Finds the seats and beds that a person may be meant for when a finger lets them go.</summary>
 internal static class SeatFinder
 {
-    /// <summary>Finds the seats of the frontmost zone at a point that has any.</summary>
+    /// <summary>Finds the seats of the frontmost zone at a point that has any seats.</summary>
+    /// <returns>An empty array if there are none.</returns>
     public static Socket[] FindSeatsAt(Vector2 point, InputManager input)
     {
         BlockerHits hits = IBlockerExtensions.PointCastForBlockers(point, input.raycastLayerMask);
 
         // People are left out, or the guest and those who sit there already would cover the seat.
         IBlocker[] furniture = Array.FindAll(hits.Blockers, hit => hit is Component part && !IsOnSomebody(part));
-        return furniture.GetSortedBlockers<Zone>().Select(FindSeatsOf).FirstOrDefault(seats => seats is not [], []);
+        foreach (Zone zone in furniture.GetSortedBlockers<Zone>())
+        {
+            Socket[] seats = FindSeatsOf(zone);
+            if (seats.Length > 0) return seats;
+        }
+        return [];
     }
 
     /// <summary>
-    /// Finds the seats whose picture reaches to one of these points, the nearest first: a boat is a seat from bow to stern. Left out are
-    /// vehicles, for nobody is driven off unasked, and seats before which the person only stands.
+    /// Finds the seats whose picture reaches to one of these points, the nearest first: a boat is a seat from bow to stern.
     /// </summary>
     public static Socket[] FindSeatsDrawnAt(Vector2[] points, Draggable person)
     {
@@ -26,10 +31,7 @@ internal static class SeatFinder
         {
             foreach (Socket seat in FindSeatsLeftAndRightOf(point))
             {
-                if (seat.zone.OrNone() is not { } zone || !person.MayRestIn(zone)) continue;
-                if (seat.GetComponentAbove<IStopsInStreet>() is not null) continue;
-                if (person.StaysOutOf(seat) || person.StandsBefore(seat) || !IsDrawnAsOne(seat, point)) continue;
-                seats.Add((seat, MathF.Abs(seat.Transform.X - point.X)));
+                if (MayTake(person, seat) && IsDrawnAsOne(seat, point)) seats.Add((seat, MathF.Abs(seat.Transform.X - point.X)));
             }
         }
         return [.. seats.OrderBy(found => found.Distance).Select(found => found.Seat)];
@@ -45,8 +47,8 @@ internal static class SeatFinder
         List<Socket> bench = [taken];
         for (int i = 0; i < bench.Count; i++) // the bench grows in this loop
         {
-            Socket[] next = [.. seats.Except(bench).Where(seat => BesideOthers.AreNeighbours(seat, bench[i]))];
-            bench.AddRange(next);
+            Socket[] neighbours = [.. seats.Except(bench).Where(seat => SideBySide.AreNeighbours(seat, bench[i]))];
+            bench.AddRange(neighbours);
         }
         return bench.Where(seat => !seat.IsFull && seat.zone is { zoneCollider.IsActiveAndEnabled: true });
     }
@@ -57,12 +59,10 @@ internal static class SeatFinder
     /// <summary>Whether a part belongs to a person, or to what they wear or hold.</summary>
     public static bool IsOnSomebody(Component part) => part.GetComponentAbove<CharacterController>(includeInactive: true) != null;
 
-    /// <summary>
-    /// Finds the seats of a zone. Several sockets may share the zone: in a lift they are places to stand at, and somebody who is let go
-    /// before it wants to get in. Before a counter or a rack, people may want to buy something.
-    /// </summary>
     private static Socket[] FindSeatsOf(Zone zone)
     {
+        // Several sockets share such a zone. In a lift they are places to stand at, and somebody who is let go in front of the lift wants
+        // to get in. In front of a counter or a rack, people may want to buy something, and its sockets have no such tag.
         if (zone is ZoneSocketDistributor { sockets: var shared })
             return Array.FindAll(shared, socket => socket.HasTag(SocketTagValues.AREA_CHARACTER_STANDING));
         return zone.GetComponent<Socket>() is { } own && (IsSeat(own) || HasPersonIn(own)) ? [own] : [];
@@ -72,6 +72,16 @@ internal static class SeatFinder
     private static bool HasPersonIn(Socket socket) =>
         socket.IsFull && !IsOnSomebody(socket) && socket.Elements.Any(held => held.GetComponent<CharacterController>() != null);
 
+    /// <summary>Whether a person who is let go beside a seat's zone may be meant for the seat.</summary>
+    private static bool MayTake(Draggable person, Socket seat)
+    {
+        if (seat.zone.OrNone() is not { } zone || !person.MayRestIn(zone)) return false;
+        bool isInVehicle = seat.GetComponentAbove<IStopsInStreet>() is not null;
+        if (isInVehicle) return false; // nobody is driven off unasked
+        return !person.StaysOutOf(seat) && !person.StandsOnBoardOrInFrontOf(seat);
+    }
+
+    /// <summary>Finds the seats at the height of a point, however far they are. Those at its left come first.</summary>
     private static List<Socket> FindSeatsLeftAndRightOf(Vector2 point) =>
         [.. FindSeatsBeyond(point, -Vector2.UnitX), .. FindSeatsBeyond(point, Vector2.UnitX)];
 
@@ -82,7 +92,14 @@ internal static class SeatFinder
         return hits.List.Select(hit => hit.Collider.GetComponent<Socket>()).OfType<Socket>().Where(IsSeat).ToArray();
     }
 
-    /// <summary>Whether the picture at a point also shows the seat, or reaches at that height to the column of the seat.</summary>
-    private static bool IsDrawnAsOne(Socket seat, Vector2 point) => WholeFurniture.FindPicturesAt(point, seat)
-        .Any(picture => picture.IsOpaqueAt(point with { X = seat.Transform.X }) || picture.IsOpaqueAt(seat.Transform.PositionXY));
+    /// <summary>
+    /// Whether a point and a seat are on the same picture. Where the seat itself is in a gap of that picture, the picture must show
+    /// straight above or below the seat, at the height of the point.
+    /// </summary>
+    private static bool IsDrawnAsOne(Socket seat, Vector2 point)
+    {
+        Vector2 aboveOrBelowSeat = point with { X = seat.Transform.X };
+        return WholeFurniture.FindPicturesAt(point, seat)
+            .Any(picture => picture.IsOpaqueAt(aboveOrBelowSeat) || picture.IsOpaqueAt(seat.Transform.PositionXY));
+    }
 }

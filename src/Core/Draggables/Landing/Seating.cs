@@ -6,7 +6,10 @@ namespace Framework.Core;
 /// </summary>
 internal static class Seating
 {
-    /// <summary>Seats somebody whom a finger has let go, if they are meant for a seat.</summary>
+    /// <summary>
+    /// Seats somebody whom a finger has let go, if they are meant for a seat. Seats are looked for at the finger, then at the person's
+    /// feet, and then where a picture reaches to one of these points.
+    /// </summary>
     /// <returns>Whether the person has a seat now.</returns>
     public static bool Seat(Draggable person, Vector2 finger, InputManager input)
     {
@@ -14,38 +17,49 @@ internal static class Seating
 
         Vector2 feet = person.Transform.PositionXY;
         Socket[] seats = SeatFinder.FindSeatsAt(finger, input);
-        if (Array.Exists(seats, person.StaysOutOf)) return false; // they are put down before the furniture
-        if (SitIn(seats.Where(seat => !seat.IsFull || seat.discardOldestItem), guest)) return true;
+        bool isPutDownOutside = Array.Exists(seats, person.StaysOutOf);
+        if (isPutDownOutside) return false;
+        if (SitIn(seats.Where(TakesAnother), guest)) return true;
 
         if (seats is []) seats = SeatFinder.FindSeatsAt(feet, input); // the finger may hold them by the head, above a low seat
         return seats is [] ? SitWhereSeatIsDrawn(guest, finger, feet) : SitInOrBesideFullSeat(guest, seats);
+
+        static bool TakesAnother(Socket seat) => !seat.IsFull || seat.discardOldestItem;
     }
 
     /// <summary>
-    /// Seats somebody in a swimming ring, on a sledge or on a horse that a finger lets go on them while they stand or swim. If it is let go
-    /// before their feet, it is only put down.
+    /// Seats somebody who stands or swims in a carrier that a finger lets go on them, such as a swimming ring, a sledge or a horse. If it
+    /// is let go in front of their feet, it is only put down.
     /// </summary>
     public static void TakeAboard(Draggable carrier, Vector2 finger)
     {
         List<Socket> seats = [.. WholeFurniture.FindPartsOf<Socket>(carrier).Where(seat => SeatFinder.IsSeat(seat) && !seat.IsFull)];
-        if (seats is [] || carrier.IsThrown || ManagerRunner.Find<InputManager>() is not { } input) return;
-        if (input.GetObjectBehind(carrier, finger) is not Draggable { IsToy: false } seen) return;
-        if (carrier.GetLowestPoint < seen.GetLowestPoint || seen.GetComponent<DraggableSocketHandler>() is not { } guest) return;
+        if (seats is [] || FindGuestBehind(carrier, finger) is not { } guest) return;
 
+        // The guest has to leave their socket first, and gets back into it if no seat takes them.
         Socket? formerSocket = guest.CurrentSocket;
         if (formerSocket is not null)
         {
             if (SeatFinder.IsSeat(formerSocket) || SeatFinder.IsOnSomebody(formerSocket)) return;
             if (!formerSocket.TryToRemove(guest, drop: false)) return;
         }
-        float x = guest.Transform.X;
+        float guestX = guest.Transform.X;
         foreach (Socket seat in seats)
         {
             if (!seat.TryToReceiveDropped(guest)) continue;
-            carrier.Transform.X += x - seat.Transform.X; // the carrier comes to the guest, and not the other way round
+            carrier.Transform.X += guestX - seat.Transform.X; // the carrier comes to the guest, and not the other way round
             return;
         }
         formerSocket?.TryToReceiveDropped(guest);
+    }
+
+    /// <summary>Finds the person, pet or fairy on whom a carrier is let go.</summary>
+    private static DraggableSocketHandler? FindGuestBehind(Draggable carrier, Vector2 finger)
+    {
+        if (carrier.IsThrown || ManagerRunner.Find<InputManager>() is not { } input) return null;
+        if (input.GetObjectBehind(carrier, finger) is not Draggable { IsToy: false } seen) return null;
+        bool isPutDownInFront = carrier.GetLowestPoint < seen.GetLowestPoint;
+        return isPutDownInFront ? null : seen.GetComponent<DraggableSocketHandler>();
     }
 
     /// <summary>Seats a guest in a seat that has its zone neither at the finger nor at their feet, but is drawn at one of them.</summary>
@@ -55,7 +69,11 @@ internal static class Seating
         return SitIn(seats.Where(seat => !seat.IsFull), guest) || ToysOnSeats.SitInPlaceOfToy(seats, guest);
     }
 
-    /// <summary>Seats a guest who is meant for seats that are all full, or don't take them.</summary>
+    /// <summary>
+    /// Seats a guest who is meant for seats that are all full, or don't take them. If all seats beside are full as well, the guest steps
+    /// aside.
+    /// </summary>
+    /// <returns>Whether the guest has a seat now.</returns>
     private static bool SitInOrBesideFullSeat(DraggableSocketHandler guest, Socket[] seats)
     {
         if (ToysOnSeats.SitInPlaceOfToy(seats, guest)) return true;

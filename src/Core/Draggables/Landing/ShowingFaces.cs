@@ -2,47 +2,61 @@ using Framework.Extensions;
 
 namespace Framework.Core;
 
-/// <summary>Moves people aside where a face would be hidden: by the arrow of a door, or by somebody who stands before another.</summary>
+/// <summary>
+/// Moves people aside where a face would be hidden: by the arrow of a door, or by somebody who stands in front of another.
+/// </summary>
 internal static class ShowingFaces
 {
     private const float HALF_ARROW = 0.35f; // units
 
-    /// <summary>Moves somebody aside if a door's arrow would be before their eyes where they are about to stand.</summary>
-    /// <param name="ground">The height of the ground there.</param>
+    /// <summary>Moves somebody aside if a door's arrow would be drawn over their eyes where they are about to stand.</summary>
+    /// <param name="groundY">The height of the ground there.</param>
     /// <returns>Whether they have moved.</returns>
-    public static bool ShowEyes(this Draggable body, float ground)
+    public static bool StepAsideFromArrow(this Draggable body, float groundY)
     {
         if (body.GetComponent<CharacterController>()?.Eyes is not { Bounds: var eyes }) return false;
         Vector2[] arrows = [.. Scenes.FindComponents<RoomNavigatorWithPosition>().Select(door => door.ArrowPosition)];
-        return body.StepToWhere(ground, suits: way => !Array.Exists(arrows, arrow => IsBeforeEyes(arrow, way)));
+        return body.StepToWhere(groundY, suits: offset => !Array.Exists(arrows, arrow => HidesEyes(arrow, offset)));
 
-        bool IsBeforeEyes(Vector2 arrow, Vector2 way) =>
-            MathF.Abs(arrow.X - eyes.Center.X - way.X) < eyes.Extents.X + HALF_ARROW &&
-            MathF.Abs(arrow.Y - eyes.Center.Y - way.Y) < eyes.Extents.Y + HALF_ARROW;
+        bool HidesEyes(Vector2 arrow, Vector2 offset)
+        {
+            Vector2 distance = Vector2.Abs(arrow - eyes.Center.XY() - offset);
+            return distance.X < eyes.Extents.X + HALF_ARROW && distance.Y < eyes.Extents.Y + HALF_ARROW;
+        }
     }
 
-    /// <summary>Moves somebody who is let go before or behind others aside, if one of them would hide another's whole face.</summary>
-    public static void StepBesidePeople(this Draggable body)
+    /// <summary>
+    /// Moves somebody who is let go in front of others or behind them aside, if one of them would hide another's whole face.
+    /// </summary>
+    public static void StepAsideFromPeople(this Draggable body)
     {
-        if (body.FindSurfaceAt(body.Transform.X) is not { IsWater: false, Top: var ground }) return;
+        if (body.FindSurfaceAt(body.Transform.X) is not { IsWater: false, Top: var groundY }) return;
         List<Draggable> standing = FindOthersStanding(body);
-        var wayDown = new Vector2(0, ground - body.GetLowestPoint);
-        bool hidesFace = standing.Exists(other => CountHiddenCheeks(body, other, ground, wayDown) == 2);
-        if (hidesFace) body.StepToWhere(ground, suits: way => !standing.Exists(other => CountHiddenCheeks(body, other, ground, way) > 0));
+        var fall = new Vector2(0, groundY - body.GetLowestPoint);
+
+        // Half a face is enough to tell who somebody is. But whoever has to step aside anyway goes to where all faces are wholly seen.
+        bool hidesFace = standing.Exists(other => CountHiddenCheeks(body, other, groundY, fall) == 2);
+        if (hidesFace) body.StepToWhere(groundY, AreAllFacesSeen);
+
+        bool AreAllFacesSeen(Vector2 offset) => !standing.Exists(other => CountHiddenCheeks(body, other, groundY, offset) > 0);
     }
 
     /// <summary>Moves somebody to the nearest spot on the same ground that suits.</summary>
-    /// <param name="ground">The height at which they will stand.</param>
-    /// <param name="suits">Asked with the way from where they are now to where they would stand.</param>
+    /// <param name="groundY">The height at which they will stand.</param>
+    /// <param name="suits">Whether they may stand at an offset from where they are now.</param>
     /// <returns>Whether they have moved. They don't if they can come down where they are, or if no spot suits.</returns>
-    private static bool StepToWhere(this Draggable body, float ground, Predicate<Vector2> suits)
+    private static bool StepToWhere(this Draggable body, float groundY, Predicate<Vector2> suits)
     {
         float start = body.Transform.X;
-        float rise = ground - body.GetLowestPoint;
+        float rise = groundY - body.GetLowestPoint;
         if (suits(new Vector2(0, rise)) || body.FindSurfaceAt(start) is not { } floor) return false;
-        body.Transform.X = BesideOthers.FindSpot(start, x => suits(new Vector2(x - start, rise)) &&
-            body.FindSurfaceInView(x, ground)?.Transform.Parent == floor.Transform.Parent);
-        return body.Transform.X != start;
+
+        if (SideBySide.FindNearestSpot(start, SuitsAt) is not { } spot) return false;
+        body.Transform.X = spot;
+        return true;
+
+        bool SuitsAt(float x) =>
+            suits(new Vector2(x - start, rise)) && body.FindSurfaceInView(x, groundY)?.Transform.Parent == floor.Transform.Parent;
     }
 
     private static List<Draggable> FindOthersStanding(Draggable body)
@@ -56,19 +70,20 @@ internal static class ShowingFaces
     }
 
     /// <summary>
-    /// Of two people, the one in front may hide the other's face. This counts the cheeks that would be hidden: none, one or both.
+    /// Counts the cheeks that would be hidden if a body stood elsewhere: 0, 1 or 2. Of the body and another one, the one who stands lower
+    /// is in front, and may hide the face of the one behind.
     /// </summary>
-    /// <param name="ground">The height at which the first of them will stand. The one who stands lower is in front.</param>
-    /// <param name="way">How far the first of them has yet to move until then.</param>
-    private static int CountHiddenCheeks(Draggable body, Draggable other, float ground, Vector2 way)
+    /// <param name="groundY">The height at which the body would stand.</param>
+    /// <param name="offset">How far the body would move until then.</param>
+    private static int CountHiddenCheeks(Draggable body, Draggable other, float groundY, Vector2 offset)
     {
-        bool isBehind = other.Ground < ground;
+        bool isBehind = other.GroundY < groundY;
         Draggable front = isBehind ? other : body;
         Draggable back = isBehind ? body : other;
         if (back.GetComponent<CharacterController>()?.Face is not { } face) return 0;
 
-        // If the one in front moves, it is as if the face moved the other way.
-        Vector2 middle = face.Center.XY() + (isBehind ? way : -way);
+        // If the one in front moves, it is as if the face behind moved the other way.
+        Vector2 middle = face.Center.XY() + (isBehind ? offset : -offset);
         var toCheek = new Vector2(face.Extents.X, 0);
         int hidden = 0;
         if (front.draggableCollider.Contains(middle - toCheek)) hidden++;

@@ -1,35 +1,36 @@
 namespace Framework.Core;
 
-/// <summary>Opens the door, the lid or the bag on which a finger lets a thing go: a child means what is behind it.</summary>
+/// <summary>Opens the door, the lid or the bag on which a finger lets a thing go, because the child wants to put the thing in.</summary>
 internal static class ShutDoors
 {
-    private const int NO_FINGER = -1;
+    private const int NO_FINGER = -1; // stands in place of a finger's id: the game itself taps the door
 
     /// <summary>
     /// Opens what a finger lets a thing go on, if there is a socket or a board behind it that would take and keep the thing.
     /// </summary>
-    /// <returns>The zones of sockets and the boards that have come open. The door opens once the first of them is asked for.</returns>
-    public static IEnumerable<Component> OpenFor(Draggable thing, Vector2 finger)
+    /// <returns>The zones of sockets and the boards that have come open.</returns>
+    public static Component[] OpenFor(Draggable thing, Vector2 finger)
     {
-        if (ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, finger) is not { } door) yield break;
-        bool isBag = door is Draggable { IsRespawning: false, IsPerson: false };
-        if (!isBag && door is not Clickable) yield break;
-        bool leadsOut = ((Component)door).GetComponentAbove<NavigatorBase>() is not null;
-        if (leadsOut) yield break;
-
+        if (ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, finger) is not { } door || !IsDoor(door)) return [];
         Component[] shut = [.. FindInsides((Component)door, thing).Where(inside => !IsOpen(inside) && IsBehind(door, inside, finger))];
-        if (shut.Length == 0) yield break;
+        if (shut.Length == 0) return [];
         Tap(door, finger);
-        foreach (Component inside in shut)
-        {
-            if (IsOpen(inside)) yield return inside;
-        }
+        return Array.FindAll(shut, IsOpen);
+    }
+
+    /// <summary>Whether a tap may open something, as it opens a bag, a door or a lid, and doesn't lead the child out of the room.</summary>
+    private static bool IsDoor(IInput target)
+    {
+        bool isBag = target is Draggable { IsRespawning: false, IsPerson: false };
+        if (!isBag && target is not Clickable) return false;
+        bool leadsOut = ((Component)target).GetComponentAbove<NavigatorBase>() is not null;
+        return !leadsOut;
     }
 
     private static void Tap(IInput door, Vector2 finger)
     {
-        door.PointerDown(finger, NO_FINGER, 0);
-        door.PointerUp(finger, NO_FINGER, 0, discarded: false);
+        door.PointerDown(finger, NO_FINGER, pointerIndex: 0);
+        door.PointerUp(finger, NO_FINGER, pointerIndex: 0, discarded: false);
     }
 
     /// <summary>
@@ -40,15 +41,18 @@ internal static class ShutDoors
         Component? whole = WholeFurniture.ThingOrFurnitureOf(door);
         if (whole is null) return [];
         SocketHandlerBase? item = thing.GetComponent<SocketHandlerBase>();
-        IEnumerable<Component> zones = WholeFurniture.FindPartsOf<Socket>(whole, evenShut: true)
+        IEnumerable<Component> zones = WholeFurniture.FindPartsOf<Socket>(whole, includeInactive: true)
             .Where(socket => item is not null && socket.KeepsThings() && MayTake(socket, item))
             .Select(socket => socket.zone).OfType<Component>().Distinct();
-        return zones.Concat(WholeFurniture.FindPartsOf<PlacementCollider>(whole, evenShut: true));
+        return zones.Concat(WholeFurniture.FindPartsOf<PlacementCollider>(whole, includeInactive: true));
     }
 
-    /// <summary>Whether a socket would take an item. Of a socket that is still switched off, only its tags tell.</summary>
-    private static bool MayTake(Socket socket, SocketHandlerBase item) =>
-        socket.IsActiveAndEnabled ? socket.CanReceive(item) : item.HasTag(socket.tags) is { hoverOnly: false };
+    /// <summary>Whether a socket would take an item. For a socket that is still switched off, only the tags count.</summary>
+    private static bool MayTake(Socket socket, SocketHandlerBase item)
+    {
+        if (socket.IsActiveAndEnabled) return socket.CanReceive(item);
+        return item.HasTag(socket.tags) is { hoverOnly: false }; // an item that only works over the socket doesn't go in
+    }
 
     private static bool IsOpen(Component inside) =>
         ((Behaviour)inside).IsActiveAndEnabled && AreaOf(inside) is { IsActiveAndEnabled: true };
@@ -59,8 +63,10 @@ internal static class ShutDoors
         if (AreaOf(inside) is not { Bounds: var area }) return false;
         if (inside is Zone) return area.Contains(finger);
 
-        bool isAboveBoard = area.Min.X < finger.X && finger.X < area.Max.X && area.Max.Y < finger.Y;
-        return isAboveBoard && ((IBlocker)door).GetCollider() is { Bounds: var leaf } && leaf.Min.Y < area.Max.Y;
+        bool isFingerAboveBoard = area.Min.X < finger.X && finger.X < area.Max.X && area.Max.Y < finger.Y;
+        if (!isFingerAboveBoard || ((IBlocker)door).GetCollider() is not { Bounds: var doorArea }) return false;
+        bool reachesDownToBoard = doorArea.Min.Y < area.Max.Y; // a board below the door's lower edge is not behind the door
+        return reachesDownToBoard;
     }
 
     private static Collider2D? AreaOf(Component inside) => inside is Zone zone ? zone.zoneCollider : inside.GetComponent<Collider2D>();

@@ -4,21 +4,28 @@ namespace Framework.Core;
 
 /// <summary>
 /// Tells what is eaten up when a finger lets it go. People, animals and dolls bite and sip what is held to them, but only food that is let
-/// go right at a mouth is swallowed whole.
+/// go right at a mouth is swallowed whole:
+/// <list type="bullet">
+/// <item>People eat it up (<see cref="FindEater"/>).</item>
+/// <item>The mouth of an animal or a doll is a socket, which takes the food in by itself.</item>
+/// <item>No socket may have food that never comes back. So animals and dolls eat that up as people do.</item>
+/// </list>
 /// </summary>
 internal static class Swallowing
 {
-    /// <summary>Whether a finger has let a thing go right at a mouth, and not on a table or the floor before it.</summary>
+    /// <summary>Whether a finger has let a thing go right at a mouth, and not on a table or the floor in front of it.</summary>
     public static bool IsLetGoAt(this Draggable thing, Socket mouth)
     {
-        if (!thing.IsDropped || !IsAt(mouth, thing) || thing.IsPutDownBefore(mouth)) return false;
+        if (!thing.IsDropped || !IsAt(mouth, thing) || thing.IsPutDownInFrontOf(mouth)) return false;
 
-        // IsPutDownBefore leaves out what the eater sits on, but that may have a table of its own, as a high chair does.
-        return thing.FindBoardJustBelow() is null || !IsPersonsMouth(mouth);
+        // What the eater sits on may have a table of its own, as a high chair does. IsPutDownInFrontOf doesn't count that.
+        bool isOnOwnTable = thing.FindBoardJustBelow() is not null && IsPersonsMouth(mouth);
+        return !isOnOwnTable;
     }
 
     /// <summary>
-    /// Whether food that is let go near a mouth must stay out of it: the food is meant for somebody else, or would never come back.
+    /// Whether food that is let go near a mouth must not go into the mouth's socket: the food is meant for somebody else, or is eaten up by
+    /// <see cref="FindEater"/>.
     /// </summary>
     public static bool StaysOutOfMouth(this Draggable food, Socket mouth)
     {
@@ -28,13 +35,14 @@ internal static class Swallowing
     }
 
     /// <summary>
-    /// Finds the mouth that eats up food which is let go now. An animal's or a doll's mouth is a socket that takes food in by itself, so it
-    /// is found only for food that never comes back, which no socket may have.
+    /// Finds the mouth that eats up food which is let go now.
     /// </summary>
+    /// <returns>Null also if the mouth is a socket that takes the food in by itself.</returns>
     public static Socket? FindEater(this Draggable food)
     {
         if (food.GetComponent<FoodItem>() is not { isPlated: false, Mouth: { } mouth }) return null;
-        if (!food.destroyForever && !IsPersonsMouth(mouth)) return null;
+        bool takesFoodIn = !food.destroyForever && !IsPersonsMouth(mouth);
+        if (takesFoodIn) return null;
         return food.IsLetGoAt(mouth) && mouth.CanReceive(food.GetComponent<DraggableSocketHandler>()) ? mouth : null;
     }
 
@@ -46,10 +54,13 @@ internal static class Swallowing
         thing.draggableCollider.Contains(mouth.Transform.PositionXY) || mouth.zone?.zoneCollider.Contains(thing.Middle) == true;
 
     /// <summary>
-    /// Whether food that is let go at a toy's mouth is meant for the holder of that toy: somebody with a teddy in one hand takes
-    /// the food into the other, and a trolley with a teddy in it takes the food as well. People and pets are hungry, and eat it themselves.
+    /// Whether food that is let go at a toy's mouth is meant for the holder of that toy. Somebody with a teddy in one hand takes the food
+    /// into the other hand. People and pets are never passed over like this: they are hungry, and eat it themselves.
     /// </summary>
-    private static bool IsForHolderOf(Draggable eater, Draggable food) => eater.IsToy &&
-        eater.GetComponent<SocketHandlerBase>()?.CurrentSocket is { } holder &&
-        food.GetComponent<SocketHandlerBase>()?.HasTag(holder.tags) is not null;
+    private static bool IsForHolderOf(Draggable eater, Draggable food)
+    {
+        if (!eater.IsToy || eater.GetComponent<SocketHandlerBase>()?.CurrentSocket is not { } holder) return false;
+        bool wouldHolderTakeFood = food.GetComponent<SocketHandlerBase>()?.HasTag(holder.tags) is not null;
+        return wouldHolderTakeFood;
+    }
 }

@@ -3,13 +3,13 @@ namespace Framework.Core;
 /// <summary>Makes a carried thing follow its finger.</summary>
 public abstract class DraggableLockToCursorModuleBase : DraggableModuleBase
 {
-    /// <summary>Moves the thing to the finger, in every frame in which the finger is on it.</summary>
-    public abstract void HandlePositionLockPointerHold(Vector2 worldPosition, int pointerIndex);
-
-    /// <summary>Remembers by which spot the finger holds the thing, when a drag begins.</summary>
+    /// <summary>Begins a drag: remembers by which spot the finger holds the thing.</summary>
     public abstract void HandlePositionLockPointerDown(Vector2 worldPosition, int pointerIndex);
 
-    /// <summary>Forgets that spot, when the drag ends.</summary>
+    /// <summary>Moves the thing to the finger. This is called in every frame in which the finger is on the thing.</summary>
+    public abstract void HandlePositionLockPointerHold(Vector2 worldPosition, int pointerIndex);
+
+    /// <summary>Ends a drag: forgets by which spot the finger held the thing.</summary>
     public abstract void HandlePositionLocPointerkUp();
 }
 
@@ -20,17 +20,21 @@ public abstract class DraggableLockToCursorModuleBase : DraggableModuleBase
 public class DraggableLockToCursorModule : DraggableLockToCursorModuleBase
 {
     private const float LIFT_SECONDS = 0.1f;
-    private const float MAX_LIFT = 100; // units
-    private const float OFFSET_INCHES = 2; // the height of a screen on which the offsets are as large as they are given
+    private const float MAX_LIFT = 100; // units: higher than any thing, so that this never limits a real one
+    private const float REFERENCE_SCREEN_INCHES = 2; // the height of a screen on which the offsets are as large as content has set them
 
     private Vector2 OffsetInHand => new(draggable.xOffsetInHand, draggable.yOffsetInHand);
 
     public override void HandlePositionLockPointerDown(Vector2 worldPosition, int pointerIndex)
     {
-        draggable.PointerDownOffset = -draggable.Transform.ToLocal(worldPosition);
+        Vector2 grabbedSpot = draggable.Transform.ToLocal(worldPosition);
+        draggable.PointerDownOffset = -grabbedSpot;
+
+        // A finger hides as many inches on every screen. On a higher screen, these are fewer units of the room.
         float screenInches = Screen.Height / Screen.Dpi;
-        Vector2 lift = OffsetInHand * OFFSET_INCHES / screenInches;
-        if (draggable.yOffsetInHand != 0)
+        Vector2 lift = OffsetInHand * REFERENCE_SCREEN_INCHES / screenInches;
+        bool risesAboveFinger = draggable.yOffsetInHand != 0;
+        if (risesAboveFinger)
         {
             // The finger would hide all of the thing that is below it, so that part has to rise as well.
             Bounds bounds = draggable.GetPhysicsBounds(collider => collider.GameObject.Layer != LayerTable.OBJECT_WITH_SELF);
@@ -41,13 +45,14 @@ public class DraggableLockToCursorModule : DraggableLockToCursorModuleBase
 
     public override void HandlePositionLockPointerHold(Vector2 worldPosition, int pointerIndex)
     {
-        if (!draggable.WasDragged || !draggable.shouldFollowPointer.AllTrue(worldPosition, pointerIndex))
+        bool follows = draggable.WasDragged && draggable.shouldFollowPointer.AllTrue(worldPosition, pointerIndex);
+        if (!follows)
         {
             draggable.OffsetAnimationProgress = 0;
             return;
         }
 
-        // The grabbed spot stays under the finger, though the way from there to the pivot changes while the thing turns.
+        // Put the pivot where the grabbed spot comes to lie under the finger. The offset from that spot to the pivot turns with the thing.
         Transform thing = draggable.Transform;
         Vector2 position = worldPosition + thing.ToWorld(draggable.PointerDownOffset) - thing.PositionXY;
         if (OffsetInHand != Vector2.Zero)
@@ -55,7 +60,7 @@ public class DraggableLockToCursorModule : DraggableLockToCursorModuleBase
             position += draggable.PointerHoldOffset * draggable.OffsetAnimationProgress;
             draggable.OffsetAnimationProgress = MathF.Min(draggable.OffsetAnimationProgress + Time.Delta / LIFT_SECONDS, 1);
         }
-        draggable.Transform.Position = position.WithZ(0);
+        thing.Position = position.WithZ(0);
     }
 
     public override void HandlePositionLocPointerkUp()

@@ -5,18 +5,25 @@ namespace Framework.Core;
 /// <summary>Finds a holder in which a thing comes back that was thrown away, eaten or broken.</summary>
 public abstract class DraggableRespawnModuleBase : DraggableModuleBase
 {
-    // Each return raises one of these, by the holder in which the thing is now.
+    // Each return raises one of these three events.
+
+    /// <summary>The thing has come back, and has never left its first holder.</summary>
     public event Action? OnRespawnInCurrentParent;
+
+    /// <summary>The thing has come back into its first holder.</summary>
     public event Action? OnRespawnInOriginalParent;
+
+    /// <summary>The thing has come back into another holder, because its first one was away or full.</summary>
     public event Action? OnRespawnInAlternateParent;
 
     /// <summary>Brings the thing back after its interval.</summary>
     /// <param name="force">Whether it comes back at once instead.</param>
     public abstract void StartRespawnProcess(bool force);
 
+    /// <summary>Ends the return of the thing: either it is back, or it goes away once more.</summary>
     public abstract void StopRespawnProcess();
 
-    /// <summary>Begins or ends to wait until one of the sockets has room that may take the thing back.</summary>
+    /// <summary>Begins or stops to wait until one of the sockets that may take the thing back has room.</summary>
     public abstract void ToggleRespawnListeners(bool add);
 
     public void DispatchOnRespawnInCurrentParent() => OnRespawnInCurrentParent?.Invoke();
@@ -26,11 +33,14 @@ public abstract class DraggableRespawnModuleBase : DraggableModuleBase
     public void DispatchOnRespawnInAlternateParent() => OnRespawnInAlternateParent?.Invoke();
 }
 
-/// <summary>Tries a thing's first holder and then the alternate ones in order, and waits for a free socket if all are taken.</summary>
+/// <summary>
+/// Tries the holder in which a thing was first placed, and then the alternate ones in order. If none has room, this waits for a free
+/// socket.
+/// </summary>
 public class DraggableRespawnModule : DraggableRespawnModuleBase
 {
-    private readonly List<Socket> _watched = [];
-    private Routine? _delayedAttempt;
+    private readonly List<Socket> _watched = []; // the sockets that may take the thing back, while this waits for one of them to have room
+    private Routine? _delayedAttempt; // waits until the thing's interval is over, or until a socket stays free for a frame
 
     private GameObject Item => draggable.GameObject;
 
@@ -47,10 +57,23 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
     {
         draggable.IsRespawning = false;
         CancelDelayedAttempt();
-        ToggleRespawnListeners(false);
+        StopWatchingSockets();
     }
 
     public override void ToggleRespawnListeners(bool add)
+    {
+        StopWatchingSockets();
+        if (add) WatchSockets();
+    }
+
+    private void WatchSockets()
+    {
+        _watched.AddRange(draggable.AlternateParents.Append(OriginalParent).OfType<Socket>().Distinct());
+        foreach (Socket socket in _watched) socket.onRemovedHandlerBase += Socket_OnRemoved;
+        (OriginalParent as Socket)?.OnEnabled += Socket_OnEnabled;
+    }
+
+    private void StopWatchingSockets()
     {
         foreach (Socket socket in _watched)
         {
@@ -58,11 +81,6 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
             socket.OnEnabled -= Socket_OnEnabled;
         }
         _watched.Clear();
-        if (!add) return;
-
-        _watched.AddRange(draggable.AlternateParents.Append(OriginalParent).OfType<Socket>().Distinct());
-        foreach (Socket socket in _watched) socket.onRemovedHandlerBase += Socket_OnRemoved;
-        (OriginalParent as Socket)?.OnEnabled += Socket_OnEnabled;
     }
 
     private IEnumerator IE_TryLater()
@@ -73,7 +91,7 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
 
     private IEnumerator IE_TryOnceItStaysFree()
     {
-        yield return Wait.NextFrame; // if a new hat replaces the old one, it comes just after that has gone
+        yield return Wait.NextFrame; // when one hat replaces another, the socket is free only for a moment
         RespawnInOriginalSocket();
     }
 
@@ -84,24 +102,29 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
         Debug.LogFramework($"Try to respawn {draggable.Name}");
 
         draggable.IsRespawning = true;
-        ToggleRespawnListeners(false); // first, or leaving its socket would start a second attempt inside this one
+        StopWatchingSockets(); // first, or the thing would start a second attempt inside this one when it leaves its socket
         if (draggable.GetComponent<DraggableSocketHandler>() is { InSocket: true } handler)
             handler.DiscardFromCurrentSocket(drop: false);
         CancelDelayedAttempt();
 
-        bool isBack = OriginalParent switch
-        {
-            IHoldGameObject home => TryToRespawnIn(home) || TryToRespawnInAlternateParents(),
-            null => TryToRespawnInAlternateParents(),
-            _ => false,
-        };
-        if (isBack) return;
+        if (TryToRespawnAnywhere()) return;
 
         string waiting =
             $"Can't respawn in original or in respawn parents so we need to wait until a socket is free {draggable.Name}";
         Debug.LogFramework(waiting);
         Debug.Log(waiting);
-        ToggleRespawnListeners(true);
+        WatchSockets();
+    }
+
+    /// <summary>
+    /// Tries the first holder, and then the alternate ones. If the first one is a part that can't hold things, no other is tried.
+    /// </summary>
+    /// <returns>Whether the thing is back.</returns>
+    private bool TryToRespawnAnywhere()
+    {
+        Component? home = OriginalParent;
+        if (home is null) return TryToRespawnInAlternateParents();
+        return home is IHoldGameObject holder && (TryToRespawnIn(holder) || TryToRespawnInAlternateParents());
     }
 
     private bool TryToRespawnIn(IHoldGameObject home)
@@ -146,6 +169,7 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
 
     private void Socket_OnEnabled(SocketBase socket) => RespawnInOriginalSocket();
 
+    /// <summary>Brings the thing back into its first socket or an alternate holder, if one of them has room now.</summary>
     private void RespawnInOriginalSocket()
     {
         if (draggable == null) return;

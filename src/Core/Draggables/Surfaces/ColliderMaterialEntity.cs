@@ -1,16 +1,22 @@
 namespace Framework.Core;
 
-/// <summary>Makes a surface or a socket answer a thing that comes down on it with the sound and the effect of its material.</summary>
+/// <summary>
+/// Makes a surface or a socket answer a thing that comes down on it with the sound and the effect of its material. A thing is dropped if it
+/// falls onto the surface, and placed if a finger puts it there.
+/// </summary>
 [Saved]
 public class ColliderMaterialEntity : Behaviour
 {
-    [RequiredField] public ColliderMaterial socketMaterial = null!;
+    [RequiredField] public ColliderMaterial socketMaterial = null!; // of a socket or a surface
     public FrameworkEvent Dropped = new();
     public FrameworkEvent Placed = new();
-    public Draggable? currentDraggable; // the thing that has just come down
+    public Draggable? currentDraggable; // the thing that has come down last, until its effect has appeared
 
     public enum TriggerType { DroppedAndPlaced = 0, Dropped = 1, Placed = 2 }
 
+    /// <summary>Answers a thing that has fallen onto the surface.</summary>
+    /// <param name="target">Where the sound and the effect appear.</param>
+    /// <param name="volume">From 0 to 1.</param>
     public void TriggerDropped(Transform target, Draggable draggable, float volume)
     {
         currentDraggable = draggable;
@@ -19,6 +25,9 @@ public class ColliderMaterialEntity : Behaviour
 
     public void TriggerDropped(Transform target, float volume) => React(TriggerType.Dropped, target, volume, Dropped);
 
+    /// <summary>Answers a thing that a finger has put onto the surface.</summary>
+    /// <param name="target">Where the sound and the effect appear.</param>
+    /// <param name="volume">From 0 to 1.</param>
     public void TriggerPlaced(Transform target, Draggable draggable, float volume)
     {
         currentDraggable = draggable;
@@ -35,12 +44,15 @@ public class ColliderMaterialEntity : Behaviour
         return TriggerSpawn(target);
     }
 
+    /// <summary>Whether the material answers on an occasion.</summary>
     public bool CheckMaterialAndTriggerType(TriggerType type)
     {
-        if (socketMaterial != null)
-            return socketMaterial.triggerType == TriggerType.DroppedAndPlaced || socketMaterial.triggerType == type;
-        Debug.LogError($"The SocketMaterial found on {Name} is NULL!", this);
-        return false;
+        if (socketMaterial == null)
+        {
+            Debug.LogError($"The SocketMaterial found on {Name} is NULL!", this);
+            return false;
+        }
+        return socketMaterial.triggerType == TriggerType.DroppedAndPlaced || socketMaterial.triggerType == type;
     }
 
     public void TriggerSound(Transform target, float volume)
@@ -51,6 +63,8 @@ public class ColliderMaterialEntity : Behaviour
             Debug.LogError($"The SocketMaterial found on {Name}is empty!", this);
     }
 
+    /// <summary>Makes one of the material's effects appear.</summary>
+    /// <returns>Null if the material has none.</returns>
     public GameObject? TriggerSpawn(Transform target)
     {
         if (socketMaterial.gameObjects is not { Length: > 0 } templates) return null;
@@ -63,13 +77,17 @@ public class ColliderMaterialEntity : Behaviour
         return effect;
     }
 
-    /// <summary>Draws the effect at the depth of the thing that caused it, and mutes that thing if the material asks for it.</summary>
+    /// <summary>Draws an effect at the depth of the thing that caused it, and mutes that thing if the material asks for it.</summary>
     public void PostProcessing(GameObject? spawned)
     {
         if (currentDraggable == null || spawned == null) return;
         if (socketMaterial.overrideDropSound) currentDraggable.muteNextDropsound = true;
+        MatchDepth(spawned, currentDraggable.sortingGroup);
+        currentDraggable = null;
+    }
 
-        SortingGroup depth = currentDraggable.sortingGroup;
+    private static void MatchDepth(GameObject spawned, SortingGroup depth)
+    {
         if (spawned.GetComponent<SortingGroup>() is { } group)
         {
             group.SortingLayerId = depth.SortingLayerId;
@@ -83,7 +101,6 @@ public class ColliderMaterialEntity : Behaviour
                 particles.SortingOrder = depth.SortingOrder;
             }
         }
-        currentDraggable = null;
     }
 
     private void React(TriggerType occasion, Transform target, float volume, FrameworkEvent? reacted)

@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
 /// <summary>
-/// A place that can hold a thing, and gets it back if a finger lets it go there again: a surface, a socket, the top of a pile, or a supply
-/// that has its next thing ready.
+/// A place that can hold a thing: a surface, a socket, the top of a pile, or a supply that has its next thing ready. A thing remembers the
+/// holder from which a finger has lifted it, and may go back there.
 /// </summary>
 public interface IHoldGameObject
 {
@@ -16,5 +16,6 @@ public interface IHoldGameObject
     void HoldMe(GameObject item);
 
     /// <inheritdoc cref="HoldMe(GameObject)"/>
+    /// <param name="setting">How the thing moves into the holder. By default, it is there at once.</param>
     void HoldMe(GameObject item, ReceivingSetting? setting);
 }

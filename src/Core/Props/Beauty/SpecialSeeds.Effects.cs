@@ -94,7 +94,7 @@ public sealed partial class SpecialSeeds
         ManagerRunner.Find<InputManager>()?.DropInput(_body);
         while (_body.IsInHand) yield return Wait.NextFrame; // the finger lets go only late in the frame
 
-        _groundY = _body.Ground;
+        _groundY = _body.GroundY;
         GetComponent<Limbs>()?.IsEnabled = false;
         _person.ChangeLeftHandState(isBent: true);
         _person.ChangeRightHandState(isBent: true);

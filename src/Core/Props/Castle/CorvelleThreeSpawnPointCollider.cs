@@ -19,7 +19,7 @@ public class CorvelleThreeSpawnPointCollider : Prop
         if (isTooLarge) return;
 
         Bounds shelfArea = shelf.EventCollider!.Bounds;
-        item.Transform.X = BesideOthers.FindFreest(item.Transform.X, shelfArea, THINGS_SIDE_BY_SIDE, shelf.GetChildDraggables());
+        item.Transform.X = SideBySide.FindFreestPlaceIn(item.Transform.X, shelfArea, THINGS_SIDE_BY_SIDE, shelf.GetChildDraggables());
 
         // A thing arrives with its pivot at the spawn point. This lifts its foot to there.
         float pivotAboveFoot = MathF.Abs(item.Transform.Y - item.supportCollider.Bounds.Min.Y);

@@ -43,7 +43,7 @@ public partial class CorvelleSecondFairyStore
     {
         foreach (Draggable item in GetAllDraggables())
         {
-            float ground = item.Ground; // before the routine lifts the thing
+            float ground = item.GroundY; // before the routine lifts the thing
             Routine? levitation = StartRoutine(IE_Float(item));
             floatingItemList.Add(new DraggableWithCoroutines(item, levitation) { Ground = ground });
             item.onPointerDown += LetPressedItemFall;

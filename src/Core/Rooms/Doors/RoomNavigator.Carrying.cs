@@ -65,7 +65,7 @@ public partial class RoomNavigator
     protected virtual void Zone_onDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         Draggable thing = draggableEventData.draggable;
-        bool wasCarriedHere = thing.WasDragged && !thing.HasComeWithRoom; // and the room has not moved on under a resting finger
+        bool wasCarriedHere = thing.WasDragged && !thing.WasMovedByCamera; // and the room has not moved on under a resting finger
         if (!wasCarriedHere || !IsHeldToGoThrough(thing, draggableEventData.worldPointerPosition)) return;
         CallLater(nameof(Navigate), HOLD_DURATION);
         thing.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Dynamic;
@@ -87,7 +87,7 @@ public partial class RoomNavigator
         // There may be a seat in front of the door, such as that of a taxi. It takes whoever is let go over it.
         bool isOverSeat = thing.GetComponent<DraggableSocketHandler>() is { IsAboutToSnap: true };
 
-        if (wasBrought && !isOverSeat && !thing.HasComeWithRoom && IsHeldToGoThrough(thing, finger))
+        if (wasBrought && !isOverSeat && !thing.WasMovedByCamera && IsHeldToGoThrough(thing, finger))
         {
             if (!IsAboutToNavigate) Zone_onDraggableEnter(zoneEventData, draggableEventData);
         }

@@ -28,8 +28,8 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
     {
         if (item.StaysOutOf(socket)) return false; // the item is put down on the floor, in front of the furniture with the socket
         bool isHand = socket.HasTag(SocketTagValues.Hands);
-        if (isHand && item.IsPutDownBefore(socket)) return false; // the item is put down on the table, or at somebody's feet
-        return !item.IsMeantForOthersThan(socket) && !item.StaysOutOfMouth(socket);
+        if (isHand && item.IsPutDownInFrontOf(socket)) return false; // the item is put down on the table, or at somebody's feet
+        return !item.PassesBy(socket) && !item.StaysOutOfMouth(socket);
     }
 
     private bool MeetsRestrictionsOfAny(Collider2D[] touched)

@@ -39,13 +39,13 @@ internal sealed class SpotInSocket(DraggableSocketHandler handler, Socket socket
 
         bool isXFixed = IsSameForAll(data.snapAxisX);
         if (isXFixed || !HidesAnother(spot.X)) return spot;
-        return spot with { X = BesideOthers.FindSpot(spot.X, x => StaysAt(x) && !HidesAnother(x)) };
+        return spot with { X = SideBySide.FindNearestSpot(spot.X, x => StaysAt(x) && !HidesAnother(x)) ?? spot.X };
 
         // The socket moves an item that would stick out back in. Such an item gets another x than the one that was tried.
-        bool StaysAt(float x) => BesideOthers.Coincide(FindUsual(offsetX: x - spot.X).X, x);
+        bool StaysAt(float x) => SideBySide.Coincide(FindUsual(offsetX: x - spot.X).X, x);
 
         bool HidesAnother(float x) => socket.Elements.Any(other => other != handler && other != null &&
-            BesideOthers.Coincide(other.Transform.LocalXY.X, x) && BesideOthers.Coincide(other.Transform.LocalXY.Y, spot.Y));
+            SideBySide.Coincide(other.Transform.LocalXY.X, x) && SideBySide.Coincide(other.Transform.LocalXY.Y, spot.Y));
     }
 
     /// <summary>Finds how much higher a small item must lie in furniture, so that a finger can touch it over the rim.</summary>

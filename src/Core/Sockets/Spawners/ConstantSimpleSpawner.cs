@@ -71,7 +71,7 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
         if (spawnOptions == SpawnOptions.InstantSpawn || ManagerRunner.Find<InputManager>() is not { } input) return false;
         foreach (IInput? held in input.InputData.Values)
         {
-            if (held is Draggable thing && thing != null && thing.IsStillIn(this)) return true;
+            if (held is Draggable thing && thing != null && thing.IsBarelyLiftedFrom(this)) return true;
         }
         return false;
     }

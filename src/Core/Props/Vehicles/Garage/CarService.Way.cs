@@ -40,7 +40,7 @@ public partial class CarService
     /// </summary>
     private void LetTapsCallIn(GarageVehicleTask car)
     {
-        foreach (Clickable part in WholeFurniture.FindPartsOf<Clickable>(car, evenShut: true))
+        foreach (Clickable part in WholeFurniture.FindPartsOf<Clickable>(car, includeInactive: true))
         {
             WhenTapped(part, () =>
             {

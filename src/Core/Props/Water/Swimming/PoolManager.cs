@@ -77,5 +77,5 @@ public class PoolManager : Behaviour
     /// that is put back where it lay: it sinks to the bottom again.
     /// </summary>
     private static bool IsLetGoInWater(Draggable? item) =>
-        item is { IsFalling: true, HasFallen: < MAX_FALL_IF_JUST_LET_GO, IsPutBack: false };
+        item is { IsFalling: true, FallenDistance: < MAX_FALL_IF_JUST_LET_GO, IsPutBack: false };
 }

@@ -99,7 +99,7 @@ public class DraggableLookAt : Behaviour
         SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         if (!OnlyHoversOver(socket)) return;
-        _targets.Come(socket.Transform);
+        _targets.Enter(socket.Transform);
         if (_targets.Current == socket.Transform) ExecuteModules(socket);
     }
 
@@ -107,7 +107,7 @@ public class DraggableLookAt : Behaviour
         SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         if (!OnlyHoversOver(socket)) return;
-        _targets.Leave(socket.Transform);
+        _targets.Exit(socket.Transform);
         if (_targets.Current is null) StopModules();
     }
 

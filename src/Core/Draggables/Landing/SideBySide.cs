@@ -1,54 +1,57 @@
 namespace Framework.Core;
 
 /// <summary>Finds spots side by side for people and things that would otherwise hide one another.</summary>
-internal static class BesideOthers
+internal static class SideBySide
 {
-    private const float SAME_PLACE = 0.01f; // units: two like things that are closer together look like one
+    private const float SAME_PLACE = 0.01f; // units: two alike things that are closer together look like one
 
-    // Somebody who has to go aside tries one spot after another, to the left and to the right. All widths are counted in these steps.
-    private const float STEP = 0.14f; // units: of two like things that are a step apart, one sees that there are two
+    // Somebody who has to step aside tries one spot after another, to the left and to the right. All widths are counted in these steps.
+    private const float STEP = 0.14f; // units: the smallest distance at which two alike things are seen as two
     private const int FACE_STEPS = 8; // the width of a face
     private const int HEAD_STEPS = 13; // the width of a head with its hair
 
-    /// <summary>Divides an area into spots of equal width, and finds the one that is furthest from all who are there.</summary>
-    /// <param name="near">Of spots that are equally far from them, the one nearest to this x is taken.</param>
-    /// <returns>The x of the middle of that spot.</returns>
-    public static float FindFreest(float near, Bounds area, int spots, IEnumerable<SceneObject> others)
+    /// <summary>Divides an area into places of equal width, and finds the one that is furthest from all who are there.</summary>
+    /// <param name="near">Of places that are equally far from them, the one nearest to this x is taken.</param>
+    /// <returns>The x of the middle of that place.</returns>
+    public static float FindFreestPlaceIn(float near, Bounds area, int placeCount, IEnumerable<SceneObject> others)
     {
         float[] taken = [.. others.Select(other => other.Transform.X)];
-        IEnumerable<float> middles = Enumerable.Range(0, spots).Select(spot => area.Min.X + (spot + 0.5f) / spots * area.Size.X);
-        return middles.OrderBy(middle => MathF.Abs(middle - near)).MaxBy(DistanceToOthers);
+        IEnumerable<float> middles =
+            Enumerable.Range(0, placeCount).Select(place => area.Min.X + (place + 0.5f) / placeCount * area.Size.X);
+        IEnumerable<float> nearestFirst = middles.OrderBy(middle => MathF.Abs(middle - near));
+        return nearestFirst.MaxBy(DistanceToOthers); // the first of several that are equally far
 
-        // Rounded, or of two spots that are equally far from the others, one would win by a rounding error.
+        // Rounded, or of two places that are equally far from the others, one would win by a rounding error.
         float DistanceToOthers(float middle) =>
             taken.Select(other => MathF.Round(MathF.Abs(other - middle) / SAME_PLACE)).DefaultIfEmpty().Min();
     }
 
     /// <summary>
-    /// Whether two like things are so close together that they look like one. This happens when a machine puts each thing where it put the
+    /// Whether two alike things are so close together that they look like one. This happens when a machine puts each thing where it put the
     /// last. Where a child puts a thing, it stays, even if another one nearly hides it.
     /// </summary>
     public static bool Coincide(float x, float other) => MathF.Abs(x - other) < SAME_PLACE;
 
-    /// <summary>Finds a spot to the left or right of <paramref name="x"/>, at most the width of a head away.</summary>
-    /// <returns>The nearest spot that suits, or <paramref name="x"/> if there is none.</returns>
-    public static float FindSpot(float x, Predicate<float> suits)
+    /// <summary>Finds the nearest spot that suits, to the left or right of <paramref name="x"/>.</summary>
+    /// <returns>Null if there is none within the width of a head.</returns>
+    public static float? FindNearestSpot(float x, Predicate<float> suits)
     {
         foreach (float spot in SpotsBeside(x, HEAD_STEPS))
         {
             if (suits(spot)) return spot;
         }
-        return x;
+        return null;
     }
 
     /// <summary>
     /// Finds the spot where a newcomer is seen best among others: the width of a head away from all of them, or as far as possible.
     /// </summary>
+    /// <param name="x">Where the newcomer is now.</param>
     /// <param name="others">Where the others are.</param>
     /// <param name="suits">Whether the newcomer may go to a spot that is at most the width of a head away.</param>
     /// <param name="suitsFurtherAway">
     /// Whether the newcomer may go to a spot that is up to two heads away. This is asked only if a face would be hidden at every nearer
-    /// spot. It is null for toys, which have no face.
+    /// spot, and must allow all that <paramref name="suits"/> allows. It is null for toys, which have no face.
     /// </param>
     /// <returns>The best spot, or <paramref name="x"/> if none suits.</returns>
     public static float FindSpotAmong(
@@ -62,6 +65,7 @@ internal static class BesideOthers
 
         float? FindFreestWithin(int steps, Predicate<float> isSuitable)
         {
+            // The sorting keeps spots that are equally free in their order, so the nearest of them comes first.
             IEnumerable<float> nearestFirst = SpotsBeside(x, steps).Prepend(x);
             foreach (float candidate in nearestFirst.OrderByDescending(StepsToOthers))
             {
@@ -70,7 +74,7 @@ internal static class BesideOthers
             return null;
         }
 
-        // In whole steps, and at most a head: of spots that are equally good, the nearest comes first.
+        // At most a head: whoever is further away than that hides nobody.
         int StepsToOthers(float candidate) =>
             taken.Select(other => (int)MathF.Round(MathF.Abs(candidate - other) / STEP)).Append(HEAD_STEPS).Min();
     }
