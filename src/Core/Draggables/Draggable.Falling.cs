@@ -40,7 +40,7 @@ public sealed partial class Draggable
     internal bool StandsOnFloor => Placement.RaycastForPlacementCollider(supportCollider) is not null;
 
     /// <summary>Whether the foot is below the room's lower edge. The thing is then meant for the foremost strip of the floor.</summary>
-    internal bool IsUnderFloor => GetLowestPoint <= 0;
+    internal bool IsUnderFloor => FootY <= 0;
 
     public void BeginFall() => BeginFall(null);
 

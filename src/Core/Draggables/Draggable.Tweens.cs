@@ -50,7 +50,7 @@ public sealed partial class Draggable
     public void FallOver()
     {
         StopRotationTweens();
-        float groundY = GetLowestPoint;
+        float groundY = FootY;
         float angle = Transform.LocalAngle;
         bool layOnLeftSide = FormerSpot is { Angle: > 0 and < 180 }; // angles run counterclockwise
         float lyingAngle = layOnLeftSide ? 90 : -90;

@@ -85,7 +85,10 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     public Collider2D[] IgnoredColliders { get => ignoredColliders; set => ignoredColliders = value; }
 
     /// <summary>The height of the foot of a thing that stands upright. For a thing that lies on its side, this is not the ground.</summary>
-    public float GetLowestPoint => Transform.Y + supportCollider.Offset.Y - supportCollider.Bounds.Extents.Y;
+    internal float FootY => Transform.Y + supportCollider.Offset.Y - supportCollider.Bounds.Extents.Y;
+
+    /// <inheritdoc cref="FootY"/>
+    public float GetLowestPoint => FootY;
 
     /// <summary>
     /// A height that is half the thing's own height <i>below</i> its pivot, though the name says otherwise. The scrolling of tall rooms is

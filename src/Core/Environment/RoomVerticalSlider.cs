@@ -95,7 +95,7 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
         Vector2 arrival = (buttonBack.OrNone()?.Transform ?? thing.Transform).PositionXY;
         if (_roomManager?.CurrentRoom?.FindView(arrival) is { } view)
         {
-            float heightAboveFoot = thing.Transform.Y - thing.GetLowestPoint;
+            float heightAboveFoot = thing.Transform.Y - thing.FootY;
             thing.Transform.PositionXY = new Vector2(arrival.X, view.Min.Y + FOREGROUND_HEIGHT + heightAboveFoot);
         }
         thing.ComeDown();

@@ -83,7 +83,7 @@ public abstract partial class SocketBase
     public virtual void UpdateSortingByYPosition()
     {
         IEnumerable<Draggable> items = HeldItems.Select(held => held.GetComponent<Draggable>()).OfType<Draggable>();
-        foreach ((int order, Draggable item) in items.OrderByDescending(item => item.GetLowestPoint).Index())
+        foreach ((int order, Draggable item) in items.OrderByDescending(item => item.FootY).Index())
         {
             if (item.sortingGroup != null) item.sortingGroup.SortingOrder = order;
         }

@@ -29,7 +29,7 @@ internal static class ComingDown
         if (fallsIntoWater) return; // people swim where they fall in
 
         bool isPerson = thing.GetComponent<CharacterController>() is not null;
-        float height = thing.draggableCollider.Bounds.Max.Y - thing.GetLowestPoint;
+        float height = thing.draggableCollider.Bounds.Max.Y - thing.FootY;
         float groundY = floor.Top;
         float headY = groundY + height;
         var foreground = new Foreground(thing);
@@ -75,7 +75,7 @@ internal static class ComingDown
         {
             if (component.OrNone()?.GetComponent<Draggable>() is not { } other || other.IsChildOf(newcomer)) continue;
             bool fallsBeside = other.IsFalling; // several may arrive together; wherever they are now, they will stand side by side
-            if (fallsBeside || other.GetLowestPoint < headY) yield return HiddenThings.PartToShow(other).Center.X;
+            if (fallsBeside || other.FootY < headY) yield return HiddenThings.PartToShow(other).Center.X;
         }
     }
 

@@ -62,7 +62,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         draggable.draggableRigidbody2D.BodyType = BodyType2D.Dynamic;
 
         // A thing that was let go a little below the ground would miss it, so lift it back first.
-        Transform.Y += MathF.Max(0, groundY - draggable.GetLowestPoint);
+        Transform.Y += MathF.Max(0, groundY - draggable.FootY);
         PlacementCollider? surface = draggable.FindSurfaceBelow(suits: found => found.Top <= groundY + Draggable.SAME_HEIGHT);
         if (surface is not null) FallOnto(surface);
         else DetermineFallCollider(null);
@@ -84,7 +84,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         // A box that is dropped from far above finds the surface, whether the thing is over or under it. Where the box stops, its middle is
         // half its size above the surface, and the thing's foot goes there.
         using var hits = new PooledList<Hit2D>();
-        var start = new Vector2(Transform.X, draggable.GetLowestPoint + FAR_ABOVE);
+        var start = new Vector2(Transform.X, draggable.FootY + FAR_ABOVE);
         Physics2D.CastBox(start, new Vector2(boxSize), 0, -Vector2.UnitY, hits.List);
         if (FindDistanceTo(surface, hits.List) is { } distance) Transform.Y += FAR_ABOVE - distance;
         else draggable.Rest();
@@ -96,7 +96,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         if (surface.IsChildOf(draggable)) return; // a thing can't stand on what it carries
         BecomePartOf(surface);
         float rounding = surface switch { EdgeCollider2D edge => edge.EdgeRadius, BoxCollider2D box => box.EdgeRadius, _ => 0 };
-        Transform.Position = new Vector3(Transform.X, Transform.Y - draggable.GetLowestPoint + surface.Bounds.Max.Y + rounding, 0);
+        Transform.Position = new Vector3(Transform.X, Transform.Y - draggable.FootY + surface.Bounds.Max.Y + rounding, 0);
     }
 
     /// <summary>Begins the fall onto a surface. First the thing steps aside if it would hide others there, or be hidden.</summary>

@@ -131,9 +131,9 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         if (outline.Size.Y > FLAT_HEIGHT) return false;
 
         Vector2 middle = draggable.Middle;
-        Vector2 foot = middle with { Y = draggable.GetLowestPoint };
+        Vector2 foot = middle with { Y = draggable.FootY };
         if (!outline.Contains(middle) && !outline.Contains(foot)) return false;
-        draggable.Transform.Y += MathF.Min(0, other.GetLowestPoint - JUST_IN_FRONT - foot.Y);
+        draggable.Transform.Y += MathF.Min(0, other.FootY - JUST_IN_FRONT - foot.Y);
         return true;
     }
 
@@ -143,7 +143,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     /// </returns>
     private bool TryToStandOn(PlacementCollider floor)
     {
-        draggable.StepAsideFromArrow(draggable.GetLowestPoint);
+        draggable.StepAsideFromArrow(draggable.FootY);
         draggable.SetParent(floor); // before the test, because the floor decides what is drawn in front of the thing
         bool isBeyondWalls = FallGuard.OffsetIntoRoom(draggable).X != 0;
         return !isBeyondWalls && !draggable.IsHidden();

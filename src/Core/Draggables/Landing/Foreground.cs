@@ -17,7 +17,7 @@ internal sealed class Foreground(Draggable thing)
     {
         if (thing.GetComponent<CharacterController>()?.Face is not { } face) return false;
         Bounds faceThere = face;
-        faceThere.Center += new Vector3(x - thing.Transform.X, ground.Top - thing.GetLowestPoint, 0);
+        faceThere.Center += new Vector3(x - thing.Transform.X, ground.Top - thing.FootY, 0);
         Vector2[] spots = FindSpotsOn(faceThere);
         return Pictures.Exists(Hides);
 

@@ -51,7 +51,7 @@ internal static class FreeSpotFinder
     private static bool HidesFace(this Draggable thing, PlacementCollider surface, float x)
     {
         Bounds box = thing.draggableCollider.Bounds;
-        box.Center += new Vector3(x - thing.Transform.X, surface.Top - thing.GetLowestPoint, 0);
+        box.Center += new Vector3(x - thing.Transform.X, surface.Top - thing.FootY, 0);
         foreach (CharacterController person in CharacterController.Present)
         {
             if (!person.IsInSocket || WholeFurniture.Of(person) != WholeFurniture.Of(surface)) continue;
@@ -73,7 +73,7 @@ internal static class FreeSpotFinder
         foreach (Hit2D hit in hits.List)
         {
             if (hit.Collider.GetComponent<Draggable>() is not { } other || other.IsChildOf(thing)) continue;
-            bool isOnSameGround = MathF.Abs(other.GetLowestPoint - spot.Y) < SAME_GROUND;
+            bool isOnSameGround = MathF.Abs(other.FootY - spot.Y) < SAME_GROUND;
             if (isOnSameGround && SideBySide.Coincide(other.Transform.X, spot.X)) return true;
         }
         return false;

@@ -24,7 +24,7 @@ internal static class HiddenThings
     /// <param name="aside">How far to the right of its present x the thing would stand, in units.</param>
     public static bool WouldBeHiddenOn(this Draggable thing, PlacementCollider surface, float aside = 0)
     {
-        var offset = new Vector2(aside, surface.Top - thing.GetLowestPoint);
+        var offset = new Vector2(aside, surface.Top - thing.FootY);
         return FindFreeShare(thing, surface.GetComponent<SortingGroup>(), offset, MayHide) < MIN_FREE_SHARE;
 
         // What is on the surface already hides nothing, because the latest to come is drawn in front.

@@ -59,7 +59,7 @@ internal static class Kerb
         {
             if (person.Transform.X < from || person.Transform.X > to) continue;
             if (person.GetComponent<Draggable>() is not { Surface: not null } body) continue; // people who sit or are carried
-            if (body.GetLowestPoint < ROAD_TOP || body.IsHiddenBy(vehicle)) StepBack(body, stop.X + leftEnd, stop.X + rightEnd);
+            if (body.FootY < ROAD_TOP || body.IsHiddenBy(vehicle)) StepBack(body, stop.X + leftEnd, stop.X + rightEnd);
         }
         vehicle.Transform.PositionXY = start;
     }
@@ -72,7 +72,7 @@ internal static class Kerb
     private static void StepBack(Draggable body, float vehicleLeft, float vehicleRight)
     {
         if (body.GetCurrentRoom is not { } room) return;
-        body.Transform.Y += PAVEMENT_Y - body.GetLowestPoint;
+        body.Transform.Y += PAVEMENT_Y - body.FootY;
         float x = body.Transform.X;
         float halfWidth = body.draggableCollider.Bounds.Extents.X;
         float left = vehicleLeft - halfWidth;

@@ -16,7 +16,7 @@ internal static class LiftingOntoBoards
     public static PlacementCollider? FindBoardJustBelow(this Draggable thing)
     {
         if (thing.FindSurfaceAt(thing.Transform.X) is not { IsBoard: true } board) return null;
-        return thing.GetLowestPoint - board.Top < BOARD_THICKNESS ? board : null;
+        return thing.FootY - board.Top < BOARD_THICKNESS ? board : null;
     }
 
     /// <summary>Lifts a thing onto the first board below a height, if the thing's foot is lower than that board.</summary>
@@ -26,7 +26,7 @@ internal static class LiftingOntoBoards
     {
         if (thing.FindBoardJustBelow() is not null) return true;
 
-        float footY = thing.GetLowestPoint;
+        float footY = thing.FootY;
         float highestY = height + BOARD_THICKNESS;
         if (thing.FindSurfaceBelow(start: new Vector2(0, highestY - footY), IsMeant) is not { } board) return false;
 
@@ -50,7 +50,7 @@ internal static class LiftingOntoBoards
     {
         if (socket.GetComponentAbove<Draggable>()?.Surface is not { IsBoard: true } ownBoard) return false;
         float x = thing.Transform.X;
-        float footY = thing.GetLowestPoint;
+        float footY = thing.FootY;
         foreach (Transform part in ownBoard.Transform.Parent!.Children)
         {
             if (part.GetComponent<PlacementCollider>() is not { EventCollider.Bounds: var edge } board) continue;
@@ -70,7 +70,7 @@ internal static class LiftingOntoBoards
 
         // In front of a pier is only water. Somebody who is held up to a step too low is meant to stand on the pier, and any lower to swim.
         bool isOverWater = thing.FindSurfaceAt(thing.Transform.X) is { IsWater: true };
-        if (isOverWater) return height - thing.GetLowestPoint < STEP_HEIGHT;
+        if (isOverWater) return height - thing.FootY < STEP_HEIGHT;
 
         // Somebody who was lifted off a deck or a bridge is moved along it, up to a step higher or lower.
         return thing.FormerSpot is { Holder: PlacementCollider { IsBoard: true } } spot && MathF.Abs(height - spot.BottomY) < STEP_HEIGHT;

@@ -37,7 +37,7 @@ internal static class PuttingDown
     {
         if (thing.IsOnTableInFrontOf(socket)) return true;
         if (socket.GetComponentAbove<Draggable>() is not { } body) return false;
-        bool isInFrontOfFeet = thing.GetLowestPoint < body.GetLowestPoint;
+        bool isInFrontOfFeet = thing.FootY < body.FootY;
         return isInFrontOfFeet && thing.IsBelow(socket, body) && !thing.IsLetGoOnLapOf(body);
     }
 
@@ -77,7 +77,7 @@ internal static class PuttingDown
 
     /// <summary>Whether the foot of a thing is lower on the screen than a piece of furniture stands.</summary>
     private static bool HasFootInFrontOf(this Draggable thing, Component part) =>
-        thing.GetLowestPoint < WholeFurniture.Of(part)?.Transform.Y;
+        thing.FootY < WholeFurniture.Of(part)?.Transform.Y;
 
     /// <summary>Whether a thing is let go on a board that is not part of the furniture on which the owner of a socket sits.</summary>
     private static bool IsOnTableInFrontOf(this Draggable thing, Socket socket) =>

@@ -46,7 +46,7 @@ internal static class PuttingIntoSockets
     {
         float boardY = thing.FindSurfaceAt(thing.Transform.X) is { IsBoard: true } board ? board.Top : float.NegativeInfinity;
         using var below = new PooledList<Hit2D>();
-        Physics2D.CastRay(thing.Middle with { Y = thing.GetLowestPoint }, -Vector2.UnitY, below.List);
+        Physics2D.CastRay(thing.Middle with { Y = thing.FootY }, -Vector2.UnitY, below.List);
         foreach (Hit2D hit in below.List)
         {
             if (hit.Distance <= 0 || hit.Distance >= maxDistance || hit.Collider.GetComponent<Zone>() is not { } zone) continue;

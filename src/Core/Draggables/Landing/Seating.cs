@@ -58,7 +58,7 @@ internal static class Seating
     {
         if (carrier.IsThrown || ManagerRunner.Find<InputManager>() is not { } input) return null;
         if (input.GetObjectBehind(carrier, finger) is not Draggable { IsToy: false } seen) return null;
-        bool isPutDownInFront = carrier.GetLowestPoint < seen.GetLowestPoint;
+        bool isPutDownInFront = carrier.FootY < seen.FootY;
         return isPutDownInFront ? null : seen.GetComponent<DraggableSocketHandler>();
     }
 

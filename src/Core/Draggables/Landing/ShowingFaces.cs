@@ -32,7 +32,7 @@ internal static class ShowingFaces
     {
         if (body.FindSurfaceAt(body.Transform.X) is not { IsWater: false, Top: var groundY }) return;
         List<Draggable> standing = FindOthersStanding(body);
-        var fall = new Vector2(0, groundY - body.GetLowestPoint);
+        var fall = new Vector2(0, groundY - body.FootY);
 
         // Half a face is enough to tell who somebody is. But whoever has to step aside anyway goes to where all faces are wholly seen.
         bool hidesFace = standing.Exists(other => CountHiddenCheeks(body, other, groundY, fall) == 2);
@@ -48,7 +48,7 @@ internal static class ShowingFaces
     private static bool StepToWhere(this Draggable body, float groundY, Predicate<Vector2> suits)
     {
         float start = body.Transform.X;
-        float rise = groundY - body.GetLowestPoint;
+        float rise = groundY - body.FootY;
         if (suits(new Vector2(0, rise)) || body.FindSurfaceAt(start) is not { } floor) return false;
 
         if (SideBySide.FindNearestSpot(start, SuitsAt) is not { } spot) return false;

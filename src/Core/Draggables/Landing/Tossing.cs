@@ -33,7 +33,7 @@ internal static class Tossing
     private static void FallToGroundOf(Draggable wearer, Draggable worn)
     {
         float ground = FindGroundOf(wearer);
-        float lift = MathF.Max(0, ground + START_HEIGHT - worn.GetLowestPoint);
+        float lift = MathF.Max(0, ground + START_HEIGHT - worn.FootY);
 
         // The fall begins at the highest point of the flight, so that the thing also passes what it would touch on its way up.
         worn.Transform.Y += lift + HIGHEST_RISE;
@@ -44,7 +44,7 @@ internal static class Tossing
     /// <summary>Finds the height of the ground before somebody. People who sit on a pier have their legs below that.</summary>
     private static float FindGroundOf(Draggable wearer)
     {
-        if (wearer.Transform.Parent is not { } seat || WholeFurniture.Of(seat) is not { } furniture) return wearer.GetLowestPoint;
-        return MathF.Max(wearer.GetLowestPoint, furniture.Transform.Y);
+        if (wearer.Transform.Parent is not { } seat || WholeFurniture.Of(seat) is not { } furniture) return wearer.FootY;
+        return MathF.Max(wearer.FootY, furniture.Transform.Y);
     }
 }

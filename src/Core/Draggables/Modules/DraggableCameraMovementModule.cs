@@ -87,7 +87,7 @@ public class DraggableCameraMovementModule : DraggableCameraMovementModuleBase
 
         // Upwards the view moves early, while the thing is still well below its upper edge. The height is tuned by hand.
         bool isHigh = draggable.GetHighestPoint + draggable.CameraMovementTriggerOffset >= view.Max.Y / 2;
-        bool isLow = draggable.GetLowestPoint <= view.Min.Y;
+        bool isLow = draggable.FootY <= view.Min.Y;
         if (!isHigh && !isLow) return false;
 
         float halfHeight = view.Height / 2;

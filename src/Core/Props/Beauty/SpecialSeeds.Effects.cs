@@ -149,12 +149,12 @@ public sealed partial class SpecialSeeds
     /// <summary>Scales the enchanted person. Their feet stay on the ground, unless a finger carries them.</summary>
     private void Resize(float scale)
     {
-        float feetY = _body.GetLowestPoint;
+        float feetY = _body.FootY;
         Transform.LocalScale = new Vector3(scale, scale, 1);
         if (_body.draggableCollider is BoxCollider2D box) ResizeTouchArea(box, scale);
         _body.CalculateColliders(draggable: false, support: true); // the touch area has just been set
         bool isCarried = _body is { IsInHand: true, WasDragged: true };
-        if (!isCarried) _person.Transform.Y += feetY - _body.GetLowestPoint;
+        if (!isCarried) _person.Transform.Y += feetY - _body.FootY;
     }
 
     /// <summary>Scales the touch area, but never below the size that a finger can catch.</summary>

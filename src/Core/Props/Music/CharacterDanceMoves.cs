@@ -127,7 +127,7 @@ public class CharacterDanceMoves : Prop
         foreach (SocketHandlerBase held in socket.Elements)
         {
             if (held.OrNone()?.GetComponent<Draggable>() is { } body)
-                body.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(body.GetLowestPoint);
+                body.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(body.FootY);
         }
     }
 
@@ -168,7 +168,7 @@ public class CharacterDanceMoves : Prop
         /// <summary>Moves the person up or down, until the feet are on the floor.</summary>
         public void StepInside(Bounds floor)
         {
-            float feetY = body.GetLowestPoint;
+            float feetY = body.FootY;
             float floorY = Math.Clamp(feetY, floor.Min.Y, floor.Max.Y);
             body.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(floorY);
             bool isInside = feetY == floorY; // Clamp has changed nothing

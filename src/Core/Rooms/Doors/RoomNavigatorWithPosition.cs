@@ -57,7 +57,7 @@ public class RoomNavigatorWithPosition : RoomNavigator
     {
         if (Transform.Parent is not { } doorway) return false;
         float threshold = doorway.Y;
-        bool isOnGroundOrSill = thing.GetLowestPoint < threshold + SILL_HEIGHT;
+        bool isOnGroundOrSill = thing.FootY < threshold + SILL_HEIGHT;
         return isOnGroundOrSill || thing.FindBoardJustBelow()?.Top > threshold;
     }
 }

@@ -66,7 +66,7 @@ public partial class LiquidItem
         {
             if (vessel._draggable?.draggableCollider is not { Bounds: var outline }) return true;
             bool isBetweenSides = outline.Min.X < middle.X && middle.X < outline.Max.X;
-            bool isHigher = thing.GetLowestPoint > outline.Center.Y;
+            bool isHigher = thing.FootY > outline.Center.Y;
             return isBetweenSides || isHigher;
         }
     }

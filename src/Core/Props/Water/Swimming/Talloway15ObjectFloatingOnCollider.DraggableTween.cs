@@ -45,7 +45,7 @@ public partial class Talloway15ObjectFloatingOnCollider
 
         /// <summary>The height that the thing would have if its lowest point were on the surface.</summary>
         private float StandingOnWaterY =>
-            draggable.Transform.Y - draggable.GetLowestPoint + objectFloating._waterCollider!.Bounds.Max.Y;
+            draggable.Transform.Y - draggable.FootY + objectFloating._waterCollider!.Bounds.Max.Y;
 
         /// <summary>Makes the thing dip in from the surface, come up and bob.</summary>
         internal void FallIn()
