@@ -3,7 +3,7 @@ namespace Framework.Core;
 // How a thing glides, turns and grows into place. There are two sets of tweens:
 // - Those of the base class (offsetTweener, rotateTweener, scaleTweener) move the thing into a holder, and stop half way if it leaves that.
 // - Those below turn and scale the thing while a finger picks it up or lets it go, and are finished before a save.
-// A new tween stops whatever else moves, turns or scales the thing.
+// StopRotationTweens and StopScaleTweens stop the tweens of both sets.
 public sealed partial class Draggable
 {
     private const float FALL_OVER_SECONDS = 0.15f;
