@@ -4,7 +4,7 @@ namespace Framework.Core.Managers;
 // them in the shared save file. So the phone of one game can also call the vehicles of another.
 public partial class PhoneSystemManager
 {
-    private const int TASK_BUFFER_SIZE = 20000; // bytes to begin with
+    private const int TASK_BUFFER_SIZE = 20000; // bytes; the buffer grows if a task needs more
 
     public bool IsTaskOnDisk(string taskId) => Saves.PhoneTaskExistsOnDisk(taskId);
 
@@ -51,9 +51,11 @@ public partial class PhoneSystemManager
     private bool CanBeSaved(PhoneTaskInfo task)
     {
         bool isComplete = task.Icon != null && task.template.OrNone()?.GetComponent<Shareable>() is not null;
-        return isComplete && (task.targetGameId == 0 || _appManager?.IsActiveGame(task.targetGameId) == true);
+        bool belongsToThisGame = task.targetGameId == 0 || _appManager?.IsActiveGame(task.targetGameId) == true; // 0 stands for all games
+        return isComplete && belongsToThisGame;
     }
 
+    /// <summary>Writes the files of a task, and lists it for the whole family. A room must be open, whose saver writes them.</summary>
     private void SaveTask(PhoneTaskInfo task, SerializationWriter writer)
     {
         GameObject copy = Clone(task.template!);

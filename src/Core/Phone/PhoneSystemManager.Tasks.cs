@@ -1,12 +1,13 @@
 namespace Framework.Core.Managers;
 
-// Starts and ends tasks. What comes next is decided whenever the child enters the street, and when a vehicle has left the street.
+// Starts and ends tasks. What comes next is decided whenever the child enters the street, and when a vehicle has left the street. The
+// summary of the class tells which tasks are queued, running and sent.
 public partial class PhoneSystemManager
 {
     /// <summary>The running task. Null if there is none.</summary>
     public IShareableTask? CurrentlyStartedTask { get; private set; }
 
-    /// <summary>Whether a vehicle is about to come into the street.</summary>
+    /// <summary>Whether a task is about to start in the street: a vehicle that was sent here, or the queued task.</summary>
     public bool HasScheduledTask => Saves.GetNextTaskForCurrentGame() is not null || Saves.GetQueuedTaskId() != "";
 
     /// <summary>Starts a task in the street.</summary>
@@ -37,7 +38,7 @@ public partial class PhoneSystemManager
         return task;
     }
 
-    /// <summary>Makes a task that is running already the phone's task.</summary>
+    /// <summary>Makes a task that was started earlier, such as a vehicle that waits in the street, the running task.</summary>
     public void SetActiveTask(IShareableTask? task)
     {
         CurrentlyStartedTask = task;
@@ -50,7 +51,7 @@ public partial class PhoneSystemManager
         if (task is not null) Log($"Set active task {NameOf(task)}.");
     }
 
-    /// <summary>Queues a task, which starts when the child comes into the street.</summary>
+    /// <summary>Queues a task, so that it starts when the child comes into the street.</summary>
     /// <param name="bundleId">Only for the log.</param>
     public void PrepareTask(string taskId, string bundleId)
     {
@@ -58,42 +59,44 @@ public partial class PhoneSystemManager
         Log($"Prepared task {taskId}. Initial bundle id: {bundleId}");
     }
 
-    /// <summary>Frees the phone for the next task. The running task itself must end separately.</summary>
+    /// <summary>Forgets the running task, so that the next one can start. The task itself goes on until it is stopped.</summary>
     public void EndActiveTask()
     {
         if (CurrentlyStartedTask is not null) Log("Ended active task.");
         CurrentlyStartedTask = null;
     }
 
-    /// <summary>Frees the phone while the vehicle still drives away. When the vehicle has left, the next task can start.</summary>
+    /// <summary>Forgets a vehicle that was sent away and still drives. When it has left the street, the next task starts.</summary>
     public void CancelActiveTask()
     {
         if (CurrentlyStartedTask is ShareableVehicleTask vehicle) ListenForEnd(vehicle);
         EndActiveTask();
     }
 
-    /// <summary>Removes a vehicle from the list of those that are on their way to a game.</summary>
+    /// <summary>Removes a vehicle from the list of sent ones: it has arrived, or won't come any more.</summary>
+    /// <param name="bundleId">The game to which it was sent.</param>
     public void EndJsonTask(string taskId, string bundleId)
     {
         Saves.EndShareableTask(taskId, bundleId);
         if (CurrentlyStartedTask is not null) Log($"Ended json task {taskId} for {bundleId}");
     }
 
-    /// <summary>Adds a vehicle to the list of those that are on their way to a game. That game will let it drive in.</summary>
+    /// <summary>Sends a vehicle to another game: lists it, so that the other game lets it drive in.</summary>
     public void AddTaskInfoToJsonQueue(string taskId, string bundleId) => Saves.SaveVehicleTaskInfo(taskId, bundleId);
 
-    /// <summary>Whether a vehicle is on its way to this game.</summary>
+    /// <summary>Whether a vehicle was sent to this game, and has yet to drive in.</summary>
     public bool IsTaskActiveInJson(string taskId) =>
         Saves.GetShareableVehicleTasksInfos().Exists(task => task.taskId == taskId);
 
-    /// <summary>Whether a vehicle is on its way to any game of the family.</summary>
+    /// <summary>Whether a vehicle was sent to any game of the family, and has yet to drive in there.</summary>
     public bool IsTaskActiveInAnyGame(string taskId) => Saves.PhoneTaskIsActive(taskId);
 
+    /// <summary>Whether a task is the running one.</summary>
     public bool IsTaskActiveInCurrentGame(string taskId) =>
         CurrentlyStartedTask is { } task && NameOf(task) == taskId;
 
     /// <summary>
-    /// Decides what runs in the street: a vehicle that is there already, else one that comes from another game, else the queued task.
+    /// Decides what runs in the street: a vehicle that is there already, or else one that was sent here, or else the queued task.
     /// </summary>
     internal void CheckIfAnyTaskShouldStart()
     {
@@ -102,23 +105,26 @@ public partial class PhoneSystemManager
         CheckForQueuedTasks();
     }
 
-    /// <summary>Makes a vehicle that waits or drives in the street the phone's task.</summary>
-    /// <returns>Whether there is one.</returns>
+    /// <summary>
+    /// Makes a vehicle that waits or drives in the street the running task. If another task is to come, this also sends the vehicle away.
+    /// </summary>
+    /// <returns>Whether there is such a vehicle. If not, no task is running now.</returns>
     internal bool SearchVehicleTaskOnSaveScene()
     {
         CurrentlyStartedTask = null;
-        ShareableVehicleTask? busy = Scenes.FindComponents<ShareableVehicleTask>().Find(vehicle => vehicle.VehicleState
-            is ShareableVehicleTaskBase.State.Execute
-            or ShareableVehicleTaskBase.State.Wait
-            or ShareableVehicleTaskBase.State.LeaveForAnotherGame);
-        if (busy is null) return false;
+        if (Scenes.FindComponents<ShareableVehicleTask>().Find(IsBusy) is not { } vehicle) return false;
 
-        SetActiveTask(busy);
-        bool canDriveToOtherGame = busy.navigateToOtherAppsMode != ShareableVehicleTaskBase.NavigateToOtherAppsMode.None;
+        SetActiveTask(vehicle);
+        bool canDriveToOtherGame = vehicle.navigateToOtherAppsMode != ShareableVehicleTaskBase.NavigateToOtherAppsMode.None;
         phoneUI.OrNone()?.ShowOnSceneNavigationUI(canDriveToOtherGame);
         DisablePhoneButton();
-        MakeWayForNextTask(busy);
+        MakeWayForNextTask(vehicle);
         return true;
+
+        static bool IsBusy(ShareableVehicleTask vehicle) => vehicle.VehicleState
+            is ShareableVehicleTaskBase.State.Execute
+            or ShareableVehicleTaskBase.State.Wait
+            or ShareableVehicleTaskBase.State.LeaveForAnotherGame;
     }
 
     private static string NameOf(IShareableTask task) => task.TaskId.OrNone()?.Name ?? "";
@@ -133,9 +139,10 @@ public partial class PhoneSystemManager
     private void MakeWayForNextTask(ShareableVehicleTask waiting)
     {
         string queued = Saves.GetQueuedTaskId();
-        if (queued == waiting.TaskName && !waiting.BringsSomethingNew)
+        bool isQueuedVehicleHere = queued == waiting.TaskName && !waiting.BringsSomethingNew;
+        if (isQueuedVehicleHere)
         {
-            Saves.RemoveQueuedTaskId(); // the vehicle that the child has called is there already
+            Saves.RemoveQueuedTaskId();
             return;
         }
         bool isOtherVehicleComing = Saves.GetNextTaskForCurrentGame() is { } next && next.taskId != waiting.TaskName;
@@ -167,19 +174,22 @@ public partial class PhoneSystemManager
         return task;
     }
 
-    /// <summary>Lets the next vehicle drive in that has come from another game.</summary>
+    /// <summary>Lets the next vehicle drive in that was sent here from another game.</summary>
     /// <returns>Whether there is one.</returns>
     private bool StartNextJsonTask()
     {
         while (Saves.GetNextTaskForCurrentGame() is { } next)
         {
             Log($"Checking json tasks: {next.taskId}");
-            CurrentlyStartedTask?.Execute(_appManager?.GetGameIdFromIdentifier(OwnBundleId) ?? 0); // a waiting vehicle drives away
+            SendRunningVehicleAway();
             Log($"Starting json task: {next.taskId}");
             if (StartTask(next.taskId, next.bundleId) is not null) return true; // if it can't be started, it is no longer listed
         }
         return false;
     }
+
+    /// <summary>Makes the vehicle that is in the street go on. Its goal is this very game, so it only drives away.</summary>
+    private void SendRunningVehicleAway() => CurrentlyStartedTask?.Execute(_appManager?.GetGameIdFromIdentifier(OwnBundleId) ?? 0);
 
     /// <summary>Starts the queued task, if there is one.</summary>
     private void CheckForQueuedTasks()
@@ -192,7 +202,7 @@ public partial class PhoneSystemManager
 
     private void ListenForEnd(ShareableVehicleTask vehicle)
     {
-        vehicle.OnTaskEnded -= Vehicle_OnTaskEnded; // it may be listened to already
+        vehicle.OnTaskEnded -= Vehicle_OnTaskEnded; // so that it is never added twice
         vehicle.OnTaskEnded += Vehicle_OnTaskEnded;
     }
 
@@ -200,6 +210,8 @@ public partial class PhoneSystemManager
     {
         vehicle.OnTaskEnded -= Vehicle_OnTaskEnded;
         OnVehicleTaskEnded?.Invoke();
+
+        // Sent vehicles come first. Each step may have started a task, and then the next ones have to wait.
         if (HasScheduledTask) StartNextJsonTask();
         if (CurrentlyStartedTask is null) CheckForQueuedTasks();
         if (CurrentlyStartedTask is null) EnablePhoneButton();

@@ -7,14 +7,19 @@ namespace Framework.Core.Managers;
 /// One task runs at a time.
 /// </summary>
 /// <remarks>
-/// Besides the running task, there may be two kinds that are still to come. The queued task was chosen outside the street, and starts when
-/// the child comes there. Sent tasks are vehicles that are on their way from one game of the family to another; all games see them in the
-/// shared save file.
+/// A task goes through these stages:
+/// <list type="bullet">
+/// <item>The queued task was chosen outside the street, and starts when the child comes there. There is one at most.</item>
+/// <item>The running task is <see cref="CurrentlyStartedTask"/>. There is one at most.</item>
+/// <item>Sent vehicles are on their way from one game of the family to another. They are listed in the shared save file, a JSON file, which
+/// is why some names call them "json tasks". The other game lets them drive in.</item>
+/// </list>
 /// </remarks>
 [Manager(isUnique: false)]
 public partial class PhoneSystemManager : ManagerBase
 {
-    private const string STARTED = "started"; // the value of the preference that marks a game as started before
+    // A preference that has the game's identifier as its name and this as its value marks the game as started before.
+    private const string STARTED = "started";
 
     public PhoneUI? phoneUI;
     public PhoneSystemManagerData? data;
@@ -35,6 +40,7 @@ public partial class PhoneSystemManager : ManagerBase
     /// <summary>A vehicle that was in the street already has become the running task.</summary>
     public event Action<ShareableVehicleTask>? OnVehicleTaskBecameActive;
 
+    /// <summary>A vehicle has left the street.</summary>
     public event Action? OnVehicleTaskEnded;
 
     public PhoneUI? PhoneUI => phoneUI;
@@ -86,7 +92,8 @@ public partial class PhoneSystemManager : ManagerBase
     public void DisablePhoneButton() => _menuManagerBase?.DisablePhoneButton();
 
     /// <summary>
-    /// Forgets the running task, and lets the child use the phone. Outside the street, the phone stays off if a task is queued already.
+    /// Forgets the running task, and lets the child use the phone. Outside the street, the phone stays off if a task is queued already. In
+    /// the street, the queued task is about to start, which switches the phone off again.
     /// </summary>
     internal void FreePhone()
     {
@@ -111,7 +118,8 @@ public partial class PhoneSystemManager : ManagerBase
     private void RoomManager_OnRoomLoaded(Room room)
     {
         FreePhone();
-        if (room.RoomType == Room.RoomTypes.MainMenu) SaveTransaction.Run(SaveTasksToDiskAndJson);
+        bool hasGameJustStarted = room.RoomType == Room.RoomTypes.MainMenu;
+        if (hasGameJustStarted) SaveTransaction.Run(SaveTasksToDiskAndJson);
         phoneUI.OrNone()?.HideOnSceneNavigationUI();
         if (IsInStreet) CheckIfAnyTaskShouldStart();
     }

@@ -4,6 +4,11 @@ namespace Framework.UI;
 /// The toy phone that the child opens over the room. It shows one screen at a time. With its buttons, the child calls vehicles, starts
 /// small games on the phone, and sends a waiting vehicle to another game of the family.
 /// </summary>
+/// <remarks>
+/// A tap on a task's button first chooses the task (<see cref="currentTaskId"/>). Some tasks then ask for more on another screen. At last
+/// <see cref="RunCurrentTask"/> starts the chosen task (<see cref="activeTask"/>). Which task is running is known by
+/// <see cref="PhoneSystemManager.CurrentlyStartedTask"/> alone: the two fields here keep their values when the task ends.
+/// </remarks>
 public class PhoneUI : Behaviour
 {
     private const float SECONDS_BEFORE_HIDING = 0.25f; // the button that was tapped still bounces
@@ -23,7 +28,7 @@ public class PhoneUI : Behaviour
     /// </summary>
     public string[] notificationTaskIds = [];
 
-    public string currentTaskId = ""; // the task that the child has chosen last; empty if there is none
+    public string currentTaskId = ""; // the task that was chosen last, or the vehicle that was started last; empty if there is none
     public IShareableTask? activeTask; // the task that was started last
 
     private PhoneSystemManager _phoneSystemManager = null!;
@@ -78,7 +83,7 @@ public class PhoneUI : Behaviour
         OnShown?.Invoke();
     }
 
-    /// <summary>Puts the phone away in a moment.</summary>
+    /// <summary>Puts the phone away in a moment. For putting it away at once, see <see cref="Hide_Internal"/>.</summary>
     public void Hide()
     {
         if (IsVisible) CallLater(nameof(Hide_Internal), SECONDS_BEFORE_HIDING);
@@ -93,12 +98,14 @@ public class PhoneUI : Behaviour
         GameObject.IsActiveSelf = false;
     }
 
+    /// <summary>Shows the screen with which the phone opens.</summary>
     public void ShowDefaultScreen()
     {
         ShowScreens(screen => screen.isDefaultScreen);
         backButton.IsActiveSelf = true;
     }
 
+    /// <summary>Shows a screen by its name. Whether the phone has a back button stays as it was, unless the screen decides it.</summary>
     public void ShowCustomScreen(ScreenType type) => ShowScreens(screen => screen.screenType == type);
 
     public void ShowTooltipScreen(string text)
@@ -142,16 +149,20 @@ public class PhoneUI : Behaviour
             OnTaskStarted?.Invoke(task);
             SetActiveTask(task);
         }
-        HideOnSceneNavigationUI();
+        HideOnSceneNavigationUI(); // the new vehicle gets these buttons once it has arrived
         return task;
     }
 
+    /// <summary>
+    /// Notes the task that was started last. A vehicle also becomes the chosen task, because screens show the vehicle's banner.
+    /// </summary>
     public void SetActiveTask(IShareableTask? task)
     {
         activeTask = task;
         if (task is ShareableVehicleTaskBase) SetCurrentTaskId(IdOf(task));
     }
 
+    /// <summary>Chooses the task that <see cref="RunCurrentTask"/> will start.</summary>
     public void SetCurrentTaskId(string taskId) => currentTaskId = taskId;
 
     /// <summary>Enables the button of a task on every screen.</summary>
@@ -166,6 +177,7 @@ public class PhoneUI : Behaviour
 
     public void HideOnSceneNavigationUI() => vehicleNavigationUI.OrNone()?.Hide();
 
+    /// <summary>Tells that the child has tapped a button with a badge.</summary>
     public void DispatchNotificationEvents() => OnNotificationTapped?.Invoke();
 
     private static string IdOf(IShareableTask task) => task.TaskId.OrNone()?.Name ?? "";
@@ -173,6 +185,20 @@ public class PhoneUI : Behaviour
     private void ShowScreens(Predicate<PhoneScreen> isWanted)
     {
         if (currentTaskId != "") EnableButton(currentTaskId);
+        SwitchTo(isWanted, screen =>
+        {
+            screen.Show(currentTaskId);
+            screen.ShowNotifications(notificationTaskIds);
+        });
+    }
+
+    private void ShowOnly<T>(Action<T> show) where T : PhoneScreen => SwitchTo(screen => screen is T, screen => show((T)screen));
+
+    /// <summary>Shows one screen, and hides all others.</summary>
+    /// <param name="isWanted">Whether a screen is the one to show.</param>
+    /// <param name="show">Shows the screen with all that it needs to know.</param>
+    private void SwitchTo(Predicate<PhoneScreen> isWanted, Action<PhoneScreen> show)
+    {
         foreach (PhoneScreen screen in PhoneScreens)
         {
             if (!isWanted(screen))
@@ -180,27 +206,8 @@ public class PhoneUI : Behaviour
                 screen.Hide();
                 continue;
             }
-            screen.Show(currentTaskId);
-            screen.ShowNotifications(notificationTaskIds);
+            show(screen);
             ActiveScreen = screen;
-        }
-    }
-
-    /// <summary>Shows the screen of a type, and hides all others.</summary>
-    /// <param name="show">Shows the screen with all that it needs to know.</param>
-    private void ShowOnly<T>(Action<T> show) where T : PhoneScreen
-    {
-        foreach (PhoneScreen screen in PhoneScreens)
-        {
-            if (screen is T wanted)
-            {
-                show(wanted);
-                ActiveScreen = screen;
-            }
-            else
-            {
-                screen.Hide();
-            }
         }
     }
 

@@ -6,7 +6,7 @@ namespace Framework.Core;
 /// </summary>
 public class AppSelectUIButton : PhoneSystemUIButton
 {
-    public int gameId; // 0 for a button that leads to no particular game
+    public int gameId; // the game to which the button leads; 0 for none in particular
 
     private AppIconLoader? _iconLoader;
 
@@ -23,11 +23,14 @@ public class AppSelectUIButton : PhoneSystemUIButton
 
     protected override void WhenDestroyed() => _iconLoader?.Cancel();
 
-    /// <summary>Shows the button if its game is published, even if that is not installed.</summary>
+    /// <summary>
+    /// Shows the button if its game is published, and hides it otherwise. The game need not be installed: a grown-up may want to get it.
+    /// </summary>
     public override void SetIconsBasedOnInstallStatus(int gameId)
     {
-        GameObject.IsActiveSelf = gameId == 0 || appManager.IsAppPublished(gameId);
-        if (!GameObject.IsActiveSelf) return;
+        bool isShown = gameId == 0 || appManager.IsAppPublished(gameId);
+        GameObject.IsActiveSelf = isShown;
+        if (!isShown) return;
         HideLockedIcon();
         Enable();
     }
@@ -45,24 +48,29 @@ public class AppSelectUIButton : PhoneSystemUIButton
         CallLater(nameof(SetupPhoneUI), TWEEN_DURATION); // once the button has bounced
     }
 
-    /// <summary>Sends the waiting vehicle to the game, and puts the phone away.</summary>
+    /// <summary>Sends the waiting vehicle to the button's game, and puts the phone away.</summary>
     public void SetupPhoneUI()
     {
         if (phoneSystemManager.CurrentlyStartedTask is null) LookForVehicle();
-        if (phoneSystemManager.CurrentlyStartedTask is ShareableVehicleTask vehicle)
+        SendToGame(phoneSystemManager.CurrentlyStartedTask);
+        phoneUI.ShowDefaultScreen();
+        phoneUI.Hide_Internal();
+    }
+
+    private void SendToGame(IShareableTask? task)
+    {
+        if (task is ShareableVehicleTask vehicle)
         {
             vehicle.GameId = gameId;
             vehicle.StartLeaveTheSceneProcess();
         }
         else
         {
-            phoneSystemManager.CurrentlyStartedTask?.Execute(gameId);
+            task?.Execute(gameId);
         }
-        phoneUI.ShowDefaultScreen();
-        phoneUI.Hide_Internal();
     }
 
-    /// <summary>Makes a vehicle that is in the street the phone's current task, if there is one.</summary>
+    /// <summary>Makes a vehicle that is in the street the phone's running task, if there is one.</summary>
     private void LookForVehicle()
     {
         string name = GetType().Name;

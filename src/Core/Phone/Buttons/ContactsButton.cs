@@ -6,11 +6,11 @@ namespace Framework.Core;
 [Saved]
 public class ContactsButton : CustomScreenUIButton
 {
-    private ContactsScreen? _contacts;
+    private ContactsScreen? _contacts; // the screen that the button opens
 
     protected override void WhenDestroyed() => _contacts?.OnButtonsCreated -= ContactsScreen_OnButtonsCreated;
 
-    /// <summary>Finds the screen that the button opens. The screen that creates the button must call this.</summary>
+    /// <summary>Finds the screen that the button opens. Whoever creates the button must call this, or a tap opens nothing.</summary>
     public void Initialize()
     {
         InitializeManagers();

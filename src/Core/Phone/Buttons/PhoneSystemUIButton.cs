@@ -23,7 +23,7 @@ public class PhoneSystemUIButton : Behaviour, IClickHandler
     protected SaveManager saveManager = null!;
     protected AppManager appManager = null!;
     protected PhoneUI phoneUI = null!;
-    protected bool isEnabled = true;
+    protected bool isEnabled = true; // whether a tap does anything; the button itself stays switched on, to bounce and to tell why not
 
     public Sprite? IconSprite { set => icon?.Sprite = value; }
 
@@ -32,8 +32,8 @@ public class PhoneSystemUIButton : Behaviour, IClickHandler
     void IClickHandler.OnClick(PointerEvent pointer) => OnPointerClick(pointer);
 
     /// <summary>
-    /// Finds the managers, unless that is done. Whoever uses a button before its screen is first shown must call this, because the button
-    /// has not run <see cref="WhenCreated"/> by then.
+    /// Finds the managers, unless they are found already. Call this first if you use a button whose screen was never shown: the button has
+    /// not run <see cref="WhenCreated"/> by then.
     /// </summary>
     public virtual void InitializeManagers()
     {
@@ -55,8 +55,11 @@ public class PhoneSystemUIButton : Behaviour, IClickHandler
 
     public virtual void Disable() => SetEnabled(false);
 
-    /// <summary>Shows the button only if the game that it leads to is published and installed.</summary>
-    /// <param name="gameId">0 if it leads to no other game. It is then always shown.</param>
+    /// <summary>
+    /// Hides the button if its game is not published or not installed. Otherwise, unlocks and enables the button. This never shows a hidden
+    /// button again.
+    /// </summary>
+    /// <param name="gameId">The game to which the button leads; 0 if it leads to no other game, and is always available.</param>
     public virtual void SetIconsBasedOnInstallStatus(int gameId)
     {
         bool isAvailable = gameId == 0 || (appManager.IsAppPublished(gameId) && appManager.IsAppInstalled(gameId));
@@ -86,7 +89,7 @@ public class PhoneSystemUIButton : Behaviour, IClickHandler
     public void HideLockedIcon() => SetLocked(false);
 
     /// <summary>
-    /// Whether a task can't be started now: another one is running, or a vehicle of this kind is on its way here from another game.
+    /// Whether a task can't be started now: some task is running, or this very vehicle is on its way here from another game.
     /// </summary>
     protected bool ShouldBeDisabled(string taskId) =>
         phoneSystemManager.CurrentlyStartedTask is not null || phoneSystemManager.IsTaskActiveInJson(taskId);

@@ -5,7 +5,7 @@ namespace Framework.Core;
 public class SantaButton : PhoneSystemUIButton
 {
     public const string SANTA_TASK_ID = "santa_sleigh_vehicle";
-    public const string VQ1_BUNDLE_ID = "talloway.home"; // the game at home, in whose street the sleigh lands
+    public const string VQ1_BUNDLE_ID = "talloway.home"; // the identifier of the game in whose street the sleigh lands
 
     protected override void WhenEnabled()
     {
@@ -16,8 +16,8 @@ public class SantaButton : PhoneSystemUIButton
     public override void OnPointerClick(PointerEvent pointer)
     {
         base.OnPointerClick(pointer);
-        if (ShouldBeDisabled(SANTA_TASK_ID)) return;
-        ServicesManager.SendEvent("phone", new AnalyticsParameter("task", SANTA_TASK_ID));
+        if (ShouldBeDisabled(SANTA_TASK_ID)) return; // a vehicle may have come since the button was shown
+        ServicesManager.SendEvent("phone", new AnalyticsParameter("task", SANTA_TASK_ID)); // for the usage statistics
         phoneUI.SetCurrentTaskId(SANTA_TASK_ID);
         phoneUI.RunCurrentTask(VQ1_BUNDLE_ID, button: this);
         phoneUI.Hide();

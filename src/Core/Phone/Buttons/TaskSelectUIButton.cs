@@ -18,14 +18,14 @@ public class TaskSelectUIButton : PhoneSystemUIButton
         }
     }
 
-    /// <summary>Whether the button stays as it is when its screen enables all others.</summary>
+    /// <summary>Whether the button stays as it is when its screen enables all buttons.</summary>
     public bool EnableLocked { get; set; }
 
     /// <summary>The game of the family to which the task belongs; 0 if it belongs to none in particular.</summary>
     private int TargetGameId => TaskInfo.bundleId == "" ? 0 : appManager.GetGameIdFromIdentifier(TaskInfo.bundleId);
 
     /// <summary>
-    /// Hides the button if the task's game is not installed, and disables it if the task can't be started now.
+    /// Updates the button: hides it if the task's game is not installed, and disables it if the task can't be started now.
     /// </summary>
     public void SetStateBasedOnDiskStatus()
     {
@@ -41,24 +41,9 @@ public class TaskSelectUIButton : PhoneSystemUIButton
 
     public override void OnPointerClick(PointerEvent pointer)
     {
-        int game = TargetGameId;
-        bool isPublished = appManager.IsAppPublished(game);
-        bool isInstalled = appManager.IsAppInstalled(game);
-        phoneSystemManager.Log($"Task select button. App: {game} published: {isPublished} installed: {isInstalled}");
-        if (game != 0 && isPublished && TryToShowObstacle(game, isInstalled)) return;
-
-        if (ShouldBeDisabled(TaskInfo.taskId))
-        {
-            Disable();
-            return;
-        }
-        if (!isEnabled)
-        {
-            phoneSystemManager.Log("Task select button. Button not enabled, returning!");
-            return;
-        }
+        if (TryToExplainMissingGame() || !CanRun()) return;
         base.OnPointerClick(pointer);
-        RemoveBadge();
+        MarkAsCalled();
         CancelCalls(nameof(RunTask));
         CallLater(nameof(RunTask), TWEEN_DURATION); // once the button has bounced
     }
@@ -80,15 +65,27 @@ public class TaskSelectUIButton : PhoneSystemUIButton
         else
         {
             phoneUI.Hide();
-            phoneUI.RunCurrentTask(bundleId: "", button: this);
+            phoneUI.RunCurrentTask(bundleId: "", button: this); // the task leads to no other game
             phoneUI.HideOnSceneNavigationUI();
-            if (TaskInfo.gotoScreenType != ScreenType.None) phoneUI.ShowCustomScreen(TaskInfo.gotoScreenType);
+            if (TaskInfo.gotoScreenType != ScreenType.None)
+                phoneUI.ShowCustomScreen(TaskInfo.gotoScreenType); // the phone will show this screen when it is opened next
         }
         Disable();
     }
 
+    private bool CanRun()
+    {
+        if (ShouldBeDisabled(TaskInfo.taskId))
+        {
+            Disable();
+            return false;
+        }
+        if (!isEnabled) phoneSystemManager.Log("Task select button. Button not enabled, returning!");
+        return isEnabled;
+    }
+
     /// <summary>Remembers that the task was called, and removes the badges of this button and of the buttons that lead here.</summary>
-    private void RemoveBadge()
+    private void MarkAsCalled()
     {
         if (saveManager.PhoneTaskWasCalledAtLeastOnce(TaskInfo.taskId)) return;
         DisableNotificationIcon();
@@ -108,10 +105,17 @@ public class TaskSelectUIButton : PhoneSystemUIButton
             saveManager.SetGoToRoomInfo(info.goToRoomName, info.startLocation);
     }
 
-    /// <summary>Tells a grown-up if the other game is not installed, or can't share its world with this one.</summary>
+    /// <summary>Tells a grown-up if the task's game is not installed, or can't share its world with this one.</summary>
     /// <returns>Whether there was anything to tell.</returns>
-    private bool TryToShowObstacle(int game, bool isInstalled)
+    private bool TryToExplainMissingGame()
     {
+        int game = TargetGameId;
+        bool isPublished = appManager.IsAppPublished(game);
+        bool isInstalled = appManager.IsAppInstalled(game);
+        phoneSystemManager.Log($"Task select button. App: {game} published: {isPublished} installed: {isInstalled}");
+        bool needsOtherGame = game != 0 && isPublished;
+        if (!needsOtherGame) return false;
+
         if (!isInstalled)
         {
             appManager.ShowParentalControl(game);

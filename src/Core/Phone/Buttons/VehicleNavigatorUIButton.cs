@@ -13,7 +13,7 @@ public class VehicleNavigatorUIButton : Behaviour
     private const float DISABLED_ALPHA = 0.5f;
 
     public Button goToPhoneInstalledAppsScreenButton = null!; // sends the vehicle to another game
-    public Button cancelVehicleTaskButton = null!; // sends it away
+    public Button cancelVehicleTaskButton = null!; // sends the vehicle away
     public AudioClip? navigateSound;
     public AudioClip? cancelSound;
 
@@ -65,12 +65,22 @@ public class VehicleNavigatorUIButton : Behaviour
 
     private void SendToOtherGame()
     {
+        // If the games can't share their world yet, a grown-up is asked to link them first.
         if (CoreAppConnectionHandler.IsLinkNeeded && CoreAppConnectionHandler.TryToShowPopup(force: true)) return;
         if (FindWaitingVehicle() is not { } vehicle) return;
         ListenForEnd(vehicle);
         SoundManager.GetSoundManager()?.Play(navigateSound);
-        if (vehicle.navigateToOtherAppsMode == NavigateMode.None) vehicle.StartLeaveTheSceneProcess();
-        if (vehicle.navigateToOtherAppsMode == NavigateMode.AfterSceneUI) AskForGame();
+        switch (vehicle.navigateToOtherAppsMode)
+        {
+            case NavigateMode.None:
+                vehicle.StartLeaveTheSceneProcess();
+                break;
+            case NavigateMode.AfterSceneUI:
+                AskForGame();
+                break;
+            case NavigateMode.AfterSelected: // there is nothing to ask
+                break;
+        }
     }
 
     /// <summary>Opens the phone on the screen on which the child chooses the game.</summary>
@@ -94,16 +104,17 @@ public class VehicleNavigatorUIButton : Behaviour
 
     private void ListenForEnd(ShareableVehicleTaskBase vehicle)
     {
-        vehicle.OnTaskEnded -= CurrentTask_OnTaskEnded; // the child may have tapped before
+        vehicle.OnTaskEnded -= CurrentTask_OnTaskEnded; // a second tap must not add it twice
         vehicle.OnTaskEnded += CurrentTask_OnTaskEnded;
     }
 
     private void CurrentTask_OnTaskEnded(ShareableVehicleTaskBase vehicle)
     {
         vehicle.OnTaskEnded -= CurrentTask_OnTaskEnded;
-        bool isNextTaskRunning = _phoneSystemManager is not { CurrentlyStartedTask: null };
+        if (_phoneSystemManager is null) return;
+        bool isNextTaskRunning = _phoneSystemManager.CurrentlyStartedTask is not null;
         if (isNextTaskRunning) return;
-        _phoneSystemManager!.EnablePhoneButton();
+        _phoneSystemManager.EnablePhoneButton();
         Hide();
     }
 }

@@ -18,8 +18,8 @@ public class PhoneMiniGameAnimation : Behaviour
     private const float CAMERA_Z = -10;
     private const float NARROWEST_VIEW = 4f / 3; // width / height: the games are laid out for views that are at least so wide
 
-    public float originalPhoneCanvasUniformScale = 0.45333f; // of the phone before and after a game
-    public float scaledPhoneCanvasUniformScale = 1.5f; // of the phone that fills the screen
+    public float originalPhoneCanvasUniformScale = 0.45333f; // the scale of the phone's picture before and after a game
+    public float scaledPhoneCanvasUniformScale = 1.5f; // the scale at which the phone's picture fills the screen
     public Transform canvasTransform = null!; // a picture of the phone, shown only while it turns and grows
     public Camera miniGameCamera = null!;
     public PhoneMiniGameUI? phoneMiniGameUI;
@@ -68,6 +68,7 @@ public class PhoneMiniGameAnimation : Behaviour
 
     protected override void WhenDestroyed() => _roomManager?.OnRoomBeforeSave -= FinishClosing;
 
+    /// <summary>Makes the phone turn and grow. <see cref="OpenAnimationEnded"/> follows.</summary>
     public void StartOpening()
     {
         _movement?.Kill();
@@ -80,6 +81,7 @@ public class PhoneMiniGameAnimation : Behaviour
             .WhenComplete(OpenAnimationEnded);
     }
 
+    /// <summary>Shows the game in place of the phone that fills the screen.</summary>
     public void OpenAnimationEnded()
     {
         ChangeToMiniGameCamera();
@@ -88,6 +90,7 @@ public class PhoneMiniGameAnimation : Behaviour
         OnOpeningAnimationEnded?.Invoke();
     }
 
+    /// <summary>Hides the game, and makes the phone shrink and turn back. <see cref="ClosingAnimationEnded"/> follows.</summary>
     public void StartClosing()
     {
         _movement?.Kill();
@@ -100,6 +103,7 @@ public class PhoneMiniGameAnimation : Behaviour
             .WhenComplete(ClosingAnimationEnded);
     }
 
+    /// <summary>Shows the phone that the child uses in place of its moving picture.</summary>
     public void ClosingAnimationEnded()
     {
         _phoneSystemManager?.PhoneUI.OrNone()?.Show();
@@ -107,7 +111,9 @@ public class PhoneMiniGameAnimation : Behaviour
         OnClosingAnimationEnded?.Invoke();
     }
 
-    /// <summary>Ends a game at once, without moving the phone. The phone is then put away, and can start another task.</summary>
+    /// <summary>
+    /// Ends a game at once, because the child leaves the room. The phone doesn't move, and isn't shown again. It can start another task.
+    /// </summary>
     public void ForceCloseMiniGame(string taskId)
     {
         ChangeToMainCamera();
@@ -121,7 +127,10 @@ public class PhoneMiniGameAnimation : Behaviour
     public void ChangeToMiniGameCamera()
     {
         DisableInput();
-        float middleOfGame = miniGameCamera.OrthographicSize / Transform.LocalScale.X; // the game's lower edge is at this object's height
+
+        // The game's lower edge is at this object's height, so its middle is half a view higher. OrthographicSize is half a view in units
+        // of the world, and the camera's position is in those of this object.
+        float middleOfGame = miniGameCamera.OrthographicSize / Transform.LocalScale.X;
         miniGameCamera.Transform.LocalPosition = new Vector3(0, middleOfGame, CAMERA_Z);
         _mainCamera.OrNone()?.CullingMask = CONST_CULLING_MASK_NOTHING;
         miniGameCamera.IsEnabled = true;
@@ -138,7 +147,10 @@ public class PhoneMiniGameAnimation : Behaviour
 
     public void DisableInput() => _inputManager?.ToggleInputs(active: false);
 
-    /// <summary>Ends the phone's way back when the room is saved. The child may be about to leave, and the phone must not follow.</summary>
+    /// <summary>
+    /// Ends the phone's way back when the room is saved, because the child may be about to leave. A phone that still opens is closed by its
+    /// game.
+    /// </summary>
     private void FinishClosing(Room? room)
     {
         if (_isClosing) ResetPhone();

@@ -46,7 +46,8 @@ public abstract partial class PhoneMiniGameBase
         Transform.SetParent(stage);
         Transform.LocalPosition = Vector3.Zero;
 
-        // The stage may be scaled. The game undoes that, because its forces and speeds are meant for the world's units.
+        // The stage may be scaled. The game undoes that, because its forces and speeds are meant for the world's units. The first line is
+        // needed for the second one: WorldScale is then the scale of the stage alone.
         Transform.LocalScale = Vector3.One;
         Transform.LocalScale = Vector3.One / Transform.WorldScale;
     }

@@ -7,7 +7,7 @@ namespace Framework.Extensions;
 /// </summary>
 /// <remarks>
 /// The order of calls: <see cref="Execute"/>, <see cref="ShowMiniGame"/>, then <see cref="StartGame"/> and <see cref="StopGame"/> for each
-/// round, and <see cref="HideMiniGame"/>, which destroys the game.
+/// round, and <see cref="HideMiniGame"/>, which destroys the game. In names, "mini game" stands for the whole game, and "game" for a round.
 /// </remarks>
 public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
 {
@@ -37,11 +37,11 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
     public Vector2 playAgainScorePositon = new(-2, -28.1f);
     public Vector2 highscorePosition = new(-2, -73.7f);
 
-    protected float timeLeft = 60; // seconds
+    protected float timeLeft = 60; // seconds until the round ends; this never changes in a round without a time limit
     protected PhoneMiniGameAnimation? phoneMiniGameAnimation;
 
     private int _score;
-    private int _newHighscore; // the best result, if this round has beaten the saved one
+    private int _newHighscore; // the points of this round, if they are more than the saved best result
     private bool _highScoreDefeated; // in this round
     private Routine? _round;
     private PhoneSystemManager? _phoneSystemManager;
@@ -139,15 +139,13 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         phoneMiniGameAnimation.OrNone()?.StartOpening();
     }
 
+    // A game on the phone can only be left, so all these ways to end a task are the same.
+
     public virtual void Revert() => HideMiniGame();
 
     public virtual void Stop(bool playSound) => HideMiniGame();
 
-    public virtual void End()
-    {
-        HideMiniGame();
-        if (this != null) Destroy(GameObject);
-    }
+    public virtual void End() => HideMiniGame();
 
     public void Cancel() => End();
 
@@ -171,7 +169,7 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         phoneMiniGameAnimation.OrNone()?.StartClosing();
         _screen.OrNone()?.ResetToFirstStart();
         StopAudioController(_music);
-        SoundManager.GetSoundManager()?.Play(miniGameClosedSound); // a controller of this game would be destroyed with it
+        SoundManager.GetSoundManager()?.Play(miniGameClosedSound); // not by a reserved controller, which would end with the game
         _phoneSystemManager?.EndJsonTask(TaskName, "");
         _phoneSystemManager?.EndActiveTask();
         _phoneSystemManager?.EnablePhoneButton();
@@ -236,8 +234,8 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
     }
 
     /// <summary>
-    /// Removes the game and puts the phone away at once, because the room is being saved or left. A room is saved without the game, and the
-    /// program may be closed after a save without another frame.
+    /// Removes the game at once, because the room is being saved or left. Unlike <see cref="HideMiniGame"/>, this can't wait for the phone
+    /// to shrink: the room is saved without the game, and the program may be closed after a save without another frame.
     /// </summary>
     private void CloseAtOnce(Room? room)
     {

@@ -7,7 +7,9 @@ namespace Framework.Extensions;
 /// result so far. Each game brings its own pictures for them.
 /// </summary>
 /// <remarks>
-/// Before the first round, the child sees the start view with the play button; after each round, the retry view with the results.
+/// Before the first round, the child sees the start view with the play button (<see cref="ResetToFirstStart"/>). During a round, both views
+/// are hidden (<see cref="CleanScreenForGamePlay"/>). After each round, the child sees the retry view with the results
+/// (<see cref="ShowRetrySreen"/>).
 /// </remarks>
 [Saved]
 public class PhoneMiniGameUI : Behaviour
@@ -80,8 +82,10 @@ public class PhoneMiniGameUI : Behaviour
         ResetTimerUI();
     }
 
+    /// <summary>Shows the retry view, because a round has ended.</summary>
     public void ShowRetrySreen() => retryUI.OrNone()?.IsActiveSelf = true;
 
+    /// <summary>Shows or hides what praises a new best result.</summary>
     public void ShowCheers(bool isBest) => cheers.OrNone()?.IsActiveSelf = isBest;
 
     /// <summary>Shows the start view again, for the next game.</summary>
@@ -93,6 +97,7 @@ public class PhoneMiniGameUI : Behaviour
         SetScoreText(0);
     }
 
+    /// <summary>Shows the full time of a round.</summary>
     public void ResetTimerUI()
     {
         ShowSeconds((int)RoundSeconds);
@@ -106,8 +111,12 @@ public class PhoneMiniGameUI : Behaviour
 
         if (progressBarFill == null) return;
         if (timeLeftFormat == TimeLeftFormat.WithProgressBar) progressBarFill.FillAmount = timeLeft / RoundSeconds;
-        else if (timeLeftFormat == TimeLeftFormat.Both) progressBarFill.FillAmount -= Time.Delta / RoundSeconds; // leaves out extra time
+
+        // Beside the number, the bar only shows how time passes: seconds that the child wins don't make it longer again.
+        if (timeLeftFormat == TimeLeftFormat.Both) progressBarFill.FillAmount -= Time.Delta / RoundSeconds;
     }
+
+    // The next methods give the buttons and signs the pictures of a game. Without a picture, a sign is hidden.
 
     public void ChangeProgressBarBg(Sprite? sprite) => Show(progressBarBg, sprite);
 
@@ -125,12 +134,14 @@ public class PhoneMiniGameUI : Behaviour
 
     public void ChangePlayAgainButton(Sprite? sprite) => Show(ImageOf(playAgainButton), sprite);
 
-    /// <summary>Without a picture, the exit button can't be pressed.</summary>
+    /// <summary>Gives the exit button a picture. Without one, the button can't be pressed.</summary>
     public void ChangeExitButton(Sprite? sprite)
     {
         ImageOf(exitButton)?.Sprite = sprite;
         exitButton.OrNone()?.IsEnabled = sprite != null;
     }
+
+    // The next methods arrange the retry view, in pixels.
 
     public void ChangePlayAgainPanelImageDimensions(Vector2 size) =>
         playAgainPanelImageRectTransform.OrNone()?.SizeDelta = size;

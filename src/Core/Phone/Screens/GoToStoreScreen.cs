@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>The toy phone's screen that tells of a game of the family that is not installed yet.</summary>
+/// <summary>The toy phone's screen that tells of a game of the family that is not installed yet. It shows the game's icon.</summary>
 public class GoToStoreScreen : PhoneScreen
 {
     public Image backgroundImage = null!;
@@ -9,7 +9,7 @@ public class GoToStoreScreen : PhoneScreen
     public Text unlockText = null!; // never shown
     public Text okText = null!;
     public AudioClip? audioClip; // heard when the button is tapped
-    public int gameId;
+    public int gameId; // the game that the screen tells of
 
     private AppIconLoader? _iconLoader;
 
@@ -36,7 +36,7 @@ public class GoToStoreScreen : PhoneScreen
         if (icon is not null && gameIcon != null) gameIcon.Sprite = icon;
     }
 
-    /// <summary>Goes back to the first screen, or to the choice of a game if a vehicle waits for that.</summary>
+    /// <summary>Goes back to the first screen, or to the choice of a game if a vehicle waits to be sent to one.</summary>
     private void Leave()
     {
         SoundManager.GetSoundManager()?.Play(audioClip);

@@ -13,7 +13,7 @@ public abstract class TaskSelectionScreen : PhoneScreen
 
     private ManagerRunner? _runner;
 
-    /// <summary>All buttons were created, at the start or once more.</summary>
+    /// <summary>The buttons of all tasks were created, or were created anew.</summary>
     public event Action? OnButtonsCreated;
 
     [NotSaved] public TaskSelectUIButton[] taskButtons = [];
@@ -84,26 +84,31 @@ public abstract class TaskSelectionScreen : PhoneScreen
         OnButtonsCreated?.Invoke();
     }
 
-    /// <summary>Adds a button for each task that this game brings.</summary>
+    /// <summary>Adds a button for each task that this game brings and that belongs to this screen.</summary>
     protected virtual void InstantiateDataButtons()
     {
         foreach (PhoneTaskInfo task in phoneSystemManager!.GetDataTasks())
         {
             if (!IsListedHere(task)) continue;
             string bundleId = appManager?.GetIdentifierFromGameId(task.targetGameId) ?? "";
-            AddButton(new ShareableVehicleTaskInfoJSON(task.taskId, bundleId, task.gotoScreenType, task.showIntermediaryScreen));
+            AddButton(new ShareableVehicleTaskInfoJSON(
+                task.taskId, bundleId, gotoScreenType: task.gotoScreenType, showIntermediaryScreen: task.showIntermediaryScreen));
         }
     }
 
     /// <summary>
-    /// Adds a button for each task that only the shared list knows, into which every game of the family writes its tasks.
+    /// Adds a button for each task that belongs to this screen and that only another game of the family brings. All games write their tasks
+    /// into a shared list.
     /// </summary>
     protected virtual void InstantiateJsonButtons()
     {
         foreach (ShareableVehicleTaskInfoJSON task in phoneSystemManager!.GetJsonTasks())
         {
-            bool isListedHere = task.gotoScreenType == screenType; // in the shared list, this field names the screen with the task's button
+            // In the shared list, gotoScreenType means something else than above: the screen that has the task's button.
+            bool isListedHere = task.gotoScreenType == screenType;
             if (!isListedHere || HasButtonFor(task.taskId)) continue;
+
+            // A button without another game to open needs the file of its vehicle or small game.
             bool leadsToGame = task.bundleId != "";
             if (leadsToGame || phoneSystemManager.IsTaskOnDisk(task.taskId)) AddButton(task);
         }
@@ -118,7 +123,8 @@ public abstract class TaskSelectionScreen : PhoneScreen
     private bool IsListedHere(PhoneTaskInfo task)
     {
         if (task.screenType != screenType) return false;
-        bool isForEveryGame = task.targetGameId == 0 || !task.limitToTargetGame;
+        const int NO_PARTICULAR_GAME = 0;
+        bool isForEveryGame = task.targetGameId == NO_PARTICULAR_GAME || !task.limitToTargetGame;
         return isForEveryGame || appManager?.IsActiveGame(task.targetGameId) == true;
     }
 

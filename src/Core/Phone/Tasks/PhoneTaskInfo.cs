@@ -4,19 +4,20 @@ namespace Framework.Core;
 public class PhoneTaskInfo
 {
     /// <summary>
-    /// The template of a vehicle or of a small game. It must have the name <see cref="taskId"/>, and so must the tag of its
-    /// <see cref="ShareableTask"/>. It is null for a button that opens another game of the family.
+    /// The name of the task. The names of the template, of the tag of its <see cref="ShareableTask"/> and of the icon's texture must be the
+    /// same: they become names of files, by which all games of the family find them.
     /// </summary>
-    public GameObject? template;
-
-    public Sprite? icon; // on the button; its texture must have the name taskId as well
-    public Sprite? bannerIcon; // shown while the child chooses to which game the vehicle is to go
     public string taskId = "";
-    public ScreenType gotoScreenType; // the screen that the button opens; None for no screen
+
+    public GameObject? template; // a vehicle or a small game; null for a button that opens another game of the family
+    public Sprite? icon; // on the button
+    public Sprite? bannerIcon; // shown while the child chooses to which game the vehicle is to go
+
     public ScreenType screenType; // the screen that has the button
-    public int targetGameId; // the game to which the task belongs; 0 for all games
-    public bool limitToTargetGame; // whether only the phone of that game has the button
+    public ScreenType gotoScreenType; // the screen that the button opens; None for no screen
     public bool showIntermediaryScreen = true; // whether the child first makes a choice on the screen that the button opens
+    public int targetGameId; // the game to which the task belongs; 0 for all games
+    public bool limitToTargetGame; // whether only the phone of that game has the button; without a game, this does nothing
 
     // For a button that opens another game:
     public string goToRoomName = ""; // the room in which that game starts

@@ -3,15 +3,16 @@ using Framework.Extensions;
 
 namespace Framework.Core;
 
-// What the vehicles have in common about their doors, and about people who get in and out.
+// What the vehicles have in common about leaving, about their doors, and about people who get in and out.
 public abstract partial class ShareableVehicleTask
 {
-    private const float VIEW_MOVE_SECONDS = 1;
+    private const float VIEW_MOVE_SECONDS = 1; // in which the view goes to the vehicle's stop
 
     /// <summary>Makes the vehicle leave. If the row of people at the screen's edge is open, that is shut first.</summary>
     public override void StartLeaveTheSceneProcess()
     {
-        if (HideCharacterMenu()) CallLater(nameof(LeaveScene), WAIT_IF_CHAR_MENU_OPENED); // the view still moves back
+        bool hasViewMoved = HideCharacterMenu();
+        if (hasViewMoved) CallLater(nameof(LeaveScene), WAIT_IF_CHAR_MENU_OPENED);
         else LeaveScene();
     }
 
@@ -23,7 +24,7 @@ public abstract partial class ShareableVehicleTask
     }
 
     /// <summary>Shuts the row of people at the screen's edge.</summary>
-    /// <returns>Whether it was open.</returns>
+    /// <returns>Whether the row was open. The view then moves back to where it was before.</returns>
     protected static bool HideCharacterMenu()
     {
         if (ManagerRunner.Find<MenuManager>()?.menuCharacter.OrNone() is not { isOpen: true } menu) return false;
@@ -48,8 +49,14 @@ public abstract partial class ShareableVehicleTask
     /// <summary>Shuts a door if it is open. If a finger has just started to open the door, it opens fully and then shuts.</summary>
     protected internal static void Shut(ActionBase? door)
     {
-        if (door.OrNone() is ActionBaseAnimator { IsRunning: true, direction: > 0 } opening) opening.OnAnimationEnd += ShutOpenedDoor;
-        else if (IsOpen(door)) door!.Revert(); // a shut door would swing open first
+        if (door.OrNone() is ActionBaseAnimator { IsRunning: true, direction: > 0 } opening)
+        {
+            opening.OnAnimationEnd += ShutOpenedDoor;
+            return;
+        }
+
+        // Revert begins with the picture of the open door, so a shut door would swing open first.
+        if (IsOpen(door)) door!.Revert();
     }
 
     private static void ShutOpenedDoor(object door, int index, int length)
@@ -61,8 +68,10 @@ public abstract partial class ShareableVehicleTask
 
     protected static bool IsOpen(ActionBase? door)
     {
-        if (door is ActionBaseAnimator animated) return animated != null && animated.currentIndex > 0; // the first picture shows it shut
-        return door.OrNone()?.isOn == true;
+        if (door == null) return false;
+        return door is ActionBaseAnimator animated
+            ? animated.currentIndex > 0 // the first picture shows the door shut
+            : door.isOn;
     }
 
     /// <summary>Returns what a finger taps to open and shut the doors.</summary>
@@ -103,13 +112,16 @@ public abstract partial class ShareableVehicleTask
     }
 
     /// <summary>Fetches a person, wherever in the street they are, and puts them onto a seat.</summary>
-    /// <param name="disableAllElements">Whether no finger can take the person out again until the seat is enabled.</param>
-    /// <returns>Whether the seat has taken them.</returns>
+    /// <param name="disableAllElements">
+    /// Whether the person is locked in: no finger can take them out until the seat's elements are enabled.
+    /// </param>
+    /// <returns>Whether the seat has taken them. The seat is switched on in any case.</returns>
     protected bool TryToSeat(CharacterController person, Socket seat, bool disableAllElements = true)
     {
         SocketHandlerBase passenger = person.GetRequiredComponent<SocketHandlerBase>();
         RunWithinStreet(() =>
         {
+            // Babies and used-up things leave the person here.
             Fetching.BringInto(Street, person, Transform.PositionXY);
             DiscardBabies(passenger);
         });

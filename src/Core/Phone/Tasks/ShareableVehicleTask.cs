@@ -8,16 +8,24 @@ namespace Framework.Core;
 /// things into it. Then it drives out at the right end: it takes them to another game of the family, or lets them out again.
 /// </summary>
 /// <remarks>
-/// <see cref="ShareableVehicleTaskBase.State"/> says how far the vehicle is. Its calls for a usual visit: <see cref="Execute"/> (drive in),
-/// <see cref="Tweener_ExecuteTaskComplete"/> (it has arrived), <see cref="StartLeaveTheSceneProcess"/> (drive out),
-/// <see cref="Tweener_GoToEndPositionComplete"/> (it has left).
+/// A usual visit, and the <see cref="ShareableVehicleTaskBase.State"/> that each step begins:
+/// <list type="number">
+/// <item><see cref="Execute"/> lets the vehicle drive in (Execute).</item>
+/// <item><see cref="Tweener_ExecuteTaskComplete"/> is called once it has arrived (Wait).</item>
+/// <item><see cref="StartLeaveTheSceneProcess"/> lets it drive out: at the child's wish (Cancel), to another game (LeaveForAnotherGame), or
+/// else (Left).</item>
+/// <item><see cref="Tweener_GoToEndPositionComplete"/> is called once it has driven out. A vehicle for another game is then between the
+/// games (Start), and drives in there.</item>
+/// </list>
+/// If the child leaves the street meanwhile, <see cref="RoomManager_OnRoomBeforeSave"/> ends the drive at once, and
+/// <see cref="RoomManager_OnRoomLoaded"/> goes on from there at the next visit.
 /// </remarks>
 public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
 {
     private const float STREET_END_MARGIN = 3; // units from either end of the street, within which nobody gets out
 
-    // Whether the room was saved while the vehicle drove in, which has put it at its stop at once. Its passengers stay inside until the
-    // game goes on.
+    // Whether a save has ended the vehicle's drive into the street at once, and the game has not gone on since. The passengers stay inside
+    // until then.
     private bool _wasStoppedBySave;
 
     /// <summary>Whether the vehicle opens the other game when it drives there, so that the child rides along.</summary>
@@ -32,18 +40,21 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     /// <summary>Names the person who drives the vehicle whenever it is called. Null if nobody does.</summary>
     protected virtual CharacterTag? DriverTag => null;
 
+    /// <summary>Whether the vehicle has left this game, and the other one has not let it drive in yet.</summary>
+    private bool IsBetweenGames => vehicleState == State.Start && !IsTaskForCurrentGame;
+
     private bool IsLeavingForOtherGame => vehicleState == State.LeaveForAnotherGame && !IsTaskForCurrentGame;
 
     private bool IsOutOfReach => Transform.X < Street.LeftLimit || Transform.X > Street.RightLimit;
 
-    /// <summary>Whether the vehicle is still expected in this game or in another one that is installed.</summary>
+    /// <summary>Whether the vehicle was sent to this game or to another one that is installed, and has yet to drive in there.</summary>
     private bool IsStillToArrive => phoneSystemManager?.IsTaskActiveInAnyGame(TaskName) == true
         && (IsTaskForCurrentGame || appManager?.IsAppInstalled(gameId) == true);
 
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        GetComponent<SortingGroup>()?.SortingOrder = STREET_SORTING_ORDER; // before it drives, because people whom it would hide step aside
+        GetComponent<SortingGroup>()?.SortingOrder = STREET_SORTING_ORDER; // people step aside if the vehicle would hide them
         if (!IsInStreet) return;
         RoomManager rooms = roomManager!;
         rooms.OnRoomLoaded += RoomManager_OnRoomLoaded;
@@ -60,8 +71,8 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     protected override void Start()
     {
         RemoveDuplicateCharacters();
-        bool isOnWayToOtherGame = vehicleState == State.Left && !IsTaskForCurrentGame;
-        if (isOnWayToOtherGame) vehicleState = State.Start; // the state in which a vehicle arrives there
+        bool hasLeftForOtherGame = vehicleState == State.Left && !IsTaskForCurrentGame;
+        if (hasLeftForOtherGame) vehicleState = State.Start; // the state of a vehicle between two games
     }
 
     /// <summary>
@@ -88,8 +99,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     /// <param name="gameId">The game to which it is to drive; 0 for none.</param>
     public override void Execute(int gameId)
     {
-        if (vehicleState == State.Start && !IsTaskForCurrentGame)
-            phoneSystemManager?.EndJsonTask(TaskName, BundleId); // it was called back before the other game has let it in
+        if (IsBetweenGames) phoneSystemManager?.EndJsonTask(TaskName, BundleId); // the vehicle is called back, and won't arrive there
         this.gameId = gameId;
         DispatchOnExecuteStarted();
         switch (vehicleState)
@@ -121,7 +131,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         DriveTo(Street.LeftLimit, Ease.Linear, Tweener_RevertTaskComplete);
     }
 
-    /// <summary>Lets the vehicle drive in.</summary>
+    /// <summary>Lets the vehicle drive in from the left end of the street.</summary>
     public virtual void TransitionFromStartToExecute()
     {
         MoveToInitialPosition();
@@ -129,14 +139,15 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         PlayHornSound();
         StartMovingAnimation();
         SetSolid(true);
-        vehicleState = State.Execute; // before the drive: people who step aside look at where a vehicle in this state will stop
+        vehicleState = State.Execute; // before the drive, because people who step aside look where a vehicle in this state will stop
         DriveTo(gotoPositionX, Ease.OutSine, Tweener_ExecuteTaskComplete);
     }
 
-    /// <summary>Lets a waiting vehicle drive to another game. If it was only called once more, it drives in again.</summary>
+    /// <summary>Lets a waiting vehicle drive to another game. If it was only called once more, the vehicle drives in again.</summary>
     public virtual void TransitionFromWait()
     {
-        if (gameId != 0)
+        bool hasGoal = gameId != 0;
+        if (hasGoal)
         {
             GoToEndPosition(gameId);
             return;
@@ -155,7 +166,8 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         Execute(gameId);
     }
 
-    /// <summary>Lets the vehicle drive out, to another game if that is not 0.</summary>
+    /// <summary>Lets the vehicle drive out.</summary>
+    /// <param name="gameId">The game to which it drives; 0 for none.</param>
     public virtual void GoToEndPosition(int gameId)
     {
         HideNavigation();
@@ -207,12 +219,9 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         }
         else
         {
-            // The ride ends here, and everybody gets out.
             State next = IsTaskForCurrentGame ? State.Left : State.Start;
-            phoneSystemManager?.EndJsonTask(TaskName, BundleId);
-            LetOutAfterRide();
+            EndRide();
             vehicleState = next;
-            gameId = 0;
         }
         if (phoneSystemManager is { } phone && phone.IsTaskActiveInCurrentGame(TaskName))
         {
@@ -220,6 +229,14 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
             phone.PhoneUI.OrNone()?.EnableButton(TaskName);
         }
         DispatchOnTaskEnded();
+    }
+
+    /// <summary>Ends the ride here: the vehicle drives to no other game, and everybody gets out.</summary>
+    private void EndRide()
+    {
+        phoneSystemManager?.EndJsonTask(TaskName, BundleId);
+        LetOutAfterRide();
+        gameId = 0;
     }
 
     /// <summary>Goes on where the vehicle was when the child left the street.</summary>
@@ -232,7 +249,8 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
             return;
         }
 
-        // The program may have ended after the vehicle had arrived in another game, and before that was saved here.
+        // If the program has ended after the vehicle had arrived in another game, and before that was saved here, its passengers may still
+        // sit in it.
         bool isAway = (vehicleState is State.Start or State.Left) && IsOutOfReach;
         if (isAway && !IsStillToArrive)
         {
@@ -241,7 +259,8 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         }
 
         if (IsOnItsWay) return;
-        if (vehicleState == State.Execute) TransitionFromStartToExecute(); // the vehicle was called just before the child left the street
+        bool wasJustCalled = vehicleState == State.Execute; // and the child has left the street before it drove in
+        if (wasJustCalled) TransitionFromStartToExecute();
         if (vehicleState == State.Cancel) FinishLeaving();
     }
 
@@ -253,7 +272,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
             case State.Execute:
                 ArriveAtOnce();
                 break;
-            case State.Wait when _wasStoppedBySave: // this method may be called several times for one save
+            case State.Wait when _wasStoppedBySave: // this is a further call for the same save, and the passengers stay inside
                 break;
             case State.Wait:
                 LetOutInStreet();
@@ -281,7 +300,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         bool wasLeavingForOtherGame = IsLeavingForOtherGame;
         int otherGame = gameId;
 
-        // This comes before the other game opens, because this one is paused and saved in the middle of that.
+        // This comes before the other game opens, because this game is paused and saved while the other one opens.
         Tweener_GoToEndPositionComplete();
         if (wasLeavingForOtherGame && OpensOtherApp && !NavigateToApp(otherGame)) CancelRide();
     }
@@ -294,7 +313,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         vehicleTween = Transform.TweenLocalX(x, VEHICLE_TWEEN_SPEED).SpeedBased().Eased(ease).WhenComplete(arrived);
     }
 
-    /// <summary>Makes everybody get out, but not beyond the ends of the street, where no finger could reach them.</summary>
+    /// <summary>Makes everybody get out. Nobody gets out beyond the ends of the street, where no finger could reach them.</summary>
     protected void LetOutInStreet() => RunWithinStreet(DiscardSockets);
 
     /// <summary>
@@ -309,11 +328,17 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
             MenuCharacter.PutAway(driver);
         }
         LetOutInView();
+        if (driver is not null) ReturnToOwnSeat(driver);
+    }
 
-        // If a new world has the driver sitting in the vehicle, that seat is their home. Otherwise, it is the row of people at the screen's
-        // edge.
-        Component? home = DraggableBase.FindStored(driver?.GetComponent<Draggable>()?.OriginalParent);
-        if (home is Socket seat && seat.IsChildOf(this)) TryToSeat(driver!, seat, disableAllElements: false);
+    /// <summary>
+    /// Seats the driver in the vehicle again, if they sat there from the beginning of the world. Any other driver is at home in the row of
+    /// people at the screen's edge.
+    /// </summary>
+    private void ReturnToOwnSeat(CharacterController driver)
+    {
+        Component? home = DraggableBase.FindStored(driver.GetComponent<Draggable>()?.OriginalParent);
+        if (home is Socket seat && seat.IsChildOf(this)) TryToSeat(driver, seat, disableAllElements: false);
     }
 
     /// <summary>
@@ -347,7 +372,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     private void ArriveAtOnce()
     {
         Transform.X = Math.Max(Transform.X, Street.LeftLimit + STREET_END_MARGIN);
-        Kerb.ClearTheRoad(this, Transform.PositionXY); // people have only made way for it at the place where it was to stop
+        Kerb.ClearTheRoad(this, Transform.PositionXY); // so far, people have made way only at the place where the vehicle was to stop
         Tweener_ExecuteTaskComplete();
         _wasStoppedBySave = true;
     }
@@ -355,12 +380,10 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     /// <summary>Ends the drive of a vehicle that was on its way out when the child left the street.</summary>
     private void FinishLeaving()
     {
-        MoveToEndPosition(); // its listeners may start the next task
-        phoneSystemManager?.EndJsonTask(TaskName, BundleId);
-        LetOutAfterRide();
+        MoveToEndPosition(); // this tells listeners that the vehicle has left, and they may start the next task
+        EndRide();
         phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName);
         vehicleState = State.Start;
-        gameId = 0;
         Stop(playSound: false);
     }
 
@@ -389,8 +412,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     {
         if (_wasStoppedBySave) WaitInView();
         _wasStoppedBySave = false;
-        bool hasNotArrived = vehicleState == State.Start && !IsTaskForCurrentGame;
-        if (hasNotArrived) CancelRide();
+        if (IsBetweenGames) CancelRide();
     }
 
     /// <summary>Gives up the ride to another game, which could not be opened or has ended before the vehicle was there.</summary>

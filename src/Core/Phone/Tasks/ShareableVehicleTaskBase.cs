@@ -7,13 +7,15 @@ namespace Framework.Core;
 public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInStreet
 {
     public const float VEHICLE_TWEEN_SPEED = 20; // units a second
-    public const float WAIT_IF_CHAR_MENU_OPENED = 0.5f; // seconds
+    public const float WAIT_IF_CHAR_MENU_OPENED = 0.5f; // seconds until the view is back after the row of people was shut
+    public const int STREET_SORTING_ORDER = 30000; // in front of everything else in the street
+
+    // How the body shakes and the wheels turn during a drive.
     public const float SHAKE_DURATION = 0.5f; // seconds
     public const float SHAKE_STRENGTH = 0.025f; // units
-    public const float ROTATION_DURATION = 0.5f; // seconds for which a wheel turns once
-    public const int STREET_SORTING_ORDER = 30000; // before everything else in the street
+    public const float ROTATION_DURATION = 0.5f; // seconds for one turn of a wheel
 
-    private const int SHAKE_VIBRATO = 10;
+    private const int SHAKE_VIBRATO = 10; // how often the body shakes in that time
 
     /// <summary>
     /// How far a vehicle is. It goes through Start, Execute and Wait, and then leaves by one of the others. Files hold the numbers, so the
@@ -21,11 +23,11 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
     /// </summary>
     public enum State
     {
-        Start, // away: parked out of sight, or on its way to another game, which will let it drive in
+        Start, // away: parked out of sight, or sent to another game, which will let it drive in (see IsBetweenGames)
         Execute, // drives in
         Wait, // stands in the street, and the child plays with it
         LeaveForAnotherGame, // drives out, and will arrive in the street of another game
-        Left, // has driven out, and stays away until it is called again
+        Left, // drives out, or has driven out; it stays away until it is called again
         Cancel, // drives out because the child has sent it away
     }
 
@@ -37,7 +39,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         None, // the vehicle can't drive to another game
     }
 
-    // What content wires to the vehicle. The C# events below tell the same to components.
+    // Events for content, which are saved with the vehicle. The C# events below tell the same to components, and say more.
     public FrameworkEventTransform ExecuteStarted = new();
     public FrameworkEventTransform ExecuteEnded = new();
     public FrameworkEventTransform Stopped = new();
@@ -73,8 +75,13 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
     /// <summary>The vehicle has arrived in the street.</summary>
     public event Action<ShareableVehicleTaskBase>? OnExecuteEnded;
 
+    /// <summary>The vehicle has stopped, wherever it is.</summary>
     public event Action<ShareableVehicleTaskBase>? OnStopped;
+
+    /// <summary>The vehicle begins to drive back to the left end of the street.</summary>
     public event Action<ShareableVehicleTaskBase>? OnRevertStarted;
+
+    /// <summary>The vehicle has driven back to the left end of the street.</summary>
     public event Action<ShareableVehicleTaskBase>? OnRevertEnded;
 
     /// <summary>The vehicle has left the street.</summary>
@@ -84,6 +91,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
 
     public int GameId { get => gameId; set => gameId = value; }
 
+    /// <summary>The tag whose name, <see cref="TaskName"/>, is the task's id.</summary>
     public virtual ShareableTag? TaskId => GetComponent<Shareable>()?.shareableTag;
 
     /// <summary>The x at which a vehicle is out of sight beyond the left end of the street.</summary>
@@ -104,6 +112,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
 
     internal string TaskName => TaskId.OrNone()?.Name ?? "";
 
+    /// <summary>Whether the vehicle drives in this moment.</summary>
     internal bool IsOnItsWay => vehicleTween is { IsPlaying: true };
 
     protected bool IsInStreet => roomManager?.CurrentRoom is { RoomType: Room.RoomTypes.Entrance };
@@ -123,7 +132,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         runner?.FillManager(ref appManager);
     }
 
-    /// <summary>Makes this vehicle, which is in the street already, the phone's current task.</summary>
+    /// <summary>Makes this vehicle, which is in the street already, the phone's running task.</summary>
     public virtual void SetupPhoneAfterLoad()
     {
         if (phoneSystemManager is not { } phone) return;
@@ -132,25 +141,29 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         phone.PhoneUI.OrNone()?.SetCurrentTaskId(TaskName);
     }
 
-    /// <summary>Lets the vehicle drive past whatever is in the street, and before it.</summary>
+    /// <summary>Prepares the vehicle to drive out: it passes in front of whatever is in the street, and bumps into nothing.</summary>
     public virtual void SetupForLeavingScene()
     {
         GetComponent<SortingGroup>()?.SortingOrder = STREET_SORTING_ORDER;
         SetSolid(false);
     }
 
+    /// <inheritdoc/>
     public abstract void End();
 
+    /// <inheritdoc/>
     public abstract void Execute(int gameId);
 
+    /// <inheritdoc/>
     public abstract void Revert();
 
+    /// <inheritdoc/>
     public abstract void Stop(bool playSound);
 
-    /// <summary>Makes the vehicle leave as soon as it can. It may first have to wait for a menu to close.</summary>
+    /// <summary>Makes the vehicle leave as soon as it can: it calls <see cref="LeaveScene"/>, perhaps after a menu has closed.</summary>
     public abstract void StartLeaveTheSceneProcess();
 
-    /// <summary>Makes the vehicle leave now.</summary>
+    /// <summary>Makes the vehicle shut its doors and drive out now.</summary>
     public abstract void LeaveScene();
 
     /// <summary>Makes everybody get out of the vehicle.</summary>
@@ -177,6 +190,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         phone.AddTaskInfoToJsonQueue(TaskName, BundleId);
     }
 
+    /// <summary>Puts the vehicle beyond the left end of the street, ready to drive in.</summary>
     public virtual void MoveToInitialPosition()
     {
         if (!IsInStreet) return;
@@ -185,6 +199,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         vehicleState = State.Start;
     }
 
+    /// <summary>Puts the vehicle beyond the right end of the street, as if it had driven out.</summary>
     public void MoveToEndPosition()
     {
         if (!IsInStreet) return;
@@ -210,8 +225,11 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         _rearWheelTween?.Kill();
     }
 
-    /// <summary>Makes the view follow the vehicle to the right end of the street. Both arrive there at the same time.</summary>
-    /// <param name="gotoX">The x to which the vehicle drives.</param>
+    /// <summary>
+    /// Makes the view follow the vehicle to the right end of the street. The view has a shorter way and moves more slowly, so that both
+    /// arrive at the same time.
+    /// </summary>
+    /// <param name="gotoX">The x to which the vehicle drives. It is beyond the end of the street, at which the view stops.</param>
     public virtual void TweenCamera(float gotoX)
     {
         float vehicleDistance = gotoX - Transform.X;
@@ -236,7 +254,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
     public void StopEngineSound()
     {
         if (engineAudioController.OrNone() is { IsPlaying: true } engine) engine.FadeOut();
-        engineAudioController = null; // once it is silent, it is used for other sounds
+        engineAudioController = null; // once the controller is silent, other sounds use it
     }
 
     public void PlayHornSound() => Play(hornSound);

@@ -6,19 +6,22 @@ namespace Framework.Extensions;
 /// A game on the toy phone in which a ninja climbs up between two walls. A tap on the left or right half of the screen makes the ninja jump
 /// to the next ledge on that side. The game ends when the ninja falls, or when the time is up.
 /// </summary>
-/// <remarks>The ninja always lands at the same height. The walls move down by one storey at each jump, which looks like climbing.</remarks>
+/// <remarks>
+/// The ninja always lands at the same height. The walls consist of storeys, which all move down by one at each jump: that looks like
+/// climbing. A storey that has left the screen at the bottom comes back at the top.
+/// </remarks>
 [Saved]
 public partial class PhoneJumpingNinja : PhoneMiniGameBase
 {
     private const float WEAK_LEDGE_SECONDS = 1; // for which a weak ledge carries the ninja
-    private const float FALL_SECONDS = 1;
+    private const float FALL_SECONDS = 1; // until the ninja is out of sight
 
-    public int currentWallPairIndex; // the storey on which the ninja stands, as an index into walls
+    public int currentWallPairIndex; // the storey on which the ninja stands, as an index into walls; each jump leads to the one before
     public float[] wallsYLocalPositions = []; // the heights at which each storey stops on its way down, from the top; in units
     public PhoneJumpingNinjaWallPair[] walls = []; // the storeys; the ninja starts on the last one
     public Platform[] platforms = []; // the picture of each kind of ledge
     public Transform ninjaCharacter = null!;
-    public ActionTransformCurves jumpToSideTransformCurves = null!; // executed: from right to left; reverted: from left to right
+    public ActionTransformCurves jumpToSideTransformCurves = null!; // from right to left; reverted, it is a jump from left to right
     public ActionTransformCurves jumpUpOnLeftTransformCurves = null!;
     public ActionTransformCurves jumpUpOnRightTransformCurves = null!;
     public ActionSpriteAnimator jumpingSpriteAnimator = null!;
@@ -63,7 +66,7 @@ public partial class PhoneJumpingNinja : PhoneMiniGameBase
 
     public void ResetGame()
     {
-        timeLeft = gamePlayDuration / 2; // each ledge that is reached adds some time
+        timeLeft = gamePlayDuration / 2; // a round starts with half of its time, and each ledge that is reached adds some
         StopFalling();
         foreach (ActionTransformCurves jump in Jumps) jump.Halt(finish: false); // the last game may have ended during a jump
         _isJumping = false;
@@ -76,12 +79,12 @@ public partial class PhoneJumpingNinja : PhoneMiniGameBase
 
     public void AddToTimeLeft(float seconds) => timeLeft += seconds;
 
-    /// <summary>Makes the ninja jump to the side on which a finger has tapped.</summary>
+    /// <summary>Makes the ninja jump to the side on which a finger has tapped. Call this only during a round.</summary>
     public void PointerDown(Vector2 position)
     {
         if (_isJumping) return;
         MoveEveryWallToNextPosition();
-        CancelCalls(); // the ninja leaves a weak ledge in time, and doesn't fall
+        CancelCalls(nameof(CharacterFell)); // the ninja leaves a weak ledge in time
         if (position.X < Transform.X) JumpToLeft();
         else JumpToRight();
         jumpingSpriteAnimator.Execute();
@@ -126,6 +129,7 @@ public partial class PhoneJumpingNinja : PhoneMiniGameBase
         CallLater(nameof(StopFalling), FALL_SECONDS);
     }
 
+    /// <summary>Takes the ninja out of the physics, and forgets any fall that is still to come.</summary>
     public void StopFalling()
     {
         CancelCalls();

@@ -14,12 +14,16 @@ public class PhoneJumpingNinjaPlatform : Behaviour
     // How a weak ledge shakes before it breaks off.
     private const float SHAKE_SECONDS = 1;
     private const float SHAKE_DEGREES = 10;
-    private const int SHAKE_VIBRATO = 20;
+    private const int SHAKE_VIBRATO = 20; // how often it shakes in that time
+
+    private static readonly PlatformType[] _allKinds = [PlatformType.Normal, PlatformType.Weak, PlatformType.Prohibited];
+    private static readonly PlatformType[] _kindsToStandOn = [PlatformType.Normal, PlatformType.Weak];
 
     public PlatformType currentPlatformType;
     public SpriteRenderer platformSpriteRenderer = null!;
 
-    // What is seen and heard when the ninja lands: one entry for each PlatformType, in the order of its numbers.
+    // What is seen and heard when the ninja lands: one entry for each PlatformType, in the order of its numbers. The picture of each kind
+    // is in the game.
     public ParticleSystemEntity[] landingParticleEntitys = [];
     public ActionAudioControl[] landingAudioControls = [];
 
@@ -30,18 +34,19 @@ public class PhoneJumpingNinjaPlatform : Behaviour
     public enum PlatformType
     {
         Normal = 0,
-        Weak = 1, // breaks off
-        Prohibited = 2, // can't be stood on
+        Weak = 1, // breaks off a moment after the ninja has landed
+        Prohibited = 2, // the ninja falls at once
     }
 
     protected override void WhenCreated() => _game = GetComponentAbove<PhoneJumpingNinja>(includeInactive: true);
 
     /// <summary>Makes this a ledge of a random kind.</summary>
+    /// <param name="mayBeProhibited">Whether it may be one that can't be stood on.</param>
     /// <returns>The new kind.</returns>
-    public PlatformType RandomizePlatform(bool cantBeProhibited)
+    public PlatformType RandomizePlatform(bool mayBeProhibited)
     {
-        int kinds = cantBeProhibited ? (int)PlatformType.Prohibited : (int)PlatformType.Prohibited + 1;
-        currentPlatformType = (PlatformType)Chance.Range(0, kinds);
+        PlatformType[] kinds = mayBeProhibited ? _allKinds : _kindsToStandOn;
+        currentPlatformType = kinds[Chance.Range(0, kinds.Length)];
         ResetPlatform();
         ChangeToCurrentPlatformType();
         return currentPlatformType;
@@ -66,6 +71,7 @@ public class PhoneJumpingNinjaPlatform : Behaviour
         _landingSound = landingAudioControls.ElementAtOrDefault((int)currentPlatformType);
     }
 
+    /// <summary>Makes this a normal ledge, for the beginning of a round.</summary>
     public void ForceChangeToNormal()
     {
         currentPlatformType = PlatformType.Normal;
@@ -73,6 +79,7 @@ public class PhoneJumpingNinjaPlatform : Behaviour
         ChangeToCurrentPlatformType();
     }
 
+    /// <summary>Answers the ninja who has landed on this ledge.</summary>
     public void CharacterLandedOnMe()
     {
         _landingEffect.OrNone()?.Play();
@@ -93,6 +100,7 @@ public class PhoneJumpingNinjaPlatform : Behaviour
         Transform.ShakeRotation(SHAKE_DEGREES, SHAKE_SECONDS, SHAKE_VIBRATO).WhenComplete(HandleShakeComplete);
     }
 
+    /// <summary>Hides a weak ledge that has shaken long enough.</summary>
     public void HandleShakeComplete()
     {
         platformSpriteRenderer.Sprite = null;

@@ -4,7 +4,8 @@ namespace Framework.Extensions;
 
 /// <summary>
 /// One storey of the two walls in the phone's climbing game, with windows and a ledge on each side. All storeys move down by one at each
-/// jump. A storey that has left the screen at the bottom comes back at the top, with other windows and ledges.
+/// jump. A storey that has left the screen at the bottom comes back at the top, with other windows and ledges (<see
+/// cref="ResetAndPutOnTop"/>).
 /// </summary>
 [Saved]
 public class PhoneJumpingNinjaWallPair : Behaviour
@@ -14,10 +15,14 @@ public class PhoneJumpingNinjaWallPair : Behaviour
     public SpriteRenderer[] windowSpriteRenderers = [];
     public Sprite[] windowSprites = []; // each window shows one of these, by chance
     public PhoneJumpingNinjaPlatform[] platforms = []; // the left ledge, then the right one
-    public int currentPositionIndex; // where the storey is, as an index into the game's wallsYLocalPositions
+    public int currentPositionIndex; // where the storey is, as an index into the game's wallsYLocalPositions: 0 at the top
 
     private Tween? _move;
     private PhoneJumpingNinja? _game;
+
+    private PhoneJumpingNinjaPlatform LeftLedge => platforms[0];
+
+    private PhoneJumpingNinjaPlatform RightLedge => platforms[1];
 
     private float[] Heights => _game!.wallsYLocalPositions;
 
@@ -37,14 +42,14 @@ public class PhoneJumpingNinjaWallPair : Behaviour
 
     public void CharacterLanded(bool onLeftSide)
     {
-        PhoneJumpingNinjaPlatform ledge = onLeftSide ? platforms[0] : platforms[1];
+        PhoneJumpingNinjaPlatform ledge = onLeftSide ? LeftLedge : RightLedge;
         ledge.CharacterLandedOnMe();
     }
 
     /// <summary>Moves the storey down by one.</summary>
     public void MoveToNextPosition()
     {
-        if (IsAtLastHeight) ResetAndPutOnTop(); // the last move was cut short by this one
+        if (IsAtLastHeight) ResetAndPutOnTop(); // the move to the last height hasn't ended yet, which would have done this
         currentPositionIndex++;
         _move?.Kill();
         _move = Transform.TweenLocalY(Heights[currentPositionIndex], MOVE_SECONDS).WhenComplete(PositionTweenCompleted);
@@ -57,6 +62,7 @@ public class PhoneJumpingNinjaWallPair : Behaviour
         RandomizePlatforms();
     }
 
+    /// <summary>Puts the storey back at the top, with new windows and ledges.</summary>
     public void ResetAndPutOnTop()
     {
         currentPositionIndex = 0;
@@ -78,7 +84,7 @@ public class PhoneJumpingNinjaWallPair : Behaviour
     /// <summary>Gives both ledges a random kind. At least one of them can be stood on.</summary>
     public void RandomizePlatforms()
     {
-        PlatformType left = platforms[0].RandomizePlatform(cantBeProhibited: false);
-        platforms[1].RandomizePlatform(cantBeProhibited: left == PlatformType.Prohibited);
+        PlatformType left = LeftLedge.RandomizePlatform(mayBeProhibited: true);
+        RightLedge.RandomizePlatform(mayBeProhibited: left != PlatformType.Prohibited);
     }
 }

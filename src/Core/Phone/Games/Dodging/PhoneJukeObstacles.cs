@@ -5,8 +5,9 @@ namespace Framework.Extensions;
 /// one. While the finger holds the bee, the landscape slides past, and the child gets ten points a second.
 /// </summary>
 /// <remarks>
-/// The landscape is a row of blocks, side by side. A block that has left the screen on the left goes into reserve, and a random one from
-/// there is put at the right end.
+/// The landscape is a row of blocks, side by side. Each block slides to the left by itself while the finger holds the bee. When it has left
+/// the screen, it calls <see cref="MakeBlockInactiveAndReplace"/>: it goes into reserve, and a random one from there is put at the right
+/// end.
 /// </remarks>
 [Saved]
 public class PhoneJukeObstacles : PhoneMiniGameBase
@@ -16,7 +17,7 @@ public class PhoneJukeObstacles : PhoneMiniGameBase
 
     private static readonly Vector3 _reservePosition = new(100, 100, 0); // far from what the game's camera sees
 
-    public float blockXLocalPositionLimit = -20; // units: a block whose middle is further left has left the screen
+    public float blockXLocalPositionLimit = -20; // units: a block whose middle is further left has left the screen; the blocks ask for this
     public Transform character = null!; // the bee
     public PhoneJukeObstaclesObstacleBlock[] obstacleBlocks = []; // all blocks, with the starting one
     public PhoneJukeObstaclesObstacleBlock startingObstacleBlock = null!; // has no obstacles
@@ -29,7 +30,7 @@ public class PhoneJukeObstacles : PhoneMiniGameBase
     private Vector3 _beeStartPosition;
     private float _secondsHeld; // in this game
 
-    /// <summary>Raised in each frame in which a finger holds the bee. The blocks then slide on.</summary>
+    /// <summary>A finger holds the bee. This is raised in each frame, and makes the blocks slide on.</summary>
     public event Action? OnCharacterMoving;
 
     protected override void Start()
@@ -74,6 +75,7 @@ public class PhoneJukeObstacles : PhoneMiniGameBase
         while (_row.Count < maxNumberOfActiveBlocks && _reserve.Count > 0) AddRandomBlock(putInFirstPosition: false);
     }
 
+    /// <summary>Takes all blocks out of the row, and puts them into reserve.</summary>
     public void MakeEveryBlockInactive()
     {
         _row.Clear();

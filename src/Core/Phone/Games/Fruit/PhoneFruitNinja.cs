@@ -6,10 +6,12 @@ namespace Framework.Extensions;
 [Saved]
 public class PhoneFruitNinja : PhoneMiniGameBase
 {
-    private const int THROW_CHANCE = 30; // percent
+    private const int THROW_PERCENT = 30; // how often a chance of a throw is used
     private const float SECONDS_BEFORE_FIRST_THROW = 1;
     private const float SECONDS_FROM_BOMB_TO_END = 0.5f;
-    private const float TORQUE = 1.5f; // turns a thrown item
+
+    // How an item is thrown, besides the upward force that it has itself.
+    private const float TORQUE = 1.5f; // makes the item spin
     private const float SIDEWAYS_FORCE = 8; // towards the middle
 
     public AudioClip? timeRunningOutSound; // loops until the next one starts
@@ -19,7 +21,10 @@ public class PhoneFruitNinja : PhoneMiniGameBase
     public GameObject[] itemsToInstantiate = []; // templates of fruit and bombs; one that is listed twice comes twice as often
     public Vector2 itemssXOffsetLimits = new(-6, 6); // units: items start between these two x, by chance
     public float itemsYLocalPosition; // units: the height at which items start, out of sight
-    public Vector2 randomInstantiateFrequency = new(0.2f, 0.3f); // seconds between two chances of a throw: from x to y
+
+    /// <summary>The seconds between two chances of a throw. Each round has a fixed number between x and y.</summary>
+    public Vector2 randomInstantiateFrequency = new(0.2f, 0.3f);
+
     public List<GameObject> instantiatedItems = []; // the items in the air
 
     // Items that have fallen down unsliced. They wait out of sight and are thrown again, so that a game that nobody touches allocates
@@ -59,11 +64,11 @@ public class PhoneFruitNinja : PhoneMiniGameBase
     public override void StopGame()
     {
         base.StopGame();
-        CancelCalls(nameof(StopGame)); // a bomb may have planned this end, too, and it would then end the next game
+        CancelCalls(nameof(StopGame)); // a bomb may have planned an end that is still to come, and would end the next round
         GameLost();
     }
 
-    /// <summary>Throws a random item up, towards the middle. Mostly it does nothing, so that the throws come irregularly.</summary>
+    /// <summary>Throws a random item up, towards the middle. Mostly this does nothing, so that the throws come irregularly.</summary>
     public void Spawn()
     {
         if (itemsToInstantiate.Length == 0)
@@ -71,7 +76,7 @@ public class PhoneFruitNinja : PhoneMiniGameBase
             Log.Warning("There are no items to instantiate", this);
             return;
         }
-        if (Chance.Range(0, 100) >= THROW_CHANCE) return;
+        if (Chance.Range(0, 100) >= THROW_PERCENT) return;
 
         GameObject template = itemsToInstantiate[Chance.Range(0, itemsToInstantiate.Length)];
         PhoneFruitNinjaItem item = TakeFallenItem(template) ?? CreateItem(template);
@@ -107,7 +112,10 @@ public class PhoneFruitNinja : PhoneMiniGameBase
 
     public void RemoveItemFromInstantiatedItems(PhoneFruitNinjaItem item) => instantiatedItems.Remove(item.GameObject);
 
-    /// <summary>Ends the throws and the sounds, and removes all that is in the air.</summary>
+    /// <summary>
+    /// Ends the throws and the sounds, and removes all that is in the air. This is called at every end of a round, even if no bomb was
+    /// sliced.
+    /// </summary>
     public void GameLost()
     {
         StopAudioController(_timeRunningOut);
@@ -126,7 +134,7 @@ public class PhoneFruitNinja : PhoneMiniGameBase
     internal void PutAside(PhoneFruitNinjaItem item)
     {
         RemoveItemFromInstantiatedItems(item);
-        item.GameObject.GetRequiredComponent<Rigidbody2D>().Sleep();
+        item.GameObject.GetRequiredComponent<Rigidbody2D>().Sleep(); // also takes its speed away, before the next throw
         _fallenItems.Add(item);
     }
 

@@ -6,7 +6,7 @@ public class PhoneFruitNinjaItem : Behaviour
 {
     private const float OUT_OF_SIGHT_DEPTH = 1; // units below the height at which items start
 
-    // The force that throws the item up is a random one between these.
+    // The force that throws the item up is a random one between these two.
     public float minYForce = 55;
     public float maxYForce = 70;
 
@@ -29,7 +29,7 @@ public class PhoneFruitNinjaItem : Behaviour
 
     protected override void WhenDestroyed() => _game?.OnPlayingGame -= HandlePlayingGame;
 
-    /// <summary>Gives the item back to the game once it has fallen out of sight.</summary>
+    /// <summary>Gives the item back to the game once it has fallen out of sight. This is called in each frame of a round.</summary>
     public void HandlePlayingGame()
     {
         PhoneFruitNinja game = _game!;
@@ -40,14 +40,17 @@ public class PhoneFruitNinjaItem : Behaviour
     public void SliceItem()
     {
         if (_game is not { } game) return;
+
+        // The item is destroyed at once. So its effects move to the game, and the sound comes from the first of them. An item without
+        // effects makes no sound.
         foreach (ParticleSystemEntity effect in sliceParticleSystemEntitys)
         {
-            effect.GeneratedParticleSystem.Transform.SetParent(game.gameTransform); // the item is destroyed below, and the effect plays on
+            effect.GeneratedParticleSystem.Transform.SetParent(game.gameTransform);
             effect.Play();
         }
         if (sliceParticleSystemEntitys.Length > 0)
         {
-            Transform source = sliceParticleSystemEntitys[0].GeneratedParticleSystem.Transform; // outlives the item as well
+            Transform source = sliceParticleSystemEntitys[0].GeneratedParticleSystem.Transform;
             SoundManager.GetSoundManager()?.Play(sliceItemSound, target: source);
         }
         game.RemoveItemFromInstantiatedItems(this);

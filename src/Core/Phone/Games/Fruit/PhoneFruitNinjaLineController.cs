@@ -14,8 +14,8 @@ public class PhoneFruitNinjaLineController : Behaviour
 
     public ParticleSystemEntity? psEntity; // the trail
 
-    // The blade slices if it moves faster than this. The speed is given as the units that the blade moves in a frame, multiplied (and not
-    // divided) by the frame's seconds.
+    // The blade slices if it moves faster than this. The speed is measured in an odd way: the units that the blade moves in a frame are
+    // multiplied by the frame's seconds, and not divided. The number is saved, so this can't be corrected.
     public float minCuttingVelocity = 0.0015f;
 
     private readonly List<PhoneFruitNinjaItem> _slicedItems = []; // in this stroke
@@ -23,9 +23,9 @@ public class PhoneFruitNinjaLineController : Behaviour
     private ActionAudioControl? _comboSound; // the first sound below this object: played when a stroke has given extra points
     private PhoneFruitNinja? _game;
     private PhoneMiniGameAnimation? _stage;
-    private float _previousX; // of the blade
-    private Vector2 _previousPosition; // of the finger
-    private bool _isResting; // whether the finger has stopped since it last sliced
+    private float _previousX; // where the blade was before its last step
+    private Vector2 _previousPosition; // where the finger was in the last frame in which it moved
+    private bool _isResting; // whether the finger has stopped since it last sliced, which has ended the stroke
 
     protected override void Start()
     {
@@ -77,11 +77,11 @@ public class PhoneFruitNinjaLineController : Behaviour
     public void PointerHold(Vector2 position)
     {
         if (_game is not { gameIsRunning: true }) return;
-        if (Vector2.Distance(Transform.PositionXY, position) < REST_DISTANCE)
+        bool isStill = Vector2.Distance(Transform.PositionXY, position) < REST_DISTANCE;
+        if (isStill)
         {
-            if (_isResting) return;
+            if (!_isResting) EndStroke();
             _isResting = true;
-            EndStroke();
             return;
         }
 
@@ -95,7 +95,7 @@ public class PhoneFruitNinjaLineController : Behaviour
         if (isSlicing) _isResting = false;
         StretchEdgeTo(_previousPosition);
         _edge?.IsEnabled = isSlicing;
-        bool hasTurnedBack = lastStepX * stepX <= 0;
+        bool hasTurnedBack = lastStepX * stepX <= 0; // or moves straight up or down
         if (velocity > 0 && hasTurnedBack) EndStroke();
         _previousPosition = position;
         SetTrail(SPARKS_PER_UNIT);
