@@ -8,18 +8,18 @@ namespace Framework.Ads;
 /// </summary>
 public sealed class AdSystem
 {
-    private static readonly AdSystemInitializerAttribute[] _installers =
+    private static readonly AdSystemInitializerAttribute[] _networks =
     [
         new(typeof(IronSourceAdSystemInstaller), AdNetworkNames.IRON_SOURCE),
         new(typeof(KidozAdSystemInstaller), AdNetworkNames.KIDOZ),
         new(typeof(SaAdSystemInstaller), AdNetworkNames.SUPER_AWESOME),
     ];
 
-    // The adverts of all networks that are set up, the preferred ones first. Null before the set-up and after it has failed.
+    // The adverts of all networks that are set up, the preferred ones first. Null before the set-up, and if it ends in the state Failed.
     private List<IBannerAd>? _bannerAds;
     private List<IInterstitialAd>? _interstitialAds;
 
-    // The adverts that were offered last. An event is raised only when another one is offered.
+    // The adverts that the last events have offered. The next event is raised only when this changes.
     private IBannerAd? _offeredBanner;
     private IInterstitialAd? _offeredInterstitial;
 
@@ -27,7 +27,7 @@ public sealed class AdSystem
 
     public enum InitializeState
     {
-        None,
+        None, // the set-up hasn't begun
         Initializing,
         Initialized,
         NoActiveNetworks, // all networks are switched off
@@ -42,6 +42,7 @@ public sealed class AdSystem
     /// <summary>Another full-screen advert is offered, or none (null).</summary>
     public event Action<IInterstitialAd?>? AvailInterstitialChanged;
 
+    /// <summary>All networks are set up. <see cref="InitState"/> changes just after this event.</summary>
     public event Action? OnInitialized;
 
     public static AdSystem Instance { get => field ??= new AdSystem(); private set; }
@@ -58,14 +59,14 @@ public sealed class AdSystem
     /// <summary>Finds the banner to show. Returns false if none is loaded.</summary>
     public bool TryGetLoadedBannerAd([NotNullWhen(true)] out IBannerAd? banner)
     {
-        banner = _bannerAds?.Find(ad => ad.CanBeDisplayed);
+        banner = FindLoaded(_bannerAds);
         return banner is not null;
     }
 
     /// <summary>Finds the full-screen advert to show. Returns false if none is loaded.</summary>
     public bool TryGetLoadedInterstitial([NotNullWhen(true)] out IInterstitialAd? interstitial)
     {
-        interstitial = _interstitialAds?.Find(ad => ad.CanBeDisplayed);
+        interstitial = FindLoaded(_interstitialAds);
         return interstitial is not null;
     }
 
@@ -73,7 +74,10 @@ public sealed class AdSystem
     /// Sets up networks one after the other. The adverts of a network begin to load at once, while the next network is being set up.
     /// </summary>
     /// <param name="installers">The networks, the preferred ones first.</param>
-    /// <returns>False if a network has failed, which ends the set-up. <see cref="InitState"/> then says why.</returns>
+    /// <returns>
+    /// False if a network has failed, or if the set-up was cancelled. The remaining networks are then not set up, and
+    /// <see cref="InitState"/> tells which of the two has happened.
+    /// </returns>
     public async Task<bool> InitializeAsync(IEnumerable<IInitializeAdSystem> installers, CancellationToken cancellation)
     {
         _bannerAds = [];
@@ -113,7 +117,8 @@ public sealed class AdSystem
             return;
         }
 
-        IEnumerable<IInitializeAdSystem> usable = _installers.Select(entry => entry.Create(networks)).OfType<IInitializeAdSystem>();
+        IEnumerable<IInitializeAdSystem> usable =
+            _networks.Select(network => network.CreateIfUsable(networks)).OfType<IInitializeAdSystem>();
         IInitializeAdSystem[] installers = [.. usable.OrderBy(installer => installer.Priority)];
         if (installers.Length == 0)
         {
@@ -139,6 +144,12 @@ public sealed class AdSystem
         LoadAdSystem.Initialize(banner, interstitial);
     }
 
+    private static T? FindLoaded<T>(List<T>? ads) where T : class, IAd => ads?.Find(ad => ad.CanBeDisplayed);
+
+    /// <summary>
+    /// Begins to raise events when other adverts are offered. An advert that has loaded during the set-up is announced when the load state
+    /// of any advert of its kind changes next.
+    /// </summary>
     private void FollowLoadStates()
     {
         foreach (IBannerAd banner in _bannerAds!) banner.LoadStateChanged += BannerAdLoadStateChanged;
@@ -147,7 +158,7 @@ public sealed class AdSystem
 
     private void BannerAdLoadStateChanged(AdLoadState state)
     {
-        TryGetLoadedBannerAd(out IBannerAd? banner);
+        IBannerAd? banner = FindLoaded(_bannerAds);
         if (banner == _offeredBanner) return;
         _offeredBanner = banner;
         AvailBannerChanged?.Invoke(banner);
@@ -155,7 +166,7 @@ public sealed class AdSystem
 
     private void InterstitialLoadStateChanged(AdLoadState state)
     {
-        TryGetLoadedInterstitial(out IInterstitialAd? interstitial);
+        IInterstitialAd? interstitial = FindLoaded(_interstitialAds);
         if (interstitial == _offeredInterstitial) return;
         _offeredInterstitial = interstitial;
         AvailInterstitialChanged?.Invoke(interstitial);

@@ -1,8 +1,8 @@
 namespace Framework.Ads;
 
 /// <summary>
-/// Says which class sets up a network. Although this is an attribute, it isn't put onto any code: <see cref="AdSystem"/> has a list of
-/// them.
+/// Says which class sets up an advert network. This is an attribute only by name: <see cref="AdSystem"/> has a list of such objects, and
+/// none is put onto any code.
 /// </summary>
 /// <param name="type">A class that implements <see cref="IInitializeAdSystem"/> and has a constructor without parameters.</param>
 /// <param name="networkName">One of <see cref="AdNetworkNames"/>.</param>
@@ -13,10 +13,10 @@ public sealed class AdSystemInitializerAttribute(Type type, string networkName) 
 
     public string NetworkName => networkName;
 
-    /// <summary>Creates the object that sets up the network.</summary>
+    /// <summary>Creates the object that sets up the network, if the network is switched on and works on this device.</summary>
     /// <param name="networks">Says whether the network is switched on, and how it ranks among the others.</param>
-    /// <returns>Null if the network is switched off or doesn't work on this device.</returns>
-    internal IInitializeAdSystem? Create(AdNetworks networks)
+    /// <returns>Null if the network can't be used.</returns>
+    internal IInitializeAdSystem? CreateIfUsable(AdNetworks networks)
     {
         if (!IsTypeValid() || !networks.GetAdEnabled(NetworkName)) return null;
         if (CreateInstance() is not { } installer) return null;

@@ -1,6 +1,9 @@
 namespace Framework.Utility;
 
-/// <summary>Takes a photograph of one object. The object is moved in front of a camera far above the room, and then back.</summary>
+/// <summary>
+/// Takes photographs: of one object alone, far above the room, or of an object and the room behind it. For the photograph, the object is
+/// moved in front of a new camera, and then back.
+/// </summary>
 [NotSaved]
 public class GameObjectCapture
 {
@@ -9,28 +12,36 @@ public class GameObjectCapture
     private const float HEIGHT_ABOVE_ROOM = 1000; // units
     private const float DISTANCE_FROM_CAMERA = 2; // units
 
+    /// <summary>The position of the camera, for calls with <c>setCameraPosition</c>.</summary>
     public Vector2 cameraPosition;
 
+    /// <summary>
+    /// Photographs an object far above the room, before a transparent background. The parameters are those of the last overload.
+    /// </summary>
     public Texture2D Capture(
         int width, int height, GameObject subject,
-        bool autoResize = true, float size = 1, float offsetX = 0, float offsetY = 0) =>
-        Capture(width, height, subject, Color.Clear, autoResize, size, offsetX, offsetY, setCameraPosition: false);
+        bool autoResize = true, float halfHeight = 1, float offsetX = 0, float offsetY = 0) =>
+        Capture(width, height, subject, Color.Clear, autoResize, halfHeight, offsetX, offsetY, setCameraPosition: false);
 
-    /// <summary>Takes the photograph with the camera at a given position.</summary>
+    /// <summary>Photographs an object and the room behind it, with the camera at a position in the room.</summary>
     public Texture2D Capture(
-        int width, int height, GameObject subject, Vector2 position, bool autoResize, float size, float offsetX, float offsetY)
+        int width, int height, GameObject subject, Vector2 position, bool autoResize, float halfHeight, float offsetX, float offsetY)
     {
         cameraPosition = position;
-        return Capture(width, height, subject, Color.Clear, autoResize, size, offsetX, offsetY, setCameraPosition: true);
+        return Capture(width, height, subject, Color.Clear, autoResize, halfHeight, offsetX, offsetY, setCameraPosition: true);
     }
 
-    /// <param name="autoResize">Whether the picture is as large as all sprites of the subject together.</param>
-    /// <param name="size">Without <paramref name="autoResize"/>: half the height of the picture, in units.</param>
-    /// <param name="offsetX">Without <paramref name="autoResize"/>: how far right of the middle the subject is, in units.</param>
-    /// <param name="offsetY">Without <paramref name="autoResize"/>: how far above the middle the subject is, in units.</param>
-    /// <param name="setCameraPosition">Whether the camera is at <see cref="cameraPosition"/>, and not above the main one.</param>
+    /// <param name="width">The width of the photograph in pixels.</param>
+    /// <param name="height">The height of the photograph in pixels.</param>
+    /// <param name="autoResize">
+    /// Whether the photograph shows just all sprites of the subject. The next three parameters count only if this is false.
+    /// </param>
+    /// <param name="halfHeight">Half the height of what is photographed, in units.</param>
+    /// <param name="offsetX">How far right of the middle the subject is, in units.</param>
+    /// <param name="offsetY">How far above the middle the subject is, in units.</param>
+    /// <param name="setCameraPosition">Whether the camera is at <see cref="cameraPosition"/>, and not far above the room.</param>
     public Texture2D Capture(
-        int width, int height, GameObject subject, Color bgColor, bool autoResize, float size, float offsetX, float offsetY,
+        int width, int height, GameObject subject, Color bgColor, bool autoResize, float halfHeight, float offsetX, float offsetY,
         bool setCameraPosition)
     {
         var target = new RenderTexture(width, height);
@@ -43,19 +54,15 @@ public class GameObjectCapture
             camera.TargetTexture = target;
             if (autoResize)
             {
-                Frame(camera, subject);
+                MoveIntoFullView(subject, camera);
             }
             else
             {
                 subject.Transform.Position = camera.Transform.Position + new Vector3(offsetX, offsetY, DISTANCE_FROM_CAMERA);
-                camera.OrthographicSize = size;
+                camera.OrthographicSize = halfHeight;
             }
             camera.Render();
-
-            var photograph = new Texture2D(width, height) { Name = "photograph of" + subject.Name, Wrap = TextureWrap.Clamp };
-            photograph.ReadPixels(target, new IntRect(0, 0, width, height));
-            photograph.Apply();
-            return photograph;
+            return CopyToTexture(target, name: "photograph of" + subject.Name);
         }
         finally
         {
@@ -76,7 +83,7 @@ public class GameObjectCapture
         return all is { } view ? new Rect(view.Min.XY(), view.Size.XY()) : default;
     }
 
-    /// <summary>Makes a camera far above the main one, with the same settings. It renders only when it is told to.</summary>
+    /// <summary>Makes a camera far above the main one, with the same settings. The new camera renders only when it is told to.</summary>
     public static Camera CreateNewCamera()
     {
         Camera camera = new GameObject("CaptureCamera").AddComponent<Camera>();
@@ -93,10 +100,19 @@ public class GameObjectCapture
         return camera;
     }
 
-    private static void Frame(Camera camera, GameObject subject)
+    /// <summary>Moves an object before a camera, and fits the camera's view to all sprites of the object.</summary>
+    private static void MoveIntoFullView(GameObject subject, Camera camera)
     {
         Rect view = CalculateSpritesView(subject);
         subject.Transform.PositionXY += camera.Transform.PositionXY - view.Center;
         if (view.Width != 0 && view.Height != 0) camera.OrthographicSize = MathF.Max(view.Height, view.Width / camera.Aspect) / 2;
+    }
+
+    private static Texture2D CopyToTexture(RenderTexture source, string name)
+    {
+        var copy = new Texture2D(source.Width, source.Height) { Name = name, Wrap = TextureWrap.Clamp };
+        copy.ReadPixels(source, new IntRect(0, 0, source.Width, source.Height));
+        copy.Apply();
+        return copy;
     }
 }

@@ -24,7 +24,7 @@ public class AdvertTests() : GameTest(new GameSetup
     ];
 
     private static readonly Asset<AdServerConfig> _networkSwitches =
-        new(AdServerConfig.ResourcesConfigName, () => new AdServerConfig { Config = _networks });
+        new(AdServerConfig.ResourcesConfigName, () => new AdServerConfig { BuiltInNetworks = _networks });
 
     private static readonly Asset<IronSourceAdsConfig> _ironSource =
         new(IronSourceAdsConfig.ResourcesConfigName, () => new IronSourceAdsConfig());

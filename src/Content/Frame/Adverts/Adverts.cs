@@ -16,7 +16,7 @@ public static class Adverts
         // If the host has this file, its list is used in place of the one below. {0} stands for this app's identifier.
         AndroidConfigurationKey = "Adverts/{0}.json",
         WebFileClientRelease = Catalogue.Host,
-        Config = // the network with the lowest priority number is asked first
+        BuiltInNetworks = // the network with the lowest priority number is asked first
         [
             new() { priority = 1, network = AdNetworkNames.KIDOZ, enabled = true },
             new() { priority = 2, network = AdNetworkNames.IRON_SOURCE, enabled = true },
@@ -47,7 +47,7 @@ public static class Adverts
 
         // The banner hides while a thing is carried as high as its lower edge, so that nobody taps it by mistake.
         BannerAdHandler banners = new GameObject("Banners").AddComponent<BannerAdHandler>();
-        banners.MaxYPos = Board.Units(Board.HEIGHT * (1 - BANNER_HEIGHT));
+        banners.BannerBottomY = Board.Units(Board.HEIGHT * (1 - BANNER_HEIGHT));
 
         new GameObject("Full-screen adverts").AddComponent<InterstitialAdHandler>();
     }

@@ -1,8 +1,8 @@
 namespace Framework.Ads;
 
 /// <summary>
-/// The list of advert networks, with their order and whether each is switched on. It is read from a JSON file of the web host, whose names
-/// the fields here have.
+/// The list of advert networks, with their order and whether each is switched on. It is read from a JSON file of the web host, and the
+/// fields are named as in that file.
 /// </summary>
 public class AdNetworks
 {
@@ -23,7 +23,7 @@ public class AdNetworkInfo
     public bool enabled;
 }
 
-/// <summary>The names that networks have in the host's list. The game has no adapter for those that are marked as not used.</summary>
+/// <summary>The names that networks have in the host's list. The game can't show adverts of those that are marked as not used.</summary>
 public static class AdNetworkNames
 {
     public const string ADMOB = "admob"; // not used
@@ -34,19 +34,22 @@ public static class AdNetworkNames
     public const string MOCK = "mock"; // not used
 }
 
-/// <summary>Questions to a list of networks. Each logs a warning if the list is empty.</summary>
+/// <summary>Looks something up in a list of networks, and logs a warning if the list is empty.</summary>
 public static class AdNetworksExtension
 {
     private const int PRIORITY_OF_UNLISTED = -1;
 
-    /// <summary>Returns the entry of a network, or null if the list doesn't name it.</summary>
+    /// <summary>Does the same as <see cref="AdNetworks.GetNetworkInfo"/>, but warns if the list is empty.</summary>
     public static AdNetworkInfo? GetAdNetworkInfo(this AdNetworks networks, string name)
     {
         WarnIfEmpty(networks);
         return networks.GetNetworkInfo(name);
     }
 
-    /// <inheritdoc cref="AdNetworkInfo.priority"/>
+    /// <summary>
+    /// Returns the rank of a network: the one with the lowest number comes first. Ask <see cref="GetAdEnabled"/> before, because a network
+    /// that isn't in the list has the number -1.
+    /// </summary>
     public static int GetAdPriority(this AdNetworks networks, string name) =>
         networks.GetAdNetworkInfo(name)?.priority ?? PRIORITY_OF_UNLISTED;
 

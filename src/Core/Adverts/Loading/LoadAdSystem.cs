@@ -2,17 +2,20 @@ namespace Framework.Ads;
 
 /// <summary>
 /// Keeps one advert loaded, so that it can be shown without a delay. It asks for a new advert when the last one is used up, and asks again
-/// a minute after a request has failed. While the advert is loaded, this component is switched off.
+/// a minute after a request has failed. The component is switched on only while an advert is wanted, and none is loaded or being loaded.
 /// </summary>
 public class LoadAdSystem : Behaviour
 {
     /// <summary>The time between a failed request and the next one, in real seconds.</summary>
     public const float RetryDelay = 60;
 
+    private const float DELAY_AFTER_EXCEPTION = 2 * RetryDelay; // the network's own code is broken
+
     private static readonly List<LoadAdSystem> _loadAdSystems = [];
 
     private IAd _ad = null!;
-    private float _secondsSinceFailure; // from RetryDelay on, the next request may be made
+    private float _secondsToWait; // from the last failure to the next request; 0 if that may be made at once
+    private float _secondsWaited;
     private Task? _loadTask; // the last request
     private CancellationTokenSource? _cancellationTokenSource; // cancels that request
 
@@ -40,26 +43,21 @@ public class LoadAdSystem : Behaviour
         _ad.EnabledStateChanged += Ad_EnabledStateChanged;
         _ad.LoadStateChanged += Ad_LoadStateChanged;
         RunWhileAdIsMissing();
-        EndRetryDelay();
     }
 
     protected override void Update(float seconds)
     {
-        if (_loadTask is { IsCompleted: false }) return;
-        if (_ad.LoadState == AdLoadState.Loaded)
+        bool isRequestRunning = _loadTask is { IsCompleted: false };
+        if (isRequestRunning) return;
+        if (_secondsWaited < _secondsToWait)
         {
-            IsEnabled = false;
-            return;
-        }
-        if (_secondsSinceFailure < RetryDelay)
-        {
-            _secondsSinceFailure += Time.UnscaledDelta;
+            _secondsWaited += Time.UnscaledDelta;
             return;
         }
 
         bool isOnline = Platform.Current.Reachability != Reachability.None;
         if (isOnline) _loadTask = LoadAdAsync();
-        else _secondsSinceFailure = 0;
+        else WaitBeforeNextRequest(RetryDelay);
     }
 
     protected override void WhenDestroyed()
@@ -81,7 +79,13 @@ public class LoadAdSystem : Behaviour
         if (!IsEnabled) EndRetryDelay(); // the next advert can be requested as soon as this one is used up
     }
 
-    private void EndRetryDelay() => _secondsSinceFailure = RetryDelay;
+    private void WaitBeforeNextRequest(float seconds)
+    {
+        _secondsToWait = seconds;
+        _secondsWaited = 0;
+    }
+
+    private void EndRetryDelay() => _secondsToWait = 0;
 
     private async Task LoadAdAsync()
     {
@@ -90,7 +94,7 @@ public class LoadAdSystem : Behaviour
         try
         {
             AdLoadState result = await _ad.RequestAsync(_cancellationTokenSource.Token);
-            if (result != AdLoadState.Loaded) _secondsSinceFailure = 0;
+            if (result != AdLoadState.Loaded) WaitBeforeNextRequest(RetryDelay);
         }
         catch (OperationCanceledException)
         {
@@ -100,7 +104,7 @@ public class LoadAdSystem : Behaviour
         {
             Log.Error($"Exception during RequestAsync for ad {_ad.GetType().Name}");
             Log.Error($"{failure}");
-            _secondsSinceFailure = -RetryDelay; // the network's code is broken, and gets twice the time
+            WaitBeforeNextRequest(DELAY_AFTER_EXCEPTION);
         }
     }
 

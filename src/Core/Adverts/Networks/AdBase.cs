@@ -56,7 +56,7 @@ public abstract class AdBase(IAdSlot slot) : IAd
         try
         {
             StartLoading();
-            await MainThread.Until(IsLoadingOver, cancellation);
+            await MainThread.Until(ContinueLoading, cancellation);
         }
         catch (OperationCanceledException)
         {
@@ -78,8 +78,8 @@ public abstract class AdBase(IAdSlot slot) : IAd
     /// <summary>Asks the network for an advert.</summary>
     protected abstract void StartLoading();
 
-    /// <summary>Whether the network has answered. This is asked in every frame while an advert is loading.</summary>
-    protected virtual bool IsLoadingOver() => LoadState != AdLoadState.Loading;
+    /// <summary>Is called in every frame while the network is loading an advert.</summary>
+    protected virtual void WhileLoading() { }
 
     /// <summary>Is called when the network has answered, whether it sent an advert or not.</summary>
     protected virtual void WhenRequestEnds() { }
@@ -89,4 +89,12 @@ public abstract class AdBase(IAdSlot slot) : IAd
 
     /// <summary>Logs a message, with the name of the advert's class before it.</summary>
     protected void LogWithClass(string message) => Log.Information($"{GetType().Name} {message}");
+
+    /// <summary>Is called in every frame of a request. Returns true when the network has answered.</summary>
+    private bool ContinueLoading()
+    {
+        if (LoadState != AdLoadState.Loading) return true;
+        WhileLoading();
+        return false;
+    }
 }

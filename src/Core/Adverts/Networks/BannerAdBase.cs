@@ -5,6 +5,7 @@ namespace Framework.Ads;
 /// </summary>
 public abstract class BannerAdBase(IAdSlot slot) : AdBase(slot), IBannerAd
 {
+    /// <summary>The game has shown the banner (true) or hidden it (false).</summary>
     public event Action<IBannerAd, bool>? VisibleStateChanged;
 
     public event Action? AdOpened;
@@ -39,13 +40,15 @@ public abstract class BannerAdBase(IAdSlot slot) : AdBase(slot), IBannerAd
 
     protected virtual void LogNotReady() => Log.Warning("Banner ad not yet ready!");
 
+    /// <summary>Raises <see cref="AdOpened"/>.</summary>
     protected void RaiseOpened() => AdOpened?.Invoke();
 
     /// <summary>
-    /// Takes note that the network has loaded a banner, and hides it. Networks also load a new banner by themselves while the last one is
-    /// on the screen. The last one then disappears.
+    /// Takes a banner that the network has just loaded: hides it, and sets the state to <see cref="AdLoadState.Loaded"/>. Networks also
+    /// load a new banner by themselves while the last one is on the screen. The last one then disappears, and only
+    /// <see cref="AdBase.LoadStateChanged"/> is raised.
     /// </summary>
-    protected void HideLoadedBanner()
+    protected void TakeLoadedBanner()
     {
         IsVisible = false;
         Slot.Hide();

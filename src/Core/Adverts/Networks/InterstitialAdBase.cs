@@ -1,8 +1,9 @@
 namespace Framework.Ads;
 
 /// <summary>
-/// The base of all full-screen adverts. It shows the advert and waits for its end. Subclasses keep track of what the network reports
-/// meanwhile.
+/// The base of all full-screen adverts. Subclasses keep track of what the network reports during a show. A show consists of these calls:
+/// <see cref="BeginShow"/>, then <see cref="IsShowOver"/> in every frame until it returns true, and <see cref="EndShow"/>. If the show is
+/// given up, <see cref="FailShow"/> comes in between.
 /// </summary>
 public abstract class InterstitialAdBase(IAdSlot slot) : AdBase(slot), IInterstitialAd
 {
@@ -12,6 +13,7 @@ public abstract class InterstitialAdBase(IAdSlot slot) : AdBase(slot), IIntersti
 
     protected virtual string NotReadyMessage => $"{GetType().Name} Interstitial ad not yet ready!";
 
+    /// <inheritdoc/>
     public virtual async Task<bool> ShowAsync()
     {
         if (!CanBeDisplayed)
@@ -27,29 +29,30 @@ public abstract class InterstitialAdBase(IAdSlot slot) : AdBase(slot), IIntersti
         catch
         {
             GiveUpShow();
-            EndShow();
+            EndShow(); // makes the next show possible
             throw;
         }
         await MainThread.Until(IsShowOver);
         return EndShow();
     }
 
+    /// <inheritdoc/>
     public void GiveUpShow()
     {
         if (IsShowOver()) return;
-        Slot.Hide(); // or a slow network might still show the advert later, over a game that goes on
+        Slot.Hide(); // otherwise, a slow network might still show the advert later, over a game that goes on
         FailShow();
     }
 
     /// <summary>Is called just before the network is asked to show the advert.</summary>
     protected abstract void BeginShow();
 
-    /// <summary>Whether the advert has left the screen or has failed to appear. This is asked in every frame.</summary>
+    /// <summary>Whether the advert has left the screen or has failed to appear.</summary>
     protected abstract bool IsShowOver();
 
     /// <summary>Marks the show as over and failed, and makes sure that another advert is loaded.</summary>
     protected abstract void FailShow();
 
-    /// <summary>Is called when the show is over. Returns whether the advert was shown.</summary>
+    /// <summary>Gets ready for the next show, after this one is over. Returns whether the advert was shown.</summary>
     protected abstract bool EndShow();
 }

@@ -3,40 +3,39 @@ using Framework.UI;
 namespace Framework.Extensions.Freemium.Banner;
 
 /// <summary>
-/// Asks for the banner while the child plays in a room. In the main menu, behind loading screens and while the round menu is open, it has
-/// the banner hidden.
+/// Asks for the banner while the child plays in a room, and asks that it be hidden behind loading screens and while the round menu is open.
+/// In the main menu, nobody asks for the banner.
 /// </summary>
 public sealed class BannerAdBehaviour : IDisposable
 {
     private readonly BannerAdHandler _handler;
     private readonly RoomManager? _roomManager;
-    private readonly MenuManager? _menuManager;
+    private readonly MenuMain? _roundMenu;
 
-    // At most one of them is held at a time. The banner is shown or hidden on behalf of this class until the handle is disposed of.
-    private RefCounter.Handle? _showHandle;
-    private RefCounter.Handle? _hideHandle;
+    // At most one of them is held at a time.
+    private RefCounter.Handle? _showHandle; // asks for the banner until it is disposed of
+    private RefCounter.Handle? _hideHandle; // asks that the banner be hidden until it is disposed of
 
     public BannerAdBehaviour(BannerAdHandler handler)
     {
         _handler = handler;
         _roomManager = ManagerRunner.Find<RoomManager>();
-        _menuManager = ManagerRunner.Find<MenuManager>();
+        _roundMenu = ManagerRunner.Find<MenuManager>()?.menuMain;
         _roomManager?.OnLoadingScreenShow += Hide;
         _roomManager?.OnLoadingScreenHide += TryShow;
-        Menu?.OnMenuOpen += Hide;
-        Menu?.OnMenuClose += TryShow;
+        _roundMenu?.OnMenuOpen += Hide;
+        _roundMenu?.OnMenuClose += TryShow;
     }
 
-    private MenuMain? Menu => _menuManager?.menuMain;
-
-    /// <summary>Stops hiding the banner, and asks for it if the child is playing in a room.</summary>
+    /// <summary>No longer asks that the banner be hidden, and asks for it if the child is playing in a room.</summary>
     public void TryShow()
     {
-        bool isMenuOpen = Menu is { IsOpen: true };
+        bool isMenuOpen = _roundMenu is { IsOpen: true };
         bool isInRoom = _roomManager?.CurrentRoom is { RoomType: not Room.RoomTypes.MainMenu };
         bool isPlaying = isInRoom && !isMenuOpen;
 
-        // A pause on the way to the main menu may have asked for the banner. This must end first, or the banner would flash up.
+        // An earlier call may have asked for the banner: if the game is paused on the way to the main menu, this method is called while the
+        // child is still in the last room. That request must end first, or the banner would flash up.
         if (!isPlaying) Release(ref _showHandle);
         Release(ref _hideHandle);
         if (isPlaying) _showHandle ??= _handler.GetShowCounterHandle();
@@ -48,12 +47,16 @@ public sealed class BannerAdBehaviour : IDisposable
         _hideHandle ??= _handler.GetHideCounterHandle();
     }
 
+    /// <summary>
+    /// Stops listening. The two handles are left as they are, because disposing of them could show the banner once more, and the counters
+    /// behind them end together with the <see cref="BannerAdHandler"/>.
+    /// </summary>
     public void Dispose()
     {
         _roomManager?.OnLoadingScreenShow -= Hide;
         _roomManager?.OnLoadingScreenHide -= TryShow;
-        Menu?.OnMenuOpen -= Hide;
-        Menu?.OnMenuClose -= TryShow;
+        _roundMenu?.OnMenuOpen -= Hide;
+        _roundMenu?.OnMenuClose -= TryShow;
     }
 
     /// <summary>

@@ -9,20 +9,29 @@ namespace Framework.Extensions.Freemium;
 [Saved]
 public class BannerAdHandler : AdHandler
 {
-    [Saved] private float _maxYPos; // units: the banner hides while a thing is carried this high or higher
+    [Saved] private float _maxYPos; // see BannerBottomY
 
     private readonly RefCounter _showCounter = new(); // how many ask for the banner
     private readonly RefCounter _hideCounter = new(); // how many ask that it be hidden
+
+    // These two ask for the banner, or ask that it be hidden. Both are null if this family gets no adverts.
     private BannerAdBehaviour? _inGameBehaviour;
     private BannerAdDraggableBehaviour? _draggableBehaviour;
 
-    public float MaxYPos { set => _maxYPos = value; }
+    /// <summary>
+    /// The lower edge of the banner, in units. While a thing is carried this high or higher, the banner hides. This must be set before the
+    /// component starts.
+    /// </summary>
+    public float BannerBottomY { set => _maxYPos = value; }
 
+    /// <summary>Whether the banner may be on the screen now: somebody asks for it, and nobody asks that it be hidden.</summary>
     public override bool CanShow => _showCounter.RefCount > 0 && _hideCounter.RefCount == 0 && base.CanShow;
 
     protected override void Start()
     {
-        if (!base.CanShow) return;
+        bool getsAdverts = base.CanShow;
+        if (!getsAdverts) return;
+
         _showCounter.CountChanged += RefCountChanged;
         _hideCounter.CountChanged += RefCountChanged;
         _inGameBehaviour = new BannerAdBehaviour(this);
@@ -42,11 +51,11 @@ public class BannerAdHandler : AdHandler
     /// <summary>Asks that the banner be hidden, until the returned handle is disposed of.</summary>
     public RefCounter.Handle GetHideCounterHandle() => _hideCounter.GetHandle();
 
-    /// <summary>Shows the banner if somebody asks for it and nobody wants it hidden. Otherwise hides it.</summary>
+    /// <summary>Shows or hides the banner, according to <see cref="CanShow"/>.</summary>
     public void Recheck()
     {
         if (!CanShow) FreemiumAds.HideBannerAd();
-        else if (FreemiumAds.IsBannerReady) FreemiumAds.ShowBannerAd(); // without this condition, a game without adverts would log warnings
+        else if (FreemiumAds.IsBannerReady) FreemiumAds.ShowBannerAd(); // would log a warning if no banner were ready
     }
 
     public void RefCountChanged(RefCounter counter, uint count) => Recheck();

@@ -1,6 +1,9 @@
 namespace Framework.Extensions.Freemium;
 
-/// <summary>Shows a full-screen advert in every fifth room that the child enters, except where a gift waits.</summary>
+/// <summary>
+/// Shows a full-screen advert in every fifth room that the child enters. If a gift or a parcel waits in that room, no advert is shown
+/// before the tenth one.
+/// </summary>
 [Saved]
 public class InterstitialAdHandler : AdHandler
 {
@@ -8,7 +11,7 @@ public class InterstitialAdHandler : AdHandler
 
     private RoomManager? _roomManager;
     private DailyGiftManager? _dailyGiftManager;
-    private int _roomLoadCounter; // rooms that were entered since the last attempt to show an advert
+    private int _roomsSinceAdvert; // how many rooms the child has entered since the last advert
 
     public bool IsInterstitialAdReady => Platform.Current.IsInEditor || FreemiumAds.IsInterstitialReady;
 
@@ -31,9 +34,9 @@ public class InterstitialAdHandler : AdHandler
         TryShowInterstitialAd();
     }
 
-    public void HandleRoomLoadCount() => _roomLoadCounter++;
+    public void HandleRoomLoadCount() => _roomsSinceAdvert++;
 
-    /// <summary>Shows an advert if this is the fifth room since the last one, and if nothing else is about to happen here.</summary>
+    /// <summary>Shows an advert if this is the fifth room since the last one, or the tenth, and if no gift or parcel waits here.</summary>
     public void TryShowInterstitialAd() => TryShowAsync().Forget();
 
     /// <summary>Shows an advert, and waits until it has left the screen. No gift appears in the meantime.</summary>
@@ -54,13 +57,13 @@ public class InterstitialAdHandler : AdHandler
 
     private async Task TryShowAsync()
     {
-        bool isAdvertDue = _roomLoadCounter > 0 && _roomLoadCounter % ROOMS_BETWEEN_ADVERTS == 0;
+        bool isAdvertDue = _roomsSinceAdvert > 0 && _roomsSinceAdvert % ROOMS_BETWEEN_ADVERTS == 0;
         if (!isAdvertDue) return;
-        if (_dailyGiftManager is not { ShouldReceiveGift: false }) return;
-        if (IsParcelBeingUnpacked || !CanShow) return;
+        bool isSureOfNoGift = _dailyGiftManager is { ShouldReceiveGift: false };
+        if (!isSureOfNoGift || IsParcelBeingUnpacked || !CanShow) return;
 
-        Log.Information($"{GetType().Name} Showing interstitial. Room load counter: {_roomLoadCounter}");
+        Log.Information($"{GetType().Name} Showing interstitial. Room load counter: {_roomsSinceAdvert}");
         await WatchInterstitialAd();
-        _roomLoadCounter = 0;
+        _roomsSinceAdvert = 0; // also if the advert has failed
     }
 }

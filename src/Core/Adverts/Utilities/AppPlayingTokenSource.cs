@@ -1,31 +1,24 @@
 namespace Framework.Ads;
 
 /// <summary>
-/// Gives a <see cref="CancellationToken"/> that is cancelled when the game ends. Work that runs in the background stops in time by this.
+/// Gives a <see cref="CancellationToken"/> that is cancelled when the game ends, so that work in the background can stop in time.
 /// </summary>
 public sealed class AppPlayingTokenSource : IDisposable
 {
     private static DestroyNotifyComponent? _sharedTracker; // belongs to an object that is destroyed only when the game ends
 
     private CancellationTokenSource? _source = new(); // null after this was disposed of
-    private DestroyNotifyComponent? _tracker; // null when nothing is left to listen for
+    private DestroyNotifyComponent? _tracker; // null when this has stopped listening
 
+    /// <param name="tracker">Tells when the game ends. Null if no game is running, which cancels the token at once.</param>
     private AppPlayingTokenSource(DestroyNotifyComponent? tracker)
     {
         _tracker = tracker;
-        tracker?.Destroyed += Cancel;
+        if (tracker == null) _source.Cancel();
+        else tracker.Destroyed += Cancel;
     }
 
-    /// <summary>The token. It is cancelled from the start if no game is running.</summary>
-    public CancellationToken Token
-    {
-        get
-        {
-            CancellationTokenSource source = GetSourceTo("get token");
-            if (_tracker == null) source.Cancel();
-            return source.Token;
-        }
-    }
+    public CancellationToken Token => GetSourceTo("get token").Token;
 
     public static AppPlayingTokenSource Create() => new(Platform.Current.IsPlaying ? GetSharedTracker() : null);
 
@@ -54,7 +47,8 @@ public sealed class AppPlayingTokenSource : IDisposable
         return _sharedTracker;
     }
 
-    /// <param name="purpose">What the error says couldn't be done, if this was disposed of already.</param>
+    /// <summary>Returns the source, or throws an exception if this was disposed of already.</summary>
+    /// <param name="purpose">What couldn't be done then, for the text of the exception.</param>
     private CancellationTokenSource GetSourceTo(string purpose) =>
         _source ?? throw new InvalidOperationException($"Cannot {purpose} because object was already disposed!");
 

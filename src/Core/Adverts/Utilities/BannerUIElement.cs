@@ -1,8 +1,8 @@
 namespace Framework.Ads;
 
 /// <summary>
-/// Settings of an interface that makes room for a banner. It does nothing, and no place has one: in this game, banners lie between the
-/// menus in the corners.
+/// Only the save format needs this component: nothing reads its fields, and no place has one. It stands for an interface that makes room
+/// for a banner. In this game, banners lie between the menus in the corners, and need no room made.
 /// </summary>
 public class BannerUIElement : Behaviour
 {

@@ -21,7 +21,8 @@ public sealed class KidozBannerAd : BannerAdBase
     }
 
     /// <summary>
-    /// Is called for each report of the network. Unless an advert was loaded, <see cref="LoadAdSystem"/> asks for one again a minute later.
+    /// Is called for each report of the network. All states but <see cref="AdLoadState.Loaded"/> have the same effect:
+    /// <see cref="LoadAdSystem"/> asks for an advert again a minute later.
     /// </summary>
     private void Slot_Noticed(AdNotice notice)
     {
@@ -29,7 +30,7 @@ public sealed class KidozBannerAd : BannerAdBase
         {
             case AdEvent.Loaded:
                 LogWithClass("AdReady");
-                HideLoadedBanner();
+                TakeLoadedBanner();
                 break;
             case AdEvent.FailedToLoad:
                 LogWithClass("AdError");

@@ -16,8 +16,7 @@ public sealed class IronSourceAdSystemInstaller : IInitializeAdSystem
 
         IAdNetwork network = Platform.Current.Ads.GetNetwork(NetworkName);
         IronSourceBannerSize bannerSize = IronSourceBannerSize.Named(settings.BannerSize);
-        var banner = new IronSourceBannerAd(
-            network, bannerSize, settings.BannerPosition, settings.CustomBannerSize, settings.ShouldUseAdmobAdaptiveBanner)
+        var banner = new IronSourceBannerAd(network, bannerSize, settings.BannerPosition, settings.CustomBannerSize)
         {
             Enabled = settings.EnableBanner,
         };

@@ -10,16 +10,11 @@ public class IronSourceAdsConfig : DataAsset
     [Saved] private bool _enableIntegrationHelper; // not used
     [Saved] private bool _enableBanner = true;
     [Saved] private bool _enableInterstitial = true;
-
-    // The size of the banner. It follows from the width of the screen if _customBannerSize is switched on, and else is one of _bannerSizes.
-    [Saved] private IronSourceCustomBannerSize _customBannerSize = new();
-    [Saved] private bool _shouldUseAdmobAdaptiveBanner;
-    [Saved] private BannerSizes _bannerSizes;
-
+    [Saved] private IronSourceCustomBannerSize _customBannerSize = new(); // can make the banner's size follow from the screen's width
+    [Saved] private bool _shouldUseAdmobAdaptiveBanner; // not used
+    [Saved] private BannerSizes _bannerSizes; // the size of the banner, unless _customBannerSize is switched on
     [Saved] private BannerPosition _bannerPosition = BannerPosition.Top;
-
-    // The account of the game's maker at this network. All platforms use Android's key.
-    [Saved] private string _androidKey = "";
+    [Saved] private string _androidKey = ""; // the account of the game's maker at this network, on all platforms
     [Saved] private string _iosKey = ""; // not used
     [Saved] private string _amazonKey = ""; // not used
 

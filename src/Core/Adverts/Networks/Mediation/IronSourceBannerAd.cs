@@ -15,25 +15,19 @@ public sealed class IronSourceBannerAd : BannerAdBase
     private const int WIDE_BANNER_WIDTH = 728;
     private const int WIDE_BANNER_HEIGHT = 90;
 
-    private static readonly TimeSpan _delayOfSecondHiding = TimeSpan.FromMilliseconds(1);
-
     private readonly IronSourceBannerSize _bannerSize;
     private readonly BannerPosition _bannerPosition;
     private readonly IronSourceCustomBannerSize _customBannerSize;
-    private readonly bool _isAdaptive;
 
     /// <param name="size">The size of the banner, unless <paramref name="customSize"/> is switched on.</param>
     /// <param name="customSize">Makes the size follow from the width of the screen.</param>
-    /// <param name="isAdaptive">See <see cref="IronSourceBannerSize.IsAdaptive"/>.</param>
     public IronSourceBannerAd(
-        IAdNetwork network, IronSourceBannerSize size, BannerPosition position, IronSourceCustomBannerSize customSize, bool isAdaptive)
+        IAdNetwork network, IronSourceBannerSize size, BannerPosition position, IronSourceCustomBannerSize customSize)
         : base(network.Banner)
     {
         _bannerSize = size;
         _bannerPosition = position;
         _customBannerSize = customSize;
-        _isAdaptive = isAdaptive;
-        size.IsAdaptive = isAdaptive;
         Slot.Noticed += Slot_Noticed;
         network.Seen += seen => OnAdImpressionDataReceived?.Invoke(AdImpressionData.FromMediation(seen));
     }
@@ -41,8 +35,8 @@ public sealed class IronSourceBannerAd : BannerAdBase
     public event Action<AdImpressionData>? OnAdImpressionDataReceived;
 
     /// <summary>
-    /// Returns the size that follows from the width of the screen: a wide banner if it fits into the wanted share of the width, and else an
-    /// ordinary one.
+    /// Returns the size that follows from the width of the screen: a wide banner if that fits into the wanted share of the width, and an
+    /// ordinary one otherwise.
     /// </summary>
     public IronSourceBannerSize GetBannerSize()
     {
@@ -62,17 +56,11 @@ public sealed class IronSourceBannerAd : BannerAdBase
     protected override void StartLoading()
     {
         IronSourceBannerSize size = _customBannerSize.ShouldUseCustomSize ? GetBannerSize() : _bannerSize;
-        size.IsAdaptive = _isAdaptive;
         bool isAtTop = _bannerPosition == BannerPosition.Top;
         Slot.Load(new AdRequest(IsAtTop: isAtTop, Width: size.Width, Height: size.Height));
     }
 
-    protected override bool IsLoadingOver()
-    {
-        if (LoadState != AdLoadState.Loading) return true;
-        Slot.Hide(); // the network may show the banner before it reports that it is loaded
-        return false;
-    }
+    protected override void WhileLoading() => Slot.Hide(); // the network may show the banner before it reports that it is loaded
 
     /// <summary>Is called for each report of the network.</summary>
     private void Slot_Noticed(AdNotice notice)
@@ -80,8 +68,8 @@ public sealed class IronSourceBannerAd : BannerAdBase
         switch (notice.Event)
         {
             case AdEvent.Loaded:
-                HideLoadedBanner();
-                HideAgainSoonAsync().Forget();
+                TakeLoadedBanner();
+                HideAgainInNextFrameAsync().Forget();
                 break;
             case AdEvent.FailedToLoad:
                 Log.Warning($"Banner ad: failed to load.Description: {notice.Text} Code:{notice.Code}");
@@ -91,9 +79,9 @@ public sealed class IronSourceBannerAd : BannerAdBase
     }
 
     /// <summary>Hides the banner once more, in case the network shows it just after it has reported that it is loaded.</summary>
-    private async Task HideAgainSoonAsync()
+    private async Task HideAgainInNextFrameAsync()
     {
-        await MainThread.Delay(_delayOfSecondHiding);
+        await MainThread.Delay(TimeSpan.FromMilliseconds(1));
         if (!IsVisible) Slot.Hide();
     }
 }

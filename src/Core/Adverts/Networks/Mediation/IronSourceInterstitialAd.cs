@@ -2,7 +2,8 @@ namespace Framework.Ads;
 
 /// <summary>
 /// The full-screen advert of the mediation network, which passes on the adverts of other networks. When an advert has been closed, this
-/// class asks for the next one at once, and so <see cref="AdBase.LoadState"/> stays <see cref="AdLoadState.Loaded"/>.
+/// class asks for the next one at once. <see cref="AdBase.LoadState"/> stays <see cref="AdLoadState.Loaded"/> meanwhile, and changes only
+/// if the network reports that it has failed to load the next one.
 /// </summary>
 public sealed class IronSourceInterstitialAd : InterstitialAdBase
 {
@@ -28,7 +29,7 @@ public sealed class IronSourceInterstitialAd : InterstitialAdBase
         ? base.ShowAsync()
         : Task.FromException<bool>(new InvalidOperationException("Already showing a interstitial!"));
 
-    protected override void StartLoading() => Slot.Load(_anyAdvert);
+    protected override void StartLoading() => LoadNext();
 
     protected override void WhenRequestEnds() => Log.Information($"Interstitial ad state {LoadState}");
 
@@ -39,7 +40,7 @@ public sealed class IronSourceInterstitialAd : InterstitialAdBase
     protected override void FailShow()
     {
         _showState = AdShowState.FailedToShow;
-        Slot.Load(_anyAdvert); // the failed advert still counts as loaded, so nothing else would ask for another one
+        LoadNext(); // the failed advert still counts as loaded, so nothing else would ask for another one
     }
 
     protected override bool EndShow()
@@ -49,9 +50,11 @@ public sealed class IronSourceInterstitialAd : InterstitialAdBase
         return wasShown;
     }
 
+    private void LoadNext() => Slot.Load(_anyAdvert);
+
     /// <summary>
-    /// Is called for each report of the network. A report that comes after the end of a show must not change the show state: the next show
-    /// starts only in the state <see cref="AdShowState.Waiting"/>.
+    /// Is called for each report of the network. The next show can start only in the state <see cref="AdShowState.Waiting"/>. So a report
+    /// that comes after the end of a show must not change the show state any more.
     /// </summary>
     private void Slot_Noticed(AdNotice notice)
     {
@@ -71,7 +74,7 @@ public sealed class IronSourceInterstitialAd : InterstitialAdBase
                 break;
             case AdEvent.Closed:
                 Log.Information("Interstitial ad: closed");
-                Slot.Load(_anyAdvert);
+                LoadNext();
                 if (IsShowing) _showState = AdShowState.Shown;
                 break;
         }

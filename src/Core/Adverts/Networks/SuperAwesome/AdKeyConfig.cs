@@ -12,18 +12,20 @@ public class AdKeyConfig : DataAsset
 
     public int Banner => _banner.Key;
 
-    /// <summary>The numbers of one advert, with one for each platform. All platforms use Android's.</summary>
+    /// <summary>The number of one advert. All platforms use Android's, and only the save format needs the others.</summary>
     public class AdUnitKey
     {
         public int Android;
-        public int Ios; // not used
-        public int Huawei; // not used
+        public int Ios;
+        public int Huawei;
 
         public int Key { get => Android; set => Android = value; }
     }
 }
 
-/// <summary>The names by which an advert network knows the adverts of this game. The present networks use numbers or nothing.</summary>
+/// <summary>
+/// The names by which an advert network knows the adverts of this game. Only the save format needs this class: no network uses names now.
+/// </summary>
 public class AdKeyConfigString : DataAsset
 {
     [Saved] private AdUnitKey _interstitial = new();
@@ -33,12 +35,12 @@ public class AdKeyConfigString : DataAsset
 
     public string Banner => _banner.Key;
 
-    /// <summary>The names of one advert, with one for each platform. All platforms use Android's.</summary>
+    /// <summary>The name of one advert. All platforms use Android's.</summary>
     public class AdUnitKey
     {
         public string Android = "";
-        public string Ios = ""; // not used
-        public string Huawei = ""; // not used
+        public string Ios = "";
+        public string Huawei = "";
 
         public string Key { get => Android; set => Android = value; }
     }

@@ -24,7 +24,8 @@ public sealed class SaBannerAd : BannerAdBase, IPlacementId
     protected override void LogNotReady() => LogWithClass("Banner ad not yet ready");
 
     /// <summary>
-    /// Is called for each report of the network. Unless an advert was loaded, <see cref="LoadAdSystem"/> asks for one again a minute later.
+    /// Is called for each report of the network. All states but <see cref="AdLoadState.Loaded"/> have the same effect:
+    /// <see cref="LoadAdSystem"/> asks for an advert again a minute later.
     /// </summary>
     private void Slot_Noticed(AdNotice notice)
     {
@@ -33,7 +34,7 @@ public sealed class SaBannerAd : BannerAdBase, IPlacementId
         {
             case AdEvent.Loaded:
                 LogWithClass("AdReady");
-                HideLoadedBanner();
+                TakeLoadedBanner();
                 break;
             case AdEvent.NoOffer:
                 LogWithClass("AdEmpty");
@@ -44,7 +45,7 @@ public sealed class SaBannerAd : BannerAdBase, IPlacementId
                 LoadState = AdLoadState.FailedToLoad;
                 break;
             case AdEvent.AlreadyLoaded:
-                LoadState = AdLoadState.Loaded; // from an earlier request
+                LoadState = AdLoadState.Loaded; // by an earlier request, after which it was hidden
                 break;
             case AdEvent.Shown:
                 LogWithClass("AdShown");
