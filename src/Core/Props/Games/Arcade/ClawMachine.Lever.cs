@@ -15,6 +15,7 @@ public partial class ClawMachine
         WhenPressed(clawMovingArm, clawMovingLoopSound.Execute);
         WhileHeld(clawMovingArm, MoveLever);
         WhenReleased(clawMovingArm, _ => LetLeverGo());
+        LetLeverGo(); // the room may have been saved while a finger held the lever
     }
 
     private void MoveLever(Vector2 finger)
