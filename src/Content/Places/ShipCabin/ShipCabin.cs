@@ -47,7 +47,7 @@ public sealed class ShipCabin : Place
         room.AddPorthole(PORTHOLE_X, PORTHOLE_Y);
 
         room.AddTreasureCabinet(2316, 604, ShipCabinTreasures.FillCabinet);
-        Holder hiddenChest = room.AddHiddenTreasure(2646, 660);
+        Holder hiddenChest = room.AddHiddenTreasure(2646);
         ShipCabinTreasures.FillHiddenChest(hiddenChest);
         room.AddPirateChest(3046, 648);
         room.AddFishBarrel(3444, 628);

@@ -60,7 +60,7 @@ internal static class ShipCabinDesk
         talking.rewindOnStart = true;
         parrot.Eats().Pressed().Hops(parrot, height: 14).SoundsInTurn(Sounds.Cabin.Parrot).Does(talking.Execute);
 
-        Holder beak = perch.KeyPlace(54, -320);
+        Holder beak = perch.AddKeyPlace(54, -320);
         beak.AddToy(PirateChests.NewKey());
         beak.Emptied.Sounds(Sounds.Cabin.Parrot[1]).Does(talking.Execute);
     }

@@ -24,41 +24,47 @@ public static class ChestPuzzles
     private static readonly Asset<SocketTag> _pieceTag = SocketTagValues.DefineTag("PUZZLE_PIECE");
     private static readonly Asset<SocketTag> _keyTag = SocketTagValues.DefineTag("PUZZLE_KEY");
 
-    // From left to right. The components know the puzzles by these names.
-    private static readonly Jigsaw[] _jigsaws =
-    [
-        new("Tobrin", KeySea, [PuzzleSea1, PuzzleSea2, PuzzleSea3, PuzzleSea4]),
-        new("Corvelle", KeyForest, [PuzzleForest1, PuzzleForest2, PuzzleForest3, PuzzleForest4]),
-        new("Vessaly", KeySpace, [PuzzleSpace1, PuzzleSpace2, PuzzleSpace3, PuzzleSpace4]),
-    ];
+    // CorvelleSecondPuzzleGame and CorvelleSecondPuzzleKeys look for these words in the names of pieces and keys.
+    private static readonly Jigsaw _sea = new("Tobrin", KeySea, [PuzzleSea1, PuzzleSea2, PuzzleSea3, PuzzleSea4]);
+    private static readonly Jigsaw _forest = new("Corvelle", KeyForest, [PuzzleForest1, PuzzleForest2, PuzzleForest3, PuzzleForest4]);
+    private static readonly Jigsaw _space = new("Vessaly", KeySpace, [PuzzleSpace1, PuzzleSpace2, PuzzleSpace3, PuzzleSpace4]);
+
+    private static readonly Jigsaw[] _jigsaws = [_sea, _forest, _space];
 
     /// <summary>Adds the chest by the middle of its foot. All else takes up 430 pixels to its right.</summary>
     public static void AddChestPuzzle(this Stage room, float x, float y)
     {
         Piece board = room.AddGroup("Puzzle board", x + 126, y - 374).Layers(PuzzleBoard);
-        CorvelleSecondPuzzleGame game = board.Add<CorvelleSecondPuzzleGame>();
-        for (int column = 0; column < _jigsaws.Length; column++)
-            game.places.AddRange(board.AddPlaces(_jigsaws[column], PICTURE_SPACING * (column - 1)));
-        game.puzzleSocket = new Holder(board.AddGroup("Pieces"), Board.Box(0, -102, width: 544, height: 204), _pieceTag)
-            .Snapping(Snap.None, Snap.None).WithoutPreview().Capacity(SocketBase.UNLIMITED).ReceivesWithSound(Sounds.Handling.Snap).Socket;
-        game.doneWallpaper = board.Put(PuzzleDone).Tinted(Color.White.WithAlpha(0)).Renderer;
-        game.puzzlePower = Puff.Sparkles.AddTo(board.AddGroup("Puff"));
-        board.WobblesWhenPressed(Sounds.Tap.Wood);
-
-        Socket[] stacks = room.AddStacks(x - 14, y - 214);
+        CorvelleSecondPuzzleGame game = board.AddPuzzleGame();
+        (Socket seaPieces, Socket forestPieces, Socket spacePieces) = room.AddStacks(x - 14, y - 214);
         (game.leftCharacterDoor, game.rightCharacterDoor, game.teleporter) = room.AddSecretDoors(x + 286, y);
         Holder chest = room.AddChest(x, y);
         game.chestSocket = chest.Socket;
         game.hand = room.AddPointingHand(chest, game.places);
 
         CorvelleSecondPuzzleKeys keyhole = board.Add<CorvelleSecondPuzzleKeys>();
-        keyhole.tobrinPuzzles = stacks[0];
-        keyhole.corvellePuzzles = stacks[1];
-        keyhole.vessalyPuzzles = stacks[2];
+        keyhole.tobrinPuzzles = seaPieces;
+        keyhole.corvellePuzzles = forestPieces;
+        keyhole.vessalyPuzzles = spacePieces;
         keyhole.chestSocket = chest.Socket;
         keyhole.puzzleGame = game;
         Toy[] keys = room.AddKeys(x + MIDDLE_KEY_X, y + KEYS_Y);
         keyhole.keySocket = room.AddKeyPost(x + 150, y + 124, keys);
+    }
+
+    /// <summary>Adds what the board does by itself: it takes the pieces, and shows the whole picture at the end.</summary>
+    private static CorvelleSecondPuzzleGame AddPuzzleGame(this Piece board)
+    {
+        CorvelleSecondPuzzleGame game = board.Add<CorvelleSecondPuzzleGame>();
+        game.places.AddRange(board.AddPlaces(_sea, -PICTURE_SPACING));
+        game.places.AddRange(board.AddPlaces(_forest, 0));
+        game.places.AddRange(board.AddPlaces(_space, PICTURE_SPACING));
+        game.puzzleSocket = new Holder(board.AddGroup("Pieces"), Board.Box(0, -102, width: 544, height: 204), _pieceTag)
+            .Snapping(Snap.None, Snap.None).WithoutPreview().Capacity(SocketBase.UNLIMITED).ReceivesWithSound(Sounds.Handling.Snap).Socket;
+        game.doneWallpaper = board.Put(PuzzleDone).Tinted(Color.White.WithAlpha(0)).Renderer;
+        game.puzzlePower = Puff.Sparkles.AddTo(board.AddGroup("Puff"));
+        board.WobblesWhenPressed(Sounds.Tap.Wood);
+        return game;
     }
 
     /// <summary>Adds a place for each piece of a picture.</summary>
@@ -78,14 +84,14 @@ public static class ChestPuzzles
     }
 
     /// <summary>Adds a rack with a stack of pieces for each picture. Only a key gets a piece out of it.</summary>
-    private static Socket[] AddStacks(this Stage room, float x, float y)
+    private static (Socket Sea, Socket Forest, Socket Space) AddStacks(this Stage room, float x, float y)
     {
         Piece rack = room.AddGroup("Puzzle stacks", x, y).Layers(StacksBack);
-        var stacks = new Socket[_jigsaws.Length];
-        for (int column = 0; column < stacks.Length; column++)
-            stacks[column] = rack.AddStack(_jigsaws[column], STACK_SPACING * (column - 1));
+        Socket sea = rack.AddStack(_sea, -STACK_SPACING);
+        Socket forest = rack.AddStack(_forest, 0);
+        Socket space = rack.AddStack(_space, STACK_SPACING);
         rack.Layers(StacksFront).WobblesWhenPressed(Sounds.Tap.Rattle);
-        return stacks;
+        return (sea, forest, space);
     }
 
     private static Socket AddStack(this Piece rack, Jigsaw jigsaw, float x)
@@ -101,6 +107,7 @@ public static class ChestPuzzles
         return stack.Socket;
     }
 
+    /// <summary>Adds the chest, which is open while a piece is in it.</summary>
     private static Holder AddChest(this Stage room, float x, float y)
     {
         Piece chest = room.AddFurniture("Puzzle chest", x, y, shadowRadius: 100);
@@ -109,30 +116,33 @@ public static class ChestPuzzles
             .WithoutPreview();
         Piece front = chest.Put(ChestOpenFront);
         Piece closed = chest.Put(ChestClosed);
-        closed.Pressed().Wobbles().Sounds(Sounds.Door.Locked).Puffs(Puff.Sparkles, MIDDLE_KEY_X, KEYS_Y - 20); // points to the keys
+        closed.Pressed().Wobbles().Sounds(Sounds.Door.Locked)
+            .Puffs(Puff.Sparkles, MIDDLE_KEY_X, KEYS_Y - 20); // above the keys, to show what opens the chest
         Switch open = chest.AddSwitch().Shows(back).Shows(front).Hides(closed);
         open.PlaysDoorSounds(DoorSounds.Lid).TurnedOn.Puffs(Puff.Sparkles, 0, -110);
         front.WobblesWhenPressed(Sounds.Tap.Wood);
         return inside.TurnsOnWhileFull(open);
     }
 
-    /// <summary>Adds the key of each picture.</summary>
-    /// <param name="x">The key in the middle.</param>
-    private static Toy[] AddKeys(this Stage room, float x, float y)
+    /// <summary>Adds the key of each picture, in the order of the pictures.</summary>
+    /// <param name="x">The x of the key in the middle.</param>
+    private static Toy[] AddKeys(this Stage room, float x, float y) =>
+    [
+        room.AddKey(_sea, x - KEY_SPACING, y),
+        room.AddKey(_forest, x, y - 4), // a little further back than the others
+        room.AddKey(_space, x + KEY_SPACING, y),
+    ];
+
+    private static Toy AddKey(this Stage room, Jigsaw jigsaw, float x, float y)
     {
-        var keys = new Toy[_jigsaws.Length];
-        for (int i = 0; i < keys.Length; i++)
-        {
-            Jigsaw jigsaw = _jigsaws[i];
-            Toy key = room.AddToy(Toy.FromPicture(jigsaw.Key, Stuff.LightMetal), x + KEY_SPACING * (i - 1), y - 4 * (i % 2))
-                .Named($"{jigsaw.Name} key").SoundsWhenTapped(Sounds.Magic.Sparkle);
-            key.When(key.Events.respawned).Puffs(Puff.Sparkles, 0, -40);
-            keys[i] = key.FitsInto(_keyTag).KeptOutOf(SocketTagValues.CONTAINER_BAG).StaysInItsPlace();
-        }
-        return keys;
+        Toy key = room.AddToy(Toy.FromPicture(jigsaw.Key, Stuff.LightMetal), x, y)
+            .Named($"{jigsaw.Name} key").SoundsWhenTapped(Sounds.Magic.Sparkle);
+        key.When(key.Events.respawned).Puffs(Puff.Sparkles, 0, -40);
+        return key.FitsInto(_keyTag).KeptOutOf(SocketTagValues.CONTAINER_BAG).StaysInItsPlace();
     }
 
     /// <summary>Adds the post with the keyhole. Each key stays in it for a moment, and is then back where it lay at first.</summary>
+    /// <param name="keys">The key of each picture, in the order of the pictures.</param>
     private static Socket AddKeyPost(this Stage room, float x, float y, Toy[] keys)
     {
         Piece post = room.AddFurniture("Key post", x, y, shadowRadius: 40);
@@ -140,23 +150,26 @@ public static class ChestPuzzles
         post.Layers(KeyPost).WobblesWhenPressed(Sounds.Tap.Wood);
         Rect zone = Board.Box(-97, -45, width: 304, height: 220); // so large that a key which is let go on the chest finds its way, too
         Holder keyhole = new Holder(post.AddGroup("Keyhole", 0, -146), zone, _keyTag).ReceivesWithSound(Sounds.Door.Unlock);
-        keyhole.Snapping(Snap.PivotToSocket, Snap.AlignToSocket).Socket.receiveData.percentY = 0.4f;
+        keyhole.Snapping(Snap.PivotToSocket, Snap.AlignToSocket);
+        keyhole.Socket.receiveData.percentY = 0.4f; // the share of the key that is below the keyhole
 
         ActionConditions release = keyhole.Add<ActionConditions>();
         keyhole.Socket.SendReceiveRemoveTarget.WireCall(key => release.SetTarget(key));
-        foreach (Toy key in keys)
+        foreach ((Jigsaw jigsaw, Toy key) in _jigsaws.Zip(keys))
         {
             Draggable thing = key.Draggable;
-            string jigsawName = key.GameObject.Name.Split(' ')[0];
-            release.AddCase(When.SocketCount.OfSource.Above(0) & When.Name.Has(jigsawName)).executeEvents
-                .WireCall(() => thing.DestroyMe()).WireCall(() => thing.TryToRespawn(force: true));
+            release.AddCase(When.SocketCount.OfSource.Above(0) & jigsaw.IsNamed).executeEvents
+                .WireCall(() => thing.DestroyMe()).WireCall(() => thing.TryToRespawn(force: true)); // sends the key back to its first spot
         }
         keyhole.Received.After(SECONDS_IN_KEYHOLE).Does(release.Execute);
         return keyhole.ShowsWhileHeldOver(glow).Socket;
     }
 
-    /// <summary>Adds a hand that points to the place of the piece in the chest, until the piece is there.</summary>
-    /// <returns>The action that shows the hand, and hides it when it is reverted.</returns>
+    /// <summary>
+    /// Adds a hand that points to the place of the piece in the chest. It grows there when the chest gets the piece, and waves until
+    /// <see cref="CorvelleSecondPuzzleGame"/> lets it shrink again, because the piece is in its place.
+    /// </summary>
+    /// <returns>The action that lets the hand grow, and shrink on a revert.</returns>
     private static ActionTransform AddPointingHand(
         this Stage room, Holder chest, List<CorvelleSecondPuzzleGame.TargetWithName> places)
     {
@@ -164,28 +177,37 @@ public static class ChestPuzzles
         Piece hand = pointer.Put(Pictures.Ui.HandPoint).Scaled(0.6f);
         ActionConditions aim = chest.Add<ActionConditions>();
         chest.Socket.SendReceiveRemoveTarget.WireCall(piece => aim.SetTarget(piece));
-        foreach (CorvelleSecondPuzzleGame.TargetWithName place in places)
+        foreach (Jigsaw jigsaw in _jigsaws)
         {
-            string[] words = place.placeName.Split(' '); // the first names the picture, and the last is the number of the piece
-            aim.AddCase(When.Name.Has(words[0]) & When.Name.Has(words[^1])).executeEvents
-                .WireSet(() => pointer.Transform.Position, place.targetPlace.Position);
+            for (int i = 0; i < PIECES; i++)
+            {
+                string pieceName = jigsaw.PieceName(i);
+                Vector3 place = places.Find(each => each.placeName == pieceName)!.targetPlace.Position;
+                aim.AddCase(jigsaw.IsPiece(i)).executeEvents.WireSet(() => pointer.Transform.Position, place);
+            }
         }
         chest.Received.Does(aim.Execute);
 
-        ActionTransform showing = Motions.Grow(pointer, factor: 1, seconds: 0.35f);
-        showing.SetRevertScaleValue(0);
+        ActionTransform growing = Motions.Grow(pointer, factor: 1, seconds: 0.35f);
+        growing.SetRevertScaleValue(0);
         pointer.Scaled(0);
 
         Switch waving = pointer.AddSwitch().Rocks(hand, degrees: 14, seconds: 0.4f);
-        chest.Received.TurnsOn(waving).Does(showing.Execute);
-        (showing.m_transform.RevertEnded ??= new()).Wire(waving.State.Revert);
-        return showing;
+        chest.Received.TurnsOn(waving).Does(growing.Execute);
+        (growing.m_transform.RevertEnded ??= new()).Wire(waving.State.Revert);
+        return growing;
     }
 
     /// <summary>One of the puzzles.</summary>
-    /// <param name="Name">The first word in the names of its key and of its pieces.</param>
+    /// <param name="Name">A word in the names of its key and of its pieces.</param>
     private sealed record Jigsaw(string Name, Picture Key, Picture[] Pieces)
     {
+        /// <summary>Asks whether a key or a piece belongs to this puzzle.</summary>
+        public RawConditions.Block IsNamed => When.Name.Has(Name);
+
         public string PieceName(int i) => $"{Name} piece {i + 1}";
+
+        /// <summary>Asks whether a thing is this piece of the puzzle.</summary>
+        public RawConditions.Block IsPiece(int i) => IsNamed & When.Name.Has($"{i + 1}");
     }
 }

@@ -24,7 +24,7 @@ public static class CodeDoors
         DoorWithDigitsPin codeLock = locker.Add<DoorWithDigitsPin>();
         locker.Add<DataHolderBool>().values = [false]; // the lock saves here whether it is open
         codeLock.digits = [.. _wheelXs.Select(wheelX =>
-            locker.AddWheel(wheelX, WHEELS_Y, fontSize: 46, touchArea: (54, 92), Wheel, WheelTurning, Wheel))];
+            locker.AddDigitWheel(wheelX, WHEELS_Y, fontSize: 46, touchArea: (54, 92), Wheel, WheelTurning, Wheel))];
         codeLock.digitPinText = room.AddCodeSign(signX, signY, CodeSign, digitsX: 19, digitsY: 13, fontSize: 40);
 
         shutDoor.Pressed().Wobbles().Sounds(Sounds.Door.Locked);

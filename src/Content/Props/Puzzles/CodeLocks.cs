@@ -12,17 +12,26 @@ public static class CodeLocks
     private const float DOOR_Y = -222; // pixels: the middle of the door and of the keys around it
     private const float KEYS_RADIUS = 156; // pixels
 
-    private static readonly Picture[] _keys =
-        [LockKey0, LockKey1, LockKey2, LockKey3, LockKey4, LockKey5, LockKey6, LockKey7, LockKey8, LockKey9];
-    private static readonly Picture[] _pressedKeys =
-        [
-            LockKey0Pressed, LockKey1Pressed, LockKey2Pressed, LockKey3Pressed, LockKey4Pressed,
-            LockKey5Pressed, LockKey6Pressed, LockKey7Pressed, LockKey8Pressed, LockKey9Pressed,
-        ];
-    private static readonly Picture[] _signs = [Sign0, Sign1, Sign2, Sign3, Sign4, Sign5, Sign6, Sign7, Sign8, Sign9]; // for the note
+    private static readonly Color _red = Color.Hex(0xf27a68);
+    private static readonly Color _orange = Color.Hex(0xffb43a);
+    private static readonly Color _green = Color.Hex(0x35aa9e);
+    private static readonly Color _blue = Color.Hex(0x5b8fe0);
+    private static readonly Color _violet = Color.Hex(0xa67fe0);
 
-    private static readonly Color[] _keyColors = // the first five keys have these colours, and the other five again
-        [Color.Hex(0xf27a68), Color.Hex(0xffb43a), Color.Hex(0x35aa9e), Color.Hex(0x5b8fe0), Color.Hex(0xa67fe0)];
+    // The number of a key is its index in this list.
+    private static readonly Key[] _keys =
+    [
+        new(LockKey0, LockKey0Pressed, Sign0, _red),
+        new(LockKey1, LockKey1Pressed, Sign1, _orange),
+        new(LockKey2, LockKey2Pressed, Sign2, _green),
+        new(LockKey3, LockKey3Pressed, Sign3, _blue),
+        new(LockKey4, LockKey4Pressed, Sign4, _violet),
+        new(LockKey5, LockKey5Pressed, Sign5, _red),
+        new(LockKey6, LockKey6Pressed, Sign6, _orange),
+        new(LockKey7, LockKey7Pressed, Sign7, _green),
+        new(LockKey8, LockKey8Pressed, Sign8, _blue),
+        new(LockKey9, LockKey9Pressed, Sign9, _violet),
+    ];
 
     /// <summary>Adds the safe by the middle of its foot.</summary>
     /// <param name="fill">Puts things onto the ledge behind the door.</param>
@@ -44,8 +53,11 @@ public static class CodeLocks
         Piece openDoor = open.SwingsOpen(door, inside, LockDoor1, LockDoor2, LockDoor3, LockDoor4).Open;
         openDoor.Pressed().TurnsOff(open);
         safe.AddLamps(cipher, open);
+
+        // After a load, the code can be entered again while the door is open. Nothing must happen then.
         safe.When(cipher.OnUnlock).Does(open.AddIdempotentAction().Execute);
-        safe.When(cipher.OnLock).Sounds(Sounds.Puzzle.Wrong).Shakes(safe, degrees: 2, seconds: 0.5f);
+        Moment wrongCode = safe.When(cipher.OnLock);
+        wrongCode.Sounds(Sounds.Puzzle.Wrong).Shakes(safe, degrees: 2, seconds: 0.5f);
     }
 
     /// <summary>Adds the note that shows the code, by the middle of its upper edge.</summary>
@@ -56,11 +68,14 @@ public static class CodeLocks
         Piece note = room.AddGroup("Code note", x, y).Layers(LockNote);
         for (int i = 0; i < CODE.Length; i++)
         {
-            int key = CODE[i] - '0';
-            note.Put(_signs[key], SIGN_SPACING * (i - 1), 35).Tinted(_keyColors[key % _keyColors.Length]);
+            Key key = _keys[CODE[i] - '0'];
+            note.Put(key.Sign, CharacterX(i, SIGN_SPACING), 35).Tinted(key.Color);
         }
         note.WobblesWhenPressed(Sounds.Tap.Rustle);
     }
+
+    /// <summary>Returns where something stands for one character of the code, in a row with its middle at 0.</summary>
+    private static float CharacterX(int index, float spacing) => spacing * (index - (CODE.Length - 1) / 2f);
 
     /// <summary>Adds the keys in a circle, clockwise from the top.</summary>
     private static void AddKeys(this Piece safe, CipherLock cipher)
@@ -69,7 +84,7 @@ public static class CodeLocks
         {
             (float right, float up) = MathF.SinCos(MathF.Tau * i / _keys.Length);
             string digit = $"{i}";
-            Moment pressed = safe.AddButton(_keys[i], _pressedKeys[i], KEYS_RADIUS * right, DOOR_Y - KEYS_RADIUS * up);
+            Moment pressed = safe.AddButton(_keys[i].Look, _keys[i].Pressed, KEYS_RADIUS * right, DOOR_Y - KEYS_RADIUS * up);
             pressed.Sounds(Sounds.Puzzle.Keys[i]).Event.WireCall(() => cipher.SetCipher(digit));
         }
     }
@@ -86,31 +101,33 @@ public static class CodeLocks
         ActionConditions answer = safe.Add<ActionConditions>(); // executed for a right key, reverted for a wrong one
         cipher.OnInsertedCorrectKey.Wire(answer.Execute);
         cipher.OnInsertedIncorrectKey.Wire(answer.Revert);
-        ActionConditions.Module firstKey = answer.AddCase(KeyIs(0));
+        ActionConditions.Module firstKey = answer.AddCase(KeyIs(0)); // comes before the cases that light a lamp, also for the first key
 
-        ActionConditions atReturn = open.State.GameObject.AddComponent<ActionConditions>();
+        ActionConditions atReturn = open.State.GameObject.AddComponent<ActionConditions>(); // where Switch.IsOn looks for the switch
         ActionConditions.Module isShut = atReturn.AddCase(Switch.IsOn.No);
         safe.AfterLoad().Does(atReturn.Execute);
+
+        FrameworkEventBase[] lampsGoOut = [firstKey.executeEvents, firstKey.revertEvents, isShut.executeEvents, open.TurnedOff.Event];
         for (int i = 0; i < CODE.Length; i++)
         {
-            plate.Put(LockLightOff, LAMP_SPACING * (i - 1));
-            GameObject right = AddLight(LockLightRight, i);
-            GameObject wrong = AddLight(LockLightWrong, i);
-            foreach (GameObject light in new GameObject[] { right, wrong })
-            {
-                firstKey.executeEvents.WireSet(() => light.IsActiveSelf, false);
-                firstKey.revertEvents.WireSet(() => light.IsActiveSelf, false);
-                isShut.executeEvents.WireSet(() => light.IsActiveSelf, false);
-                open.TurnedOff.Event.WireSet(() => light.IsActiveSelf, false);
-            }
-            ActionConditions.Module thisKey = answer.AddCase(KeyIs(i)); // after the case of the first key, which switches all lights off
+            float x = CharacterX(i, LAMP_SPACING);
+            plate.Put(LockLightOff, x);
+            GameObject right = plate.Put(LockLightRight, x).Glowing().Hidden().GameObject;
+            GameObject wrong = plate.Put(LockLightWrong, x).Glowing().Hidden().GameObject;
+            foreach (FrameworkEventBase raised in lampsGoOut)
+                raised.WireSet(() => right.IsActiveSelf, false).WireSet(() => wrong.IsActiveSelf, false);
+
+            ActionConditions.Module thisKey = answer.AddCase(KeyIs(i));
             thisKey.executeEvents.WireSet(() => right.IsActiveSelf, true);
             thisKey.revertEvents.WireSet(() => wrong.IsActiveSelf, true);
         }
 
-        GameObject AddLight(Picture light, int i) => plate.Put(light, LAMP_SPACING * (i - 1)).Glowing().Hidden().GameObject;
-
         // Asks which character of the code was entered, counted from 0.
         static RawConditions.Block KeyIs(int index) => When.Member((CipherLock it) => it.counter).OfSource.Is(index);
     }
+
+    /// <summary>A key of the safe.</summary>
+    /// <param name="Sign">What the note shows for the key, drawn in white.</param>
+    /// <param name="Color">The colour of the key, which its sign gets on the note.</param>
+    private sealed record Key(Picture Look, Picture Pressed, Picture Sign, Color Color);
 }

@@ -1,20 +1,24 @@
 using static Content.Pictures.NightSky;
-using Star = Framework.Custom.CorvelleSecondStarDrawerv2.Nodes;
+using StarNode = Framework.Custom.CorvelleSecondStarDrawerv2.Nodes;
 
 namespace Content.Puzzles;
 
 /// <summary>
-/// Constellations in the night sky, each of which shows an animal. A finger draws their lines, from star to star. A little flying boat
-/// leads up to them.
+/// Constellations in the night sky, each of which shows an animal. A finger draws their lines, from star to star. A small flying boat leads
+/// up to them, and a large one sails around them.
 /// </summary>
 public static class Constellations
 {
     private const float STAR_TOUCH_SIZE = 84; // pixels
     private const float LINE_TOUCH_HEIGHT = 60; // pixels
+
     // Within a constellation, stars are drawn in front of lines.
     private const int LINE_ORDER = 1;
     private const int STAR_ORDER = 2;
-    private const float CAMERA_Z = -10;
+
+    // Where the button is that leads down, in pixels from the middle of the view: near the lower right corner.
+    private const float DOWN_BUTTON_X = 567;
+    private const float DOWN_BUTTON_Y = 296;
 
     private static readonly Color _starColor = Color.Hex(0xfff7c2);
 
@@ -35,7 +39,7 @@ public static class Constellations
 
     private static readonly Asset<GameObject> _line = new("Toys/Line between stars", () =>
     {
-        // A line is scaled down to its thickness, and so is the area in which a finger can touch it.
+        // The object of a line is scaled down to the line's thickness. So its touch area has to be higher by the same factor.
         const float TOUCH_HEIGHT = LINE_TOUCH_HEIGHT / CorvelleSecondStarDrawerv2.LINE_THICKNESS;
 
         Piece line = Piece.Wrap(new GameObject("Line")).Glowing();
@@ -44,24 +48,24 @@ public static class Constellations
         return line.TouchArea(50, 0, width: 100, TOUCH_HEIGHT).KeepsRoomFromSliding().GameObject;
     });
 
-    /// <summary>Adds the constellations with their middle at this position, and a larger boat that sails around them.</summary>
-    /// <param name="boat">The little boat. A tap on it moves the view up to the sky.</param>
+    /// <summary>Adds the constellations with their middle at this position, and the large boat.</summary>
+    /// <param name="smallBoat">A tap on this boat moves the view up to the sky.</param>
     /// <param name="landingX">The middle of the view when it comes down again.</param>
-    public static void AddConstellations(this Stage room, Piece boat, float landingX, float x, float y)
+    public static void AddConstellations(this Stage room, Piece smallBoat, float landingX, float x, float y)
     {
         Piece sky = room.AddGroup("Constellations", x, y).Glowing();
         CorvelleSecondConstelations flight = sky.Add<CorvelleSecondConstelations>();
         flight.constelationPosition = sky.Transform;
-        flight.lowFlyingBoat = boat.Clickable;
+        flight.lowFlyingBoat = smallBoat.Clickable;
         Piece landing = room.AddPivot("View of the boat", landingX, Board.HEIGHT / 2);
-        landing.Transform.Z = CAMERA_Z;
+        landing.Transform.Z = GameObjectCapture.mainCameraZ;
         flight.defaultCameraPosition = landing.Transform;
 
         Piece largeBoat = sky.AddGroup("High boat").Scaled(0.78f).Layers(Boat).TouchArea(0, 0, width: 380, height: 330);
         largeBoat.Pressed().Sounds(Sounds.Magic.Sparkle);
         flight.highFlyingBoat = largeBoat.Transform;
         flight.constelations = [.. _figures.Select(sky.AddFigure)]; // in front of the boat, so that a finger can always touch every star
-        flight.goDownButton = sky.AddButton(Down, DownPressed, 567, 296).PlaysTravelSound().Owner.Clickable;
+        flight.goDownButton = sky.AddButton(Down, DownPressed, DOWN_BUTTON_X, DOWN_BUTTON_Y).PlaysTravelSound().Owner.Clickable;
     }
 
     private static CorvelleSecondStarDrawerv2 AddFigure(this Piece sky, Figure figure)
@@ -70,14 +74,16 @@ public static class Constellations
         constellation.AddSoundPlayer(Sounds.Magic.Sparkle);
         CorvelleSecondStarDrawerv2 drawer = constellation.Add<CorvelleSecondStarDrawerv2>();
         drawer.line = _line.Value;
-        drawer.linesNeeded = figure.Lines.Length;
-        drawer.nodes = [.. figure.Stars.Select(place => new Star { selfClickable = constellation.AddStar(place.X, place.Y) })];
+        drawer.linesNeeded = figure.Lines.Length; // saved, but not used
+        drawer.nodes = [.. figure.Stars.Select(place => new StarNode { selfClickable = constellation.AddStar(place.X, place.Y) })];
         foreach ((int from, int to) in figure.Lines)
         {
-            Star start = drawer.nodes[from];
-            Star end = drawer.nodes[to];
+            StarNode start = drawer.nodes[from];
+            StarNode end = drawer.nodes[to];
             start.neighbourStars.Add(new() { neighbourStar = end.selfClickable });
             end.neighbourStars.Add(new() { neighbourStar = start.selfClickable });
+
+            // Before the child draws, the whole figure is shown once, line by line.
             drawer.animations.Add(new() { selfClickable = start.selfClickable, otherClickables = [end.selfClickable] });
         }
         return drawer;
@@ -87,7 +93,7 @@ public static class Constellations
     {
         Piece star = constellation.AddGroup("Star", x, y).TouchArea(0, 0, STAR_TOUCH_SIZE, STAR_TOUCH_SIZE).KeepsRoomFromSliding();
         star.GetOrAdd<SortingGroup>().SortingOrder = STAR_ORDER;
-        star.Put(Pictures.NightSky.Star).Tinted(_starColor);
+        star.Put(Star).Tinted(_starColor);
         return star.Clickable;
     }
 

@@ -9,6 +9,7 @@ public static class DigitDoors
 {
     private const float WHEELS_Y = -404; // pixels
     private const float LID_Y = -168; // pixels
+    private const float NAIL_HEIGHT = 104; // pixels from the pivot of the sign's picture up to the nail on which the sign hangs
 
     private static readonly float[] _wheelXs = [-109, -36.5f, 36.5f, 109]; // pixels
 
@@ -21,8 +22,8 @@ public static class DigitDoors
         DoorWithDigitsPin codeLock = cask.Add<DoorWithDigitsPin>();
         cask.Add<DataHolderBool>().values = [false]; // the lock saves here whether it is open
         codeLock.digits = [.. _wheelXs.Select(wheelX =>
-            cask.AddWheel(wheelX, WHEELS_Y, fontSize: 64, touchArea: (72, 92), FigureWheel1, FigureWheel2, FigureWheel3))];
-        codeLock.digitPinText = room.AddCodeSign(signX, signY + 104, FiguresSign, digitsX: 0, digitsY: -40, fontSize: 44);
+            cask.AddDigitWheel(wheelX, WHEELS_Y, fontSize: 64, touchArea: (72, 92), FigureWheel1, FigureWheel2, FigureWheel3))];
+        codeLock.digitPinText = room.AddCodeSign(signX, signY + NAIL_HEIGHT, FiguresSign, digitsX: 0, digitsY: -40, fontSize: 44);
 
         cask.Put(CaskInside);
         Piece inside = cask.AddGroup("Inside");
@@ -41,9 +42,9 @@ public static class DigitDoors
     }
 
     /// <summary>Adds a wheel with a digit on it. Each touch turns it to the next digit.</summary>
-    /// <param name="touchArea">In pixels.</param>
+    /// <param name="touchArea">The size of the area that takes touches, in pixels.</param>
     /// <param name="frames">The wheel in different positions. Each touch shows the next one.</param>
-    internal static DoorWithDigitsPin.Digit AddWheel(
+    internal static DoorWithDigitsPin.Digit AddDigitWheel(
         this Piece door, float x, float y, int fontSize, (float Width, float Height) touchArea, params Picture[] frames)
     {
         Piece wheel = door.AddGroup("Wheel", x, y);
@@ -51,9 +52,9 @@ public static class DigitDoors
         TextMesh digit = wheel.AddLettering("0", 0, 0, fontSize);
         digit.Color = Palette.Plum;
         Moment touched = wheel.TouchArea(0, 0, touchArea.Width, touchArea.Height).Pulled();
-        touched.Cycles(drum, frames).Hops(Piece.Wrap(digit.GameObject), height: 12, seconds: 0.25f).Sounds(Sounds.Puzzle.Wheel)
-            .CountsAsTap();
-        return new() { digitText = digit, clickbale = wheel.Clickable };
+        touched.Cycles(drum, frames).Hops(Piece.Wrap(digit.GameObject), height: 12, seconds: 0.25f);
+        touched.Sounds(Sounds.Puzzle.Wheel).CountsAsTap();
+        return new() { digitText = digit, clickbale = wheel.Clickable }; // the misspelt name is saved
     }
 
     /// <summary>Adds a sign for the code of a lock, by the pivot of its picture. The lock writes the code into the returned text.</summary>
@@ -64,6 +65,8 @@ public static class DigitDoors
         Piece sign = room.AddGroup("Figures sign", x, y);
         TextMesh code = sign.AddLettering("", digitsX, digitsY, fontSize);
         code.Color = Color.White;
+
+        // DoorWithDigitsPin shows and hides the picture together with the text. For that, the picture has to be a part of the text.
         Piece.Wrap(code.GameObject).Put(picture, -digitsX, -digitsY).Renderer.SortingOrder = -1; // behind the digits
         sign.TouchArea(digitsX, digitsY, width: 192, height: 90).WobblesWhenPressed(Sounds.Tap.Wood);
         return code;

@@ -15,8 +15,12 @@ public static class HiddenTreasures
     private const string CARPET = "Hidden treasure/Carpet";
     private const string ROLL = "Hidden treasure/Roll";
 
-    private const float LOWERED_CHEST_Y = 104; // pixels below the floor
-    private const float RAISED_CHEST_Y = -14; // pixels
+    private const float FRONT_Y = Board.FLOOR_Y + 112; // the front edge of carpet and pit, for which the pit is drawn
+
+    // The foot of the chest, in pixels below the front edge of the pit. The raised chest is a little above that.
+    private const float LOWERED_CHEST_Y = 104;
+    private const float RAISED_CHEST_Y = -14;
+
     private const float CARPET_HALF_WIDTH = 210; // pixels
     private const float ROLLED_CARPET_X = -168; // pixels from the middle of the carpet
     private const float SECONDS_PER_CARPET_FRAME = 0.07f;
@@ -26,34 +30,16 @@ public static class HiddenTreasures
 
     private static readonly Fitting _puzzle = Fitting.AtEachVisit<CorvelleFirstTreasureChest>(PIT, (treasure, props) =>
     {
-        treasure.chest = props.Find<Transform>(CHEST);
-        treasure.chestYPos = new Vector2(-Board.Units(LOWERED_CHEST_Y), -Board.Units(RAISED_CHEST_Y));
-        treasure.chestDoorClickable = props.Find<Clickable>(CHEST);
-        treasure.chestDoorAnimator = props.Find<ActionGameObjectAnimator>(LID);
-        treasure.chestDoorClickable.onPointerDown += _ =>
-        {
-            if (!treasure.codeBar.unlocked) PictureLocks.PointToLock();
-        };
-
-        EventSequencer steps = props.Find<EventSequencer>(CARPET);
-        steps.modules[STEP_OF_RAISING_CHEST].onEvents += treasure.CarpetOpened;
-        treasure.carpetSequencer = steps;
-
-        // A finger can touch the whole carpet while it lies on the floor, and only the roll while it is rolled up.
-        treasure.carpetClickable = props.Find<Clickable>(CARPET);
-        treasure.closedBc2d = (BoxCollider2D)treasure.carpetClickable.clickableCollider;
-        treasure.openedBc2d = treasure.carpetClickable.GameObject.AddTrigger(Board.Box(ROLLED_CARPET_X, -48, width: 110, height: 110));
-        treasure.openedBc2d.HideFlags = Object.NEVER_SAVE; // each visit adds this box anew
-        props.Find<ActionGameObjectAnimator>(ROLL).ResetAnimation(updateVisualState: true); // at each visit, the carpet lies on the floor
+        treasure.TakeChest(props);
+        treasure.TakeCarpet(props);
     });
 
     /// <summary>Adds the chest and its carpet.</summary>
     /// <param name="x">The middle of the carpet.</param>
-    /// <param name="y">The front edge of the carpet. It belongs 112 pixels below the foot of the wall.</param>
     /// <returns>The inside of the chest.</returns>
-    public static Holder AddHiddenTreasure(this Stage room, float x, float y)
+    public static Holder AddHiddenTreasure(this Stage room, float x)
     {
-        Piece pit = room.AddFurniture(PIT, x, y).FindableAs(PIT).Layers(PitBack);
+        Piece pit = room.AddFurniture(PIT, x, FRONT_Y).FindableAs(PIT).Layers(PitBack);
         Piece chest = pit.AddGroup("Chest", 0, LOWERED_CHEST_Y).FindableAs(CHEST);
         chest.HasPictureLock();
         Piece openChest = chest.AddGroup("Open").Layers(TreasureLidOpen);
@@ -66,11 +52,42 @@ public static class HiddenTreasures
         chest.TouchArea(0, -60, width: 132, height: 120).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).CountsAsTap();
         pit.Put(PitFront);
 
-        room.AddCarpet(x, y + 2); // in front of the chest
+        room.AddCarpet(x, FRONT_Y + 2); // in front of the chest
         return inside;
     }
 
-    /// <param name="positions">From shut to open.</param>
+    /// <summary>Tells the component about the chest, and lets a shut chest point to its lock when it is touched.</summary>
+    private static void TakeChest(this CorvelleFirstTreasureChest treasure, Fittings props)
+    {
+        treasure.chest = props.Find<Transform>(CHEST);
+        treasure.chestYPos = new Vector2(-Board.Units(LOWERED_CHEST_Y), -Board.Units(RAISED_CHEST_Y));
+        treasure.chestDoorClickable = props.Find<Clickable>(CHEST);
+        treasure.chestDoorAnimator = props.Find<ActionGameObjectAnimator>(LID);
+        treasure.chestDoorClickable.onPointerDown += _ =>
+        {
+            if (!treasure.codeBar.unlocked) PictureLocks.PointToLock();
+        };
+    }
+
+    /// <summary>Tells the component about the carpet, which lies on the floor at the beginning of each visit.</summary>
+    private static void TakeCarpet(this CorvelleFirstTreasureChest treasure, Fittings props)
+    {
+        EventSequencer steps = props.Find<EventSequencer>(CARPET);
+        steps.modules[STEP_OF_RAISING_CHEST].onEvents += treasure.CarpetOpened;
+        treasure.carpetSequencer = steps;
+
+        // A finger can touch the whole carpet while it lies on the floor, and only the roll while it is rolled up.
+        Clickable carpet = props.Find<Clickable>(CARPET);
+        BoxCollider2D rollArea = carpet.GameObject.AddTrigger(Board.Box(ROLLED_CARPET_X, -48, width: 110, height: 110));
+        rollArea.HideFlags = Object.NEVER_SAVE; // each visit adds this box anew
+        treasure.carpetClickable = carpet;
+        treasure.closedBc2d = (BoxCollider2D)carpet.clickableCollider;
+        treasure.openedBc2d = rollArea;
+        props.Find<ActionGameObjectAnimator>(ROLL).ResetAnimation(updateVisualState: true);
+    }
+
+    /// <summary>Adds what opens and shuts the lid.</summary>
+    /// <param name="positions">The lid from shut to open.</param>
     private static void AddLid(this Piece chest, params Piece[] positions)
     {
         ActionGameObjectAnimator lid = chest.AddGroup("Lid").FindableAs(LID).AddFrameAnimation(secondsEach: 0.1f, positions);
@@ -103,7 +120,7 @@ public static class HiddenTreasures
 
         // The first tap: the carpet rolls away, the chest rises, and the sequence stops.
         steps.AddStep(endDelay: secondsToRoll).Wire(rolling.Execute);
-        steps.AddStep(endDelay: SECONDS_TO_RAISE_CHEST); // _puzzle adds what raises the chest
+        steps.AddStep(endDelay: SECONDS_TO_RAISE_CHEST); // TakeCarpet adds what raises the chest, which can't be saved
         steps.AddStep();
         steps.modules[^1].endBehaviour = EventSequencer.Module.EndBehaviour.Stop;
 

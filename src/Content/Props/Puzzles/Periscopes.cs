@@ -11,7 +11,7 @@ public static class Periscopes
     private const string COLLECTOR = "Collector";
 
     // The dream. Positions of things in it are pixels from its left end.
-    private const float DREAM_X = 41990; // pixels
+    private const float DREAM_X = 41990; // pixels: so that the first view that CorvelleSecondPeriscope shows begins at its left end
     private const float DREAM_WIDTH = 2950; // pixels
 
     // The round view. Its middle stays within these limits.
@@ -19,10 +19,17 @@ public static class Periscopes
     private const float VIEW_TOP_Y = 250; // pixels
     private const float VIEW_BOTTOM_Y = 530; // pixels
 
-    // What hides the dream around the view.
-    private const float VIEW_RADIUS = 264; // pixels
-    private const float SIDE_BORDER_HALF_WIDTH = 600; // pixels
-    private const float TOP_BORDER_DISTANCE = 584; // pixels from the middle of the view
+    // What hides the dream around the view, in pixels: a tall border to either side, and a strip above. CorvelleSecondPeriscope gives them
+    // these sizes.
+    private const float VIEW_RADIUS = 264;
+    private const float SIDE_BORDER_WIDTH = 1200;
+    private const float SIDE_BORDER_HEIGHT = 1068;
+    private const float TOP_BORDER_HEIGHT = 100;
+
+    // The toys beside the periscope, in pixels.
+    private const float FIRST_KEEPSAKE_DISTANCE = 90; // from the periscope
+    private const float KEEPSAKE_SPACING = 84;
+    private const float KEEPSAKES_Y = 744;
 
     private const float COLLECTOR_RADIUS = 0.5f; // units
     private const float SECONDS_TO_COLLECT = 0.6f; // after each touch
@@ -31,7 +38,7 @@ public static class Periscopes
     private const float EXIT_MARGIN = 62; // pixels from the upper right corner of the screen
 
     private static readonly Color _sheetColor = Color.Hex(0x4a3f78);
-    private static readonly Vector2 _designedScreenSize = new(1366, 768); // pixels
+    private static readonly Vector2 _designedScreenSize = new(Board.VIEW_WIDTH, Board.HEIGHT);
 
     private static readonly Find[] _finds =
     [
@@ -61,10 +68,12 @@ public static class Periscopes
         Piece dream = scenery.AddGroup("Dream", DREAM_X, 0).Glowing();
         dream.AddGroup("Sky", 0, Board.FLOOR_Y).AddTileStrip(DreamSky, 0, DREAM_WIDTH);
         foreach ((Picture picture, float x, float y, float size) in _landscape) dream.Put(picture, x, y).Scaled(size);
-        AddSheet();
+        AddSheetOverScreen();
     }
 
-    /// <summary>Adds the periscope by the middle of its foot, with all that a child can find in the dream.</summary>
+    /// <summary>
+    /// Adds the periscope by the middle of its foot, and to the dream the round view and all that a child can find there.
+    /// </summary>
     /// <param name="width">The width of the place.</param>
     public static void AddPeriscope(this Stage room, float x, float y, float width)
     {
@@ -77,19 +86,27 @@ public static class Periscopes
         Piece dream = room.AddGroup("Dream", DREAM_X, 0).Glowing().Hidden();
         foreach ((int i, Find find) in _finds.Index())
         {
-            Piece keepsake = room.AddKeepsake(find, x + 90 + i * 84, 744);
+            Piece keepsake = room.AddKeepsake(find, x + FIRST_KEEPSAKE_DISTANCE + i * KEEPSAKE_SPACING, KEEPSAKES_Y);
             dream.AddFind(find, keepsake);
         }
         dream.AddView(dream.AddCollector());
         dream.BeforeSave().Hides(dream);
+        periscope.LeadsInto(dream, roomStart: room.Transform.X, roomWidth: Board.Units(width));
+    }
 
-        CorvelleSecondPeriscopeNavigator navigator = periscope.Add<CorvelleSecondPeriscopeNavigator>();
-        float roomStart = room.Transform.X;
+    /// <summary>Lets a tap on the periscope lead into the dream. The dream is shown only while the child is there.</summary>
+    /// <param name="roomStart">The left end of the place in the world, in units.</param>
+    /// <param name="roomWidth">The width of the place, in units.</param>
+    private static void LeadsInto(this Piece periscope, Piece dream, float roomStart, float roomWidth)
+    {
+        CorvelleSecondPeriscopeNavigator way = periscope.Add<CorvelleSecondPeriscopeNavigator>();
         float dreamStart = dream.Transform.Position.X;
-        navigator.initialLimits = new(roomStart, roomStart + Board.Units(width));
-        navigator.secondaryLimits = new(dreamStart, dreamStart + Board.Units(DREAM_WIDTH));
-        periscope.When(navigator.onGameSet).Shows(dream);
-        periscope.When(navigator.onRoomSet).Hides(dream);
+        way.initialLimits = new(roomStart, roomStart + roomWidth);
+        way.secondaryLimits = new(dreamStart, dreamStart + Board.Units(DREAM_WIDTH));
+        Moment childIsInDream = periscope.When(way.onGameSet);
+        Moment childIsBack = periscope.When(way.onRoomSet);
+        childIsInDream.Shows(dream);
+        childIsBack.Hides(dream);
     }
 
     /// <summary>Adds the toy that a child gets for a find. It is hidden until then.</summary>
@@ -100,6 +117,7 @@ public static class Periscopes
         return keepsake.Root.Hidden();
     }
 
+    /// <summary>Adds something to find to the dream. When the collector touches it, the child gets its toy.</summary>
     private static void AddFind(this Piece dream, Find find, Piece keepsake)
     {
         Piece thing = dream.AddGroup(find.Picture.Value.Name, find.X, find.Y);
@@ -115,9 +133,9 @@ public static class Periscopes
     private static Piece AddCollector(this Piece dream)
     {
         Piece collector = dream.AddGroup(COLLECTOR).Layers(Collector).MeetsOthers().Hidden();
-        CircleCollider2D touched = collector.Add<CircleCollider2D>();
-        touched.IsTrigger = true;
-        touched.Radius = COLLECTOR_RADIUS;
+        CircleCollider2D touchArea = collector.Add<CircleCollider2D>();
+        touchArea.IsTrigger = true;
+        touchArea.Radius = COLLECTOR_RADIUS;
         return collector;
     }
 
@@ -129,15 +147,17 @@ public static class Periscopes
         return piece;
     }
 
+    /// <summary>Adds the round view, which a finger moves about, and all that hides the dream around it.</summary>
     private static void AddView(this Piece dream, Piece collector)
     {
-        const float SIDE_BORDER_X = VIEW_RADIUS + SIDE_BORDER_HALF_WIDTH;
+        const float SIDE_BORDER_X = VIEW_RADIUS + SIDE_BORDER_WIDTH / 2;
+        const float TOP_BORDER_Y = -(SIDE_BORDER_HEIGHT + TOP_BORDER_HEIGHT) / 2;
 
         Piece view = dream.AddGroup("View").Layers(ViewRing);
         SpriteRenderer left = view.Put(ViewBorderLeft, -SIDE_BORDER_X, 0).Renderer;
         SpriteRenderer right = view.Put(ViewBorderRight, SIDE_BORDER_X, 0).Renderer;
-        SpriteRenderer above = view.Put(ViewBorderRail, 0, -TOP_BORDER_DISTANCE).Turned(90).Renderer;
-        view.TouchArea(0, 0, 2 * SIDE_BORDER_X, 2 * TOP_BORDER_DISTANCE).KeepsRoomFromSliding();
+        SpriteRenderer above = view.Put(ViewBorderRail, 0, TOP_BORDER_Y).Turned(90).Renderer;
+        view.TouchArea(0, 0, width: 2 * SIDE_BORDER_X, height: -2 * TOP_BORDER_Y).KeepsRoomFromSliding();
         view.Pressed().Shows(collector).After(SECONDS_TO_COLLECT).Hides(collector);
 
         CorvelleSecondPeriscope periscope = view.Add<CorvelleSecondPeriscope>();
@@ -148,7 +168,8 @@ public static class Periscopes
         periscope.ClampVertical = new(Board.Units(Board.HEIGHT - VIEW_BOTTOM_Y), Board.Units(Board.HEIGHT - VIEW_TOP_Y));
     }
 
-    private static void AddSheet()
+    /// <summary>Adds the sheet that covers the whole screen for a moment, and the button that leads out of the dream.</summary>
+    private static void AddSheetOverScreen()
     {
         Widget screen = Widget.Overlay("Way into the periscope", CanvasOrder.PHONE_GAMES);
         screen.GameObject.GetRequiredComponent<CanvasScaler>().ReferenceSize = _designedScreenSize;
@@ -164,7 +185,8 @@ public static class Periscopes
     }
 
     /// <summary>Something that a child can find in the dream.</summary>
-    /// <param name="Voice">Its sound when it is found, and later as a toy.</param>
+    /// <param name="X">With <paramref name="Y"/>, pixels from the upper left corner of the dream.</param>
+    /// <param name="Voice">The sound when the thing is found, and later that of the toy.</param>
     private sealed record Find(Picture Picture, float X, float Y, SoundAsset Voice)
     {
         public float Size { get; init; } = 1;

@@ -9,7 +9,7 @@ namespace Content.Puzzles;
 /// </summary>
 public static class PictureLocks
 {
-    // The names by which the fitting finds the parts.
+    // The names by which the lock finds its parts. Its rows and the board are scenery, and the others are things.
     private const string LOCK = "Picture lock";
     private const string CODE_ROW = "Picture lock/Shown";
     private const string BUTTON_ROW = "Picture lock/Tapped";
@@ -18,7 +18,7 @@ public static class PictureLocks
     private const string SHUT_DOOR = "Treasure cabinet/Shut";
     private const string INSIDE = "Treasure cabinet/Inside";
 
-    private const float ROW_Y = 44; // pixels from the middle of the board, up and down
+    private const float ROW_DISTANCE = 44; // pixels from the middle of the board up to one row, and down to the other
     private const float PICTURE_SPACING = 68; // pixels
     private const float SECONDS_PER_DOOR_FRAME = 0.08f;
 
@@ -38,22 +38,23 @@ public static class PictureLocks
         props.Find<Transform>(INSIDE).GameObject.IsActiveSelf = false; // each visit begins with a shut door
         cabinetLock.parentsToAnimate = [FindInScenery<Transform>(CODE_ROW), FindInScenery<Transform>(BUTTON_ROW)];
         cabinetLock.nrOfChilds = _code.Length;
-        cabinetLock.animationInterval = 0.7f;
+        cabinetLock.animationInterval = 0.7f; // seconds
         props.Find<Clickable>(SHUT_DOOR).onPointerDown += _ => PointToLock();
     });
 
     /// <summary>Adds the board with its middle at this position.</summary>
     public static void AddPictureLock(this Backdrop scenery, float x, float y)
     {
-        Piece board = scenery.AddGroup(LOCK, x, y);
+        Piece board = scenery.AddGroup("Picture lock", x, y);
         board.Put(CodePanel).FindableAs(BOARD).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Puff.Sparkles, 0, -100);
-        Piece codeRow = board.AddGroup("Shown", 0, -ROW_Y).FindableAs(CODE_ROW);
-        Piece buttonRow = board.AddGroup("Tapped", 0, ROW_Y).FindableAs(BUTTON_ROW);
+        Piece codeRow = board.AddGroup("Shown", 0, -ROW_DISTANCE).FindableAs(CODE_ROW);
+        Piece buttonRow = board.AddGroup("Tapped", 0, ROW_DISTANCE).FindableAs(BUTTON_ROW);
         for (int i = 0; i < _code.Length; i++)
         {
             float pictureX = PICTURE_SPACING * (i - (_code.Length - 1) / 2f);
             codeRow.AddPicture(pictureX, _codePictures, _code[i]);
-            buttonRow.AddPicture(pictureX, _buttonPictures, _firstButtons[i]).AnswersTaps(Sounds.Puzzle.Keys[2 * i]);
+            SoundAsset note = Sounds.Puzzle.Keys[2 * i]; // leaves out every second note, so that one hears the difference
+            buttonRow.AddPicture(pictureX, _buttonPictures, _firstButtons[i]).AnswersTaps(note);
         }
     }
 
@@ -75,22 +76,28 @@ public static class PictureLocks
         shutDoor.Unlocked().Does(swing.Execute);
         Piece openDoor = positions[^1];
         openDoor.WobblesWhenPressed(Sounds.Tap.Wood);
+
+        // CorvelleFirstCodedCabinet opens the door when the code is right, and shuts it when the lock gets a new code.
         door.When(swing.animationExecute).Shows(inside).Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Confetti, 0, -220);
         door.When(swing.animationRevert).Sounds(Sounds.Door.CupboardClose);
         door.When(swing.animationRevertEnd).Hides(inside);
     }
 
-    /// <summary>Puts the component of the lock onto the hidden chest, which can be opened once the code is right.</summary>
+    /// <summary>Adds the lock to the hidden chest. A child can open the chest once the code is right.</summary>
     internal static void HasPictureLock(this Piece chest) => chest.AddPivot(LOCK).FindableAs(LOCK);
 
-    /// <summary>Makes the board wobble, to show a child who touches something locked where to look.</summary>
+    /// <summary>
+    /// Makes the board wobble, sound and sparkle as at a touch. This shows a child who touches something locked where to look.
+    /// </summary>
     internal static void PointToLock() => FindInScenery<Clickable>(BOARD).pointerDown.Invoke();
 
     private static T FindInScenery<T>(string mark) where T : Component =>
         Fittings.ReferenceTo(mark).GameObject?.GetComponent<T>()
         ?? throw new KeyNotFoundException($"the scenery has no '{mark}'.");
 
-    /// <param name="first">Which of the pictures is shown at the beginning of a visit.</param>
+    /// <summary>Adds a picture to a row of the board.</summary>
+    /// <param name="pictures">All that can be shown there.</param>
+    /// <param name="first">The index of the one that is shown at the beginning of a visit.</param>
     private static CorvelleFirstOnClickChangeSprite AddPicture(this Piece row, float x, Picture[] pictures, int first)
     {
         Piece shown = row.Put(pictures[first], x).Glowing();
@@ -100,6 +107,7 @@ public static class PictureLocks
         return changing;
     }
 
+    /// <summary>Makes a picture of the lower row a button, which changes into the next picture at each tap.</summary>
     private static void AnswersTaps(this CorvelleFirstOnClickChangeSprite changing, SoundAsset note)
     {
         Piece button = Piece.Wrap(changing.GameObject);

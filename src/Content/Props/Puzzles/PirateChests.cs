@@ -19,9 +19,15 @@ public static class PirateChests
     private const float SHUT_LOCK_Y = -72; // pixels
     private const float OPEN_LOCK_Y = -170; // pixels
 
-    // Sorting orders, back to front. The component of the chest gives an open lid the order 5, and a shut one 11.
+    // The middle of the area that takes touches while the key is in the lock, in pixels.
+    private const float SHUT_TOUCH_Y = -70;
+    private const float OPEN_TOUCH_Y = -40;
+
+    // Sorting orders, back to front. CorvelleFirstPirateChest sets that of the lid.
+    // 5: an open lid
     private const int TREASURE_ORDER = 7;
     private const int BOX_ORDER = 9;
+    // 11: a shut lid
     private const int TOUCH_ORDER = 12;
     private const int KEY_ORDER = 13;
 
@@ -40,14 +46,17 @@ public static class PirateChests
         chest.closedTop = PirateChestLidClosed;
         chest.top = props.Find<SpriteRenderer>(LID);
         chest.spawnerSocket = props.Find<Socket>(TREASURE);
+        chest.clickable = props.Find<Clickable>(TOUCH);
+        chest.clickableColliderYPos = new Vector2(-Board.Units(SHUT_TOUCH_Y), -Board.Units(OPEN_TOUCH_Y));
+
+        // The lock goes up with the lid. So "bottom" is the lock of a shut chest, and "top" that of an open one.
         chest.keySocket = props.Find<Socket>(KEYHOLE);
         chest.keySocketBottomPos = Board.Offset(0, SHUT_LOCK_Y);
         chest.keySocketTopPos = Board.Offset(0, OPEN_LOCK_Y);
-        chest.clickable = props.Find<Clickable>(TOUCH);
-        chest.clickableColliderYPos = new Vector2(0.7f, 0.4f);
         chest.normalKeySprite = Key;
         chest.bottomKeySprite = KeyInShutLock;
         chest.topKeySprite = KeyInOpenLock;
+
         chest.openChest = Sounds.Cabin.ChestOpens;
         chest.closeChest = Sounds.Door.LidClose;
     });
@@ -59,10 +68,10 @@ public static class PirateChests
         chest.Put(PirateChestLidClosed).FindableAs(LID);
         chest.AddTreasure();
         chest.Put(PirateChestBox).Renderer.SortingOrder = BOX_ORDER;
-        chest.TouchArea(0, -70, width: 190, height: 140).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
 
-        // In front of the box, this takes the touches while the key is in the lock.
-        Piece touch = chest.AddGroup("Touch").FindableAs(TOUCH).TouchArea(0, -70, width: 190, height: 90);
+        // Without the key, the chest only rattles. While the key is in the lock, a second area in front takes the touches.
+        chest.TouchArea(0, -70, width: 190, height: 140).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
+        Piece touch = chest.AddGroup("Touch").FindableAs(TOUCH).TouchArea(0, SHUT_TOUCH_Y, width: 190, height: 90);
         touch.GetOrAdd<SortingGroup>().SortingOrder = TOUCH_ORDER;
         touch.Pressed().Wobbles(chest).CountsAsTap();
 
@@ -73,7 +82,7 @@ public static class PirateChests
     }
 
     /// <summary>Adds a holder for the key of the chest to something or somebody that keeps the key until a child finds it.</summary>
-    internal static Holder KeyPlace(this Piece keeper, float x, float y) =>
+    internal static Holder AddKeyPlace(this Piece keeper, float x, float y) =>
         new Holder(keeper.AddGroup("Key", x, y), Board.Box(0, 0, width: 110, height: 130), _keyTag).ReceivesWithSound(Sounds.Handling.Hang);
 
     /// <summary>Makes the key of the chest. The caller puts it somewhere.</summary>

@@ -9,6 +9,12 @@ namespace Content.Puzzles;
 /// </summary>
 public static class ShadowHunts
 {
+    // Where the stone and the bowl stand, in pixels from the foot of the cave.
+    private const float STONE_X = 312;
+    private const float BOWL_X = 152;
+    private const float BOWL_Y = 100;
+
+    private const float BOWL_RIM_Y = -72; // pixels from the foot of the bowl
     private const float HERO_SIZE = 1.08f;
     private const float CLOUD_DISTANCE = 272; // pixels from the middle of the rainbow to the cloud at either end
 
@@ -25,8 +31,8 @@ public static class ShadowHunts
     public static IEnumerable<Picture> Things => _wishes.Select(wish => wish.Picture);
 
     /// <summary>
-    /// Adds the cave by the middle of its foot, with the rainbow above it. The stone stands 312 pixels to its right, and the bowl between
-    /// the two, further in front.
+    /// Adds the cave by the middle of its foot, with the rainbow above it. The stone stands to its right, and the bowl between the two,
+    /// further in front.
     /// </summary>
     /// <returns>The inside of the cave.</returns>
     public static Holder AddShadowHunt(this Stage room, float x, float y)
@@ -34,27 +40,27 @@ public static class ShadowHunts
         Piece[] stripes = room.AddRainbow(x, y);
         Holder cave = room.AddCave(x, y);
 
-        Piece stone = room.AddFurniture("Sunny stone", x + 312, y, shadowRadius: 124).Layers(SunnyStone).Glowing(amount: 0.5f);
+        Piece stone = room.AddFurniture("Sunny stone", x + STONE_X, y, shadowRadius: 124).Layers(SunnyStone).Glowing(amount: 0.5f);
         Piece hero = stone.AddGroup("Hero", -8, -22).Scaled(HERO_SIZE);
-        hero.Put(Hero); // nobody sees him until the shadow in front of him fades
-        Piece heroShadow = hero.Put(HeroShadow);
+        hero.Put(Hero);
+        Piece heroShadow = hero.Put(HeroShadow); // hides the hero, until it fades at the end of the riddle
         Piece hint = stone.Put(WishUmbrellaShadow, 62, -300).IgnoredByFingers().Hidden();
         hero.Pressed().Hops(height: 16).Sounds(Sounds.Riddle.MonkeyGiggles);
 
-        Piece pedestal = room.AddFurniture("Offering bowl", x + 152, y + 100, shadowRadius: 46).Layers(BowlBack);
+        Piece pedestal = room.AddFurniture("Offering bowl", x + BOWL_X, y + BOWL_Y, shadowRadius: 46).Layers(BowlBack);
         Holder bowl = pedestal.AddBowl();
         TriggerEvents depth = pedestal.AddDepth();
 
+        // This component chooses the wishes, lets the hint fall, and judges each thing that sinks into the bowl.
         CorvelleTwoTobrinShadow hunt = stone.Add<CorvelleTwoTobrinShadow>();
         hunt.caveSocket = cave.Socket;
         hunt.tempSocket = bowl.Socket;
         hunt.transporter = depth;
         hunt.rainbow = [.. stripes.Select(stripe => stripe.Renderer)];
-        hunt.allItems = [.. _wishes.Select(wish =>
-            new CorvelleTwoTobrinShadow.DroppedItem { blackItem = wish.Shadow, itemKey = wish.Picture.Value.Name })];
+        hunt.allItems = [.. _wishes.Select(wish => NewWish(wish.Picture, wish.Shadow))];
         hunt.itemShadow = hint.Renderer;
         hunt.tobrin = heroShadow.Renderer;
-        stone.AddSoundPlayer(Sounds.Riddle.Stripe);
+        stone.AddSoundPlayer(Sounds.Riddle.Stripe); // played for each new stripe
         return cave;
     }
 
@@ -62,17 +68,24 @@ public static class ShadowHunts
     public static Toy AddWish(this ToyHolder holder, Picture picture, Stuff stuff, float x = 0, float y = 0) =>
         holder.AddToy(picture, stuff, x, y).MayBeKept();
 
-    /// <summary>Adds the rainbow, with a cloud at either end. Its stripes can't be seen yet.</summary>
+    private static CorvelleTwoTobrinShadow.DroppedItem NewWish(Picture thing, Picture shadow) =>
+        new() { blackItem = shadow, itemKey = thing.Value.Name };
+
+    /// <summary>Adds the rainbow behind the cave, with a cloud at either end.</summary>
+    /// <returns>The stripes, which can't be seen yet.</returns>
     private static Piece[] AddRainbow(this Stage room, float x, float y)
     {
         Piece rainbow = room.AddGroup("Rainbow", x, y - 4).DrawnAsIfAtY(y - 4).IgnoredByLamps().IgnoredByFingers();
         Piece[] stripes = rainbow.PutEach(_stripes);
-        foreach (Piece stripe in stripes) stripe.Transform.LocalEulerAngles = new Vector3(0, 90, 0); // seen from the edge
+
+        // Each stripe is seen from its edge, until CorvelleTwoTobrinShadow turns it to the front.
+        foreach (Piece stripe in stripes) stripe.Transform.LocalEulerAngles = new Vector3(0, 90, 0);
         room.AddCloud(x - CLOUD_DISTANCE, y);
         room.AddCloud(x + CLOUD_DISTANCE, y);
         return stripes;
     }
 
+    /// <summary>Adds a cloud, which is in front of the rainbow and behind the cave.</summary>
     private static void AddCloud(this Stage room, float x, float y)
     {
         Piece cloud = room.AddGroup("Cloud", x, y - 2).DrawnAsIfAtY(y - 3).Layers(RainbowCloud).WobblesWhenPressed(Sounds.Tap.Soft);
@@ -97,7 +110,7 @@ public static class ShadowHunts
 
     private static Holder AddBowl(this Piece pedestal)
     {
-        Piece reach = pedestal.AddGroup("Reach", 0, -72);
+        Piece reach = pedestal.AddGroup("Reach", 0, BOWL_RIM_Y);
         Holder bowl = new Holder(reach.AddGroup("Offering"), AddZone(reach), SocketTagValues.CONTAINER_BAG).RequiresExactAim();
         pedestal.Put(BowlFront);
         bowl.Socket.receiveData.snapDuration = 0.35f;
@@ -122,13 +135,16 @@ public static class ShadowHunts
     /// </summary>
     private static Zone AddZone(Piece reach)
     {
-        const float LEFT = -60; // pixels
-        const float RIGHT = 60; // pixels
-        const float BOTTOM = 35; // pixels
-        const float TOP = -95; // pixels
-        const float STONE_RIGHT = 265; // pixels
-        const float STONE_BOTTOM = -48; // pixels
-        const float STONE_TOP = -358; // pixels
+        // The part for the bowl, in pixels from the middle of its rim.
+        const float LEFT = -60;
+        const float RIGHT = 60;
+        const float BOTTOM = 35;
+        const float TOP = -95;
+
+        // The part for the stone. The last number in each line counts from the foot of the stone.
+        const float STONE_RIGHT = STONE_X - BOWL_X + 105;
+        const float STONE_BOTTOM = -BOWL_RIM_Y - BOWL_Y - 20;
+        const float STONE_TOP = -BOWL_RIM_Y - BOWL_Y - 330;
 
         reach.GameObject.Layer = LayerTable.ZONE;
         PolygonCollider2D area = reach.Add<PolygonCollider2D>();

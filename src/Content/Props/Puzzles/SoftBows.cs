@@ -9,8 +9,11 @@ public static class SoftBows
     private const float PULL_AT_REST = 44; // pixels from the grip to the pouch
     private const float FULL_PULL = 148; // pixels from the grip to the pouch
     private const float AIMING_ANGLE = 40; // degrees to either side of straight up
-    private const float FORCE = 9; // at a full pull, a toy flies nearly to the upper edge of the place
+    private const float FORCE = 9; // the impulse of a full pull, at which a toy flies nearly to the upper edge of the place
+
+    // The row of dots that shows the direction of a shot.
     private const int DOTS = 7;
+    private const float DOTS_LENGTH = 3.4f; // units, at a full pull
 
     private static readonly Puff _hit =
         new("Caught",
@@ -32,11 +35,9 @@ public static class SoftBows
         Piece stand = room.AddFurniture("Bow stand", x, y, shadowRadius: 46).Layers(BowStand).WobblesWhenPressed(Sounds.Tap.Wood);
         Piece bow = stand.AddGroup("Bow", 0, GRIP_Y + PULL_AT_REST); // its pivot is where the pouch is at rest
 
-        Piece dots = bow.AddGroup("Aim", 0, -PULL_AT_REST).IgnoredByFingers();
-        GameObject[] row = [.. Enumerable.Range(0, DOTS).Select(i => dots.Put(i == DOTS - 1 ? AimDot2 : AimDot1).GameObject)];
-
+        Piece dots = bow.AddDots();
         Piece turning = bow.AddGroup("Turning", 0, -PULL_AT_REST);
-        turning.AddGroup("Back", 0, 100); // its direction from the grip is opposite to that of the shot
+        turning.AddGroup("Back", 0, 100); // must be the first part: CorvelleSecondProjectile shoots away from it
         Piece limbs = turning.Put(Pictures.PuzzleIsland.Bow);
         Piece leftString = turning.Put(BowString, -134, 46);
         Piece rightString = turning.Put(BowString, 134, 46);
@@ -46,21 +47,8 @@ public static class SoftBows
         pouch.Put(BowPouchFront);
 
         Piece handle = bow.AddHandle(turning);
-        Bowstring bowstring = turning.Add<Bowstring>(); // moves the pouch and both halves of the string with the handle
-        bowstring.handle = handle.Transform;
-        bowstring.pouch = pouch.Transform;
-        bowstring.left = leftString.Transform;
-        bowstring.right = rightString.Transform;
-        bowstring.rest = Board.Units(PULL_AT_REST);
-        bowstring.furthest = Board.Units(FULL_PULL);
-
-        CorvelleSecondProjectile shooting = bow.AddShooting();
-        shooting.dragPoint = handle.Transform;
-        shooting.SocketTransform = inside.Transform;
-        shooting.UIDirectionHolder = dots.Transform;
-        shooting.shootDirectionIcons = row;
-        shooting.shootDir = turning.Transform;
-
+        turning.StretchesString(handle, pouch, leftString, rightString);
+        CorvelleSecondProjectile shooting = bow.AddShooting(turning, handle, inside, dots);
         inside.Received.Does(shooting.SocketReciveProjectile);
         handle.Pressed().Sounds(Sounds.Riddle.BowDrawn);
         handle.When(handle.Clickable.pointerHold).Does(shooting.LookRotation);
@@ -81,7 +69,8 @@ public static class SoftBows
         head.Received.Sounds(Sounds.Riddle.MonkeyGiggles).Hops(monkey, height: 26).Puffs(_hit);
         monkey.AddMouth(0, -56, width: 80, height: 60).WithoutPreview().HeldOver.Wobbles(monkey);
         monkey.Pressed().Hops(height: 18).Sounds(Sounds.Riddle.MonkeyGiggles);
-        // for what falls onto the head
+
+        // What falls onto this shelf goes into the holder on the head.
         monkey.AddGroup("Hair").AddShelf(left: -78, right: 78, y: -170).Add<ColliderGoToSocket>().socketToGoTo = head.Socket;
     }
 
@@ -102,6 +91,15 @@ public static class SoftBows
     public static Toy AddSoftThing(this ToyHolder holder, Picture picture, float x = 0, float y = 0) =>
         holder.AddToy(picture, Stuff.Plush, x, y).Bouncy();
 
+    /// <summary>Adds the dots, the last of which has a picture of its own.</summary>
+    private static Piece AddDots(this Piece bow)
+    {
+        Piece dots = bow.AddGroup("Aim", 0, -PULL_AT_REST).IgnoredByFingers();
+        for (int i = 1; i < DOTS; i++) dots.Put(AimDot1);
+        dots.Put(AimDot2);
+        return dots;
+    }
+
     /// <summary>Adds what a finger pulls to draw the bow. The pouch follows it.</summary>
     /// <param name="turning">The part of the bow that turns, around which the handle moves in a circle.</param>
     private static Piece AddHandle(this Piece bow, Piece turning)
@@ -115,18 +113,37 @@ public static class SoftBows
         return handle;
     }
 
-    /// <summary>Adds the component that aims and shoots. The caller tells it the parts of the bow.</summary>
-    private static CorvelleSecondProjectile AddShooting(this Piece bow)
+    /// <summary>Makes the pouch and both halves of the string follow the handle.</summary>
+    private static void StretchesString(this Piece turning, Piece handle, Piece pouch, Piece leftString, Piece rightString)
+    {
+        Bowstring bowstring = turning.Add<Bowstring>();
+        bowstring.handle = handle.Transform;
+        bowstring.pouch = pouch.Transform;
+        bowstring.left = leftString.Transform;
+        bowstring.right = rightString.Transform;
+        bowstring.rest = Board.Units(PULL_AT_REST);
+        bowstring.furthest = Board.Units(FULL_PULL);
+    }
+
+    /// <summary>Adds the component that aims and shoots.</summary>
+    /// <param name="turning">The part of the bow that turns towards the target.</param>
+    private static CorvelleSecondProjectile AddShooting(this Piece bow, Piece turning, Piece handle, Holder inside, Piece dots)
     {
         CorvelleSecondProjectile shooting = bow.Add<CorvelleSecondProjectile>();
+        shooting.dragPoint = handle.Transform;
+        shooting.SocketTransform = inside.Transform;
+        shooting.shootDir = turning.Transform;
         shooting.horizontalOrientation = false;
         shooting.rotationMin = -AIMING_ANGLE;
         shooting.rotationMax = AIMING_ANGLE;
         shooting.projectileRotationAngle = 0;
         shooting.projectileOffsetPosition = default;
         shooting.ProjectileForce = FORCE;
+
         shooting.showAimDirection = true;
-        shooting.shootDirectionIconsDistance = 3.4f;
+        shooting.UIDirectionHolder = dots.Transform;
+        shooting.shootDirectionIcons = [.. dots.Parts.Select(dot => dot.GameObject)];
+        shooting.shootDirectionIconsDistance = DOTS_LENGTH;
         return shooting;
     }
 }

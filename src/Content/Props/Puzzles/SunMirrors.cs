@@ -6,10 +6,20 @@ namespace Content.Puzzles;
 /// A sun of stone that shines on the first of two mirrors. A finger turns the mirrors, until they lead the light to a gem on top of a
 /// shrine. Then the curtain of the shrine opens, and a child can reach what is behind it.
 /// </summary>
+/// <remarks>
+/// Both mirrors and the gem have a <see cref="CorvelleSecondSunPlay"/>. That of a mirror knows the next one, and lights it while the mirror is
+/// turned towards it. That of the gem opens the curtain.
+/// </remarks>
 public static class SunMirrors
 {
     private const float LIGHT_Y = -186; // pixels: the height of the sun's face and of the mirrors
-    private const float GEM_Y = -352; // pixels
+    private const float GEM_Y = -352; // pixels from the foot of the shrine
+    private const int GEM_ORDER = 50; // sorting order: in front of all other parts of the shrine
+
+    // Where the first mirror stands, in pixels from the foot of the sun.
+    private const float FIRST_MIRROR_X = 140;
+    private const float FIRST_MIRROR_Y = 20;
+
     private const float MIRROR_RADIUS = 40; // pixels: a ray begins at the rim of its mirror
     private const float MIRROR_TOUCH_WIDTH = 132; // pixels
     private const float MIRROR_TURN = 125; // degrees: how far a mirror turns to either side of straight up
@@ -30,50 +40,49 @@ public static class SunMirrors
     /// <returns>The holder behind the curtain, for what a child can find there.</returns>
     public static Holder AddSunMirrors(this Stage room, float x, float y)
     {
-        (float X, float Y) firstMirror = (x + 140, y + 20 + LIGHT_Y);
-        (float X, float Y) secondMirror = (x + 280, y + LIGHT_Y);
-        (float X, float Y) shrine = (x + 488, y - 2);
-        (float X, float Y) gem = (shrine.X, y + GEM_Y - 2);
+        (Target gem, Holder behindCurtain) = room.AddShrine(x + 488, y - 2);
+        room.AddSun(x, y);
+        Target secondMirror = room.AddMirror(x + 280, y, gem, angle: -30, tolerance: 12);
+        Target firstMirror = room.AddMirror(x + FIRST_MIRROR_X, y + FIRST_MIRROR_Y, secondMirror, angle: 25, tolerance: 14);
+        firstMirror.Component.playParticleOnStart = true; // the sun always shines on it
+        return behindCurtain;
+    }
 
-        (CorvelleSecondSunPlay litGem, Holder behindCurtain) = room.AddShrine(shrine.X, shrine.Y);
+    private static void AddSun(this Stage room, float x, float y)
+    {
         Piece sun = room.AddFurniture("Sun", x, y, shadowRadius: 56).Layers(SunStone).Glowing(amount: 0.5f);
         sun.WobblesWhenPressed(Sounds.Riddle.Ray).Pressed().Puffs(Puff.Sparkles, 0, LIGHT_Y);
         sun.AddGroup("Sunshine", 0, LIGHT_Y).LightsSurroundings(reachInUnits: 3.5f);
         Piece sunbeam = sun.AddGroup("Sunbeam").Glowing().IgnoredByFingers();
-        sunbeam.AddBeam(start: (0, LIGHT_Y), end: (firstMirror.X - x, firstMirror.Y - y), gap: 30);
-
-        CorvelleSecondSunPlay second = room.AddMirror(secondMirror, gem, litGem, angle: -30, tolerance: 12);
-        CorvelleSecondSunPlay first = room.AddMirror(firstMirror, secondMirror, second, angle: 25, tolerance: 14);
-        first.playParticleOnStart = true;
-        return behindCurtain;
+        sunbeam.AddBeam(start: (0, LIGHT_Y), end: (FIRST_MIRROR_X, FIRST_MIRROR_Y + LIGHT_Y), gap: 30);
     }
 
-    /// <summary>Adds a mirror by the middle of its glass.</summary>
-    /// <param name="target">Where the next mirror, or the gem, is.</param>
+    /// <summary>Adds a mirror by the middle of its foot.</summary>
+    /// <param name="next">What the mirror has to light.</param>
     /// <param name="angle">How the mirror is turned at first, in degrees clockwise from straight up.</param>
-    /// <param name="tolerance">By how many degrees the mirror may miss the middle of the target.</param>
-    private static CorvelleSecondSunPlay AddMirror(this Stage room, (float X, float Y) middle, (float X, float Y) target,
-        CorvelleSecondSunPlay next, float angle, float tolerance)
+    /// <param name="tolerance">By how many degrees the mirror may miss the middle of its target.</param>
+    private static Target AddMirror(this Stage room, float x, float y, Target next, float angle, float tolerance)
     {
-        Piece foot = room.AddFurniture("Sun mirror", middle.X, middle.Y - LIGHT_Y, shadowRadius: 42).Layers(MirrorFoot)
-            .WobblesWhenPressed(Sounds.Drop.Stone);
+        Piece foot = room.AddFurniture("Sun mirror", x, y, shadowRadius: 42).Layers(MirrorFoot).WobblesWhenPressed(Sounds.Drop.Stone);
         Piece stand = foot.AddGroup("Mirror", 0, LIGHT_Y);
         Piece glass = stand.Put(Pictures.PuzzleIsland.Mirror);
         stand.TouchDisc(MIRROR_TOUCH_WIDTH).KeepsRoomFromSliding().Pressed().Sounds(Sounds.Tap.Glass);
 
-        (float X, float Y) way = (target.X - middle.X, target.Y - middle.Y);
-        glass.AddRay(length: MathF.Sqrt(way.X * way.X + way.Y * way.Y));
+        float right = next.X - x;
+        float up = y + LIGHT_Y - next.Y;
+        glass.AddRay(length: MathF.Sqrt(right * right + up * up));
         glass.Turned(angle);
 
         CorvelleSecondSunPlay mirror = stand.Add<CorvelleSecondSunPlay>();
-        float angleToTarget = 360 - float.RadiansToDegrees(MathF.Atan2(way.X, -way.Y)); // counter-clockwise
-        mirror.nextMirror = next;
+        float clockwiseAngle = float.RadiansToDegrees(MathF.Atan2(right, up)); // from straight up
+        float angleToTarget = 360 - clockwiseAngle; // the component counts counter-clockwise, from 0 to 360
+        mirror.nextMirror = next.Component;
         mirror.minActivateAngle = angleToTarget - tolerance;
         mirror.maxActivateAngle = angleToTarget + tolerance;
         mirror.minRotatingAngle = -MIRROR_TURN;
         mirror.maxRotatingAngle = MIRROR_TURN;
         mirror.touchingSound = stand.AddSoundPlayer(Sounds.Riddle.Ray);
-        return mirror;
+        return new Target(x, y + LIGHT_Y, mirror);
     }
 
     /// <summary>Adds the ray that a mirror throws, with all else that shines while the mirror is lit.</summary>
@@ -87,12 +96,14 @@ public static class SunMirrors
         _motes.StreamFrom(ray, perSecond: 4);
     }
 
-    private static (CorvelleSecondSunPlay Gem, Holder BehindCurtain) AddShrine(this Stage room, float x, float y)
+    /// <summary>Adds the shrine by the middle of its foot.</summary>
+    /// <returns>The gem on top of the shrine, and the holder behind its curtain.</returns>
+    private static (Target Gem, Holder BehindCurtain) AddShrine(this Stage room, float x, float y)
     {
         Piece shrine = room.AddFurniture("Shrine", x, y, shadowRadius: 146);
         Piece inside = shrine.AddGroup("Inside");
-        Piece gem = inside.Put(SunGem, 0, GEM_Y); // before all other pictures, as CorvelleSecondSunPlay spins the first one
-        gem.Renderer.SortingOrder = 50;
+        Piece gem = inside.Put(SunGem, 0, GEM_Y); // must be the first picture, because CorvelleSecondSunPlay spins that one
+        gem.Renderer.SortingOrder = GEM_ORDER;
         gem.KeepsRoomFromSliding().WobblesWhenPressed(Sounds.Magic.Sparkle);
         inside.Put(ShrineBack);
 
@@ -107,22 +118,27 @@ public static class SunMirrors
         litGem.isEndPoint = true;
         shrine.When(litGem.OnStartSpin).Sounds(Sounds.Riddle.Gem).Puffs(Puff.Sparkles, 0, GEM_Y);
         shrine.When(curtain.animationExecuteEnd).Sounds(Sounds.Riddle.Revealed).Puffs(Puff.Confetti, 0, -300);
-        return (litGem, behindCurtain);
+        return (new Target(x, y + GEM_Y, litGem), behindCurtain);
     }
 
+    /// <summary>Adds the action that opens the curtain.</summary>
     /// <param name="positions">The cloth from shut to open.</param>
+    /// <param name="treasure">What is behind the curtain.</param>
     private static ActionGameObjectAnimator AddCurtain(this Piece cloth, Piece[] positions, Piece treasure, Piece gem)
     {
         Piece shut = positions[0];
         shut.Put(MaskVines, 0, 190); // they show that no finger can open the curtain
 
         ActionGameObjectAnimator curtain = cloth.AddFrameAnimation(SECONDS_PER_CURTAIN_FRAME, positions);
-        ActionConditions closing = cloth.Add<ActionConditions>(); // executed when the light has left the gem
+
+        // CorvelleSecondSunPlay finds this beside the curtain's action, and executes it when the light has left the gem.
+        ActionConditions closing = cloth.Add<ActionConditions>();
         closing.If(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes, curtain.Revert);
 
+        // Fingers reach the treasure whenever any picture but that of the shut curtain is shown.
         shut.When(shut.GetOrAdd<MonoBehaviourEvents>().onEnable).Hides(treasure);
         foreach (Piece open in positions[1..]) open.When(open.GetOrAdd<MonoBehaviourEvents>().onEnable).Shows(treasure);
-        shut.Pressed().Wobbles().Sounds(Sounds.Door.CurtainClose).Wobbles(gem);
+        shut.Pressed().Wobbles().Sounds(Sounds.Door.CurtainClose).Wobbles(gem); // the gem shows what to do
         return curtain;
     }
 
@@ -136,4 +152,8 @@ public static class SunMirrors
         owner.Put(Pictures.PuzzleIsland.Ray, start.X + x / length * gap, start.Y + y / length * gap)
             .Turned(float.RadiansToDegrees(MathF.Atan2(y, x))).Scaled(Board.Units(length - gap), 1);
     }
+
+    /// <summary>A mirror or the gem, on which another mirror can throw its ray.</summary>
+    /// <param name="X">With <paramref name="Y"/>, where the ray meets it in the place, in pixels.</param>
+    private sealed record Target(float X, float Y, CorvelleSecondSunPlay Component);
 }

@@ -63,7 +63,7 @@ public static class MetroSigns
         station.metroBoard = scenery.AddGroup("Metro board", boardX, 604).DrawnAsIfAtY(604).CastsShadow(radiusX: 130, radiusY: 7)
             .Layers(Pictures.Station.Board).GameObject;
         station.metroCanvas = scenery.AddMetroMap();
-        station.streetPopUpHandler = scenery.AddWindow(numberPlate);
+        station.streetPopUpHandler = scenery.AddGameWindow(numberPlate);
     }
 
     /// <summary>Adds a frame in which posters take turns. Its pivot is the middle of its lower edge.</summary>

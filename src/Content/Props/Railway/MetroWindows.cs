@@ -22,7 +22,7 @@ internal static class MetroWindows
         Catalogue.Games.First(game => game.identifier == (App.IsSea ? App.HOME : App.SEA));
 
     /// <summary>Lets a tap on the plate with the station's number open the window.</summary>
-    public static StreetPopUpHandler AddWindow(this Backdrop scenery, Piece plate)
+    public static StreetPopUpHandler AddGameWindow(this Backdrop scenery, Piece plate)
     {
         plate.Tapped().Wobbles();
         AppNavigationController way = plate.Add<AppNavigationController>();

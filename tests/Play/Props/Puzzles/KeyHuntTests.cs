@@ -11,7 +11,7 @@ public class KeyHuntTests : PlaceTest
     private static KeyManager Hunt => Find<KeyManager>();
 
     private static HiddenKey? Waiting => Hunt.GetGeneratedKey() is { } key
-        ? _keys.Single(each => each.Place().Value.SaveHierarchy.GetSceneName == key.sceneReference.GetSceneName)
+        ? _keys.Single(each => each.Place.Value.SaveHierarchy.GetSceneName == key.sceneReference.GetSceneName)
         : null;
 
     [Fact]
@@ -22,10 +22,10 @@ public class KeyHuntTests : PlaceTest
         while (Waiting is { } key)
         {
             Assert.DoesNotContain(key, found);
-            Enter(_keys.First(other => other != key).Place());
+            Enter(_keys.First(other => other != key).Place);
             Assert.DoesNotContain(All<Draggable>(), toy => _keys.Except(found).Any(each => each.Name == toy.Name));
 
-            Enter(key.Place());
+            Enter(key.Place);
             if (found.Count == 2) Restart();
             Carry(Toy(key.Name), Toy(key.Name).Transform.PositionXY + new Vector2(0.5f, 0));
             found.Add(key);
@@ -47,7 +47,7 @@ public class KeyHuntTests : PlaceTest
         AwaitAnyRoom();
         HiddenKey key = Waiting!;
         Hunt.GetGeneratedKey()!.hasBeenTapped = true;
-        Enter(key.Place());
+        Enter(key.Place);
         Assert.True(Toy(key.Name).GameObject.IsActiveInHierarchy);
     }
 
@@ -56,8 +56,8 @@ public class KeyHuntTests : PlaceTest
     {
         AwaitAnyRoom();
         HiddenKey key = Waiting!;
-        Enter(key.Place());
-        Rooms.CurrentRoom!.RoomSaver.MoveGameObjectToRoom(Toy(key.Name).GameObject, _keys.First(other => other != key).Place().Value);
+        Enter(key.Place);
+        Rooms.CurrentRoom!.RoomSaver.MoveGameObjectToRoom(Toy(key.Name).GameObject, _keys.First(other => other != key).Place.Value);
         LeaveAndComeBack();
         Assert.NotEqual(key, Waiting);
     }
