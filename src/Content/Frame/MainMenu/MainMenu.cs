@@ -104,7 +104,7 @@ public static class MainMenu
 
         MainMenuNavigator play = button.Add<MainMenuNavigator>();
         play.startLocation = RoomManager.DEFAULT_LOCATION; // the two games begin in different parts of the street
-        play.metroStation = Railway.MetroSigns.StationOf(App.Informations.Value.GameId);
+        play.metroStation = Railway.MetroMaps.StationOf(App.Informations.Value.GameId);
 
         // Now and then the button nudges to the side. It does so only a little, because it must stay within the round doorway.
         play.idleCurve =

@@ -46,7 +46,7 @@ internal static class GardenPlayCorner
         tree.AddGroup("Crown", 0, -420).TouchArea(0, 10, width: 400, height: 220).Pressed()
             .Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse).Puffs(Puff.Leaves).Peeks(squirrel, 0, -92);
 
-        tree.AddSwing("Swing", 178, -308, SwingRope, apart: 96, board => board.Layers(SwingBoard).AddSeat(0, -4, width: 160))
+        tree.AddSwing("Swing", 178, -308, SwingRope, ropeDistance: 96, board => board.Layers(SwingBoard).AddSeat(0, -4, width: 160))
             .AddPerson(Cast.Lotte);
     }
 }

@@ -1,6 +1,6 @@
 using Content.Shops;
 using static Content.Pictures.Station;
-using End = Framework.Custom.ConveyorBelt.ConveyorEndBehaviour;
+using AtCorner = Framework.Custom.ConveyorBelt.ConveyorEndBehaviour;
 
 namespace Content.Railway;
 
@@ -25,11 +25,15 @@ public static class LuggageCarousels
     private const float STRAIGHT_X = 178; // how far front and back go to either side
     private const float ENDS_X = 246;
 
+    private const float BUTTON_SPACING = 76; // pixels
+
     /// <summary>Adds the belt with its buttons, with its foot at this position, and the chute to its right.</summary>
     /// <returns>The holder for the luggage on the belt.</returns>
     public static Holder AddLuggageCarousel(this Stage room, float x, float y)
     {
         Piece carousel = room.AddFurniture("Luggage carousel", x, y, shadowRadius: 290).Layers(CarouselBase);
+
+        // The moving picture of the belt. There is one for each direction, of which only one is shown.
         Piece slatsForwards = carousel.Put(CarouselBelt1);
         Piece slatsBackwards = carousel.Put(CarouselBelt1);
         carousel.Put(CarouselIsland).Renderer.SortingOrder = ISLAND;
@@ -40,6 +44,8 @@ public static class LuggageCarousels
         belt.itemsSocket = lane.Socket;
         belt.exitSocket = room.AddChute(x + 322, y + 4).Socket;
         belt.speed = BELT_SPEED;
+
+        // Things pass these corners in this order, or backwards.
         belt.movementPoints =
         [
             carousel.AddCorner(STRAIGHT_X, FRONT_Y, BEFORE_ISLAND),
@@ -47,7 +53,7 @@ public static class LuggageCarousels
             carousel.AddCorner(-ENDS_X, ENDS_Y, BEHIND_ISLAND),
             carousel.AddCorner(-STRAIGHT_X, BACK_Y, BEHIND_ISLAND),
             carousel.AddCorner(STRAIGHT_X, BACK_Y, BEHIND_ISLAND),
-            carousel.AddCorner(ENDS_X, ENDS_Y, BEFORE_ISLAND, End.RECEIVE), // here, things go to the chute
+            carousel.AddCorner(ENDS_X, ENDS_Y, BEFORE_ISLAND, AtCorner.RECEIVE), // here, things go to the chute
         ];
         carousel.AddButtons(belt, slatsForwards, slatsBackwards);
         return lane;
@@ -73,12 +79,11 @@ public static class LuggageCarousels
     {
         Zone zone = Holder.AddZone<Zone>(carousel.AddGroup("Above the belt"), Board.Box(0, -150, width: 560, height: 210));
 
-        // This must be a pivot, and not a group, which would be drawn as a whole. So some of the luggage can be behind the island, and some
-        // in front of it.
+        // Some of the luggage is behind the island, and some in front of it. So the lane can't be a group, which would be drawn as a whole.
         Piece lane = carousel.AddPivot("Lane");
         Holder holder = new Holder(lane, zone, SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING)
             .Capacity(SocketBase.UNLIMITED).Snapping(Snap.None, Snap.None).WithoutPreview().RequiresExactAim();
-        holder.Socket.zone = zone;
+        holder.Socket.zone = zone; // a socket finds a zone by itself only on its own object or above
         holder.Socket.receiveData.snapDuration = 0; // the belt itself lays things down
         return holder;
     }
@@ -86,7 +91,7 @@ public static class LuggageCarousels
     /// <summary>Adds a corner of the path.</summary>
     /// <param name="order">The sorting order of things from this corner to the next.</param>
     /// <param name="end">What happens to things that reach this corner. By default, they ride on.</param>
-    private static ConveyorBelt.MovementPoint AddCorner(this Piece carousel, float x, float y, int order, End end = End.CONTINUE) =>
+    private static ConveyorBelt.MovementPoint AddCorner(this Piece carousel, float x, float y, int order, AtCorner end = AtCorner.CONTINUE) =>
         new() { transform = carousel.AddPivot("Corner", x, y).Transform, sortingIndex = order, conveyorEndBehaviour = end };
 
     /// <summary>Adds the chute. One thing at a time lies at its foot, and drops to the floor when the next one comes down.</summary>
@@ -106,9 +111,9 @@ public static class LuggageCarousels
     /// <param name="slatsBackwards">The picture that is shown while its direction is backwards.</param>
     private static void AddButtons(this Piece carousel, ConveyorBelt belt, Piece slatsForwards, Piece slatsBackwards)
     {
-        Piece power = carousel.AddButton("Power", CarouselButtonStart, -76);
+        Piece power = carousel.AddButton("Power", CarouselButtonStart, -BUTTON_SPACING);
         Piece turn = carousel.AddButton("Turn", CarouselButtonTurn, 0);
-        Piece reset = carousel.AddButton("Reset", CarouselButtonReset, 76);
+        Piece reset = carousel.AddButton("Reset", CarouselButtonReset, BUTTON_SPACING);
         Piece stop = power.Put(CarouselButtonStop);
         Switch running = carousel.AddSwitch().Shows(stop).Loops(Sounds.Luggage.Belt)
             .Animates(slatsForwards, FRAME_SECONDS, CarouselBelt1, CarouselBelt2, CarouselBelt3)
@@ -119,7 +124,7 @@ public static class LuggageCarousels
 
         power.Pressed().Does(belt.ToggleConveyour);
         turn.Pressed().Flips(isBackwards).Does(belt.ToggleDirection);
-        reset.Pressed().TurnsOff(running).Does(belt.ResetConveyourElements);
+        reset.Pressed().TurnsOff(running).Does(belt.ResetConveyourElements); // this stops the belt without raising onConveyorOff
     }
 
     private static Piece AddButton(this Piece carousel, string name, Picture picture, float x)

@@ -10,17 +10,18 @@ namespace Content.Railway;
 /// </summary>
 public static class LuggageScanners
 {
-    // Mark the toys for which the scanner looks. Things of metal need no mark: it knows them by the sound with which they land.
+    // These kinds mark the toys for which the scanner looks. Things of metal need no mark: the scanner finds out how a thing sounds when it
+    // lands.
     public static readonly Asset<KeyTag> CactusKind = Tags.DefineKind("Forbidden cactus");
     public static readonly Asset<KeyTag> SkunkKind = Tags.DefineKind("Forbidden skunk");
     public static readonly Asset<KeyTag> CrabKind = Tags.DefineKind("Forbidden crab");
 
     // Pixels from the scanner's foot.
     private const float BELT_Y = -104;
-    private const float STOP_X = 190; // where the tray stops beside the scanner, on either side
+    private const float STOP_X = 190; // where the tray stops beside the scanner: a bag is put on at the left, and comes out at the right
     private const float TOP_Y = -390;
 
-    /// <summary>Adds the scanner, with its foot at this position. It is 534 pixels wide and 393 high.</summary>
+    /// <summary>Adds the scanner by the middle of its foot.</summary>
     /// <returns>The holder for a bag, which is the tray on the belt.</returns>
     public static Holder AddLuggageScanner(this Stage room, float x, float y)
     {
@@ -41,7 +42,7 @@ public static class LuggageScanners
         scanner.alarmLights = flashes.GameObject;
         scanner.alarmSound = Sounds.Vehicle.Siren;
         scanner.initialPositionX = Board.Units(-STOP_X);
-        scanner.scanedPositionX = Board.Units(STOP_X);
+        scanner.scanedPositionX = Board.Units(STOP_X); // the misspelt name is saved
         scanner.screenSpriteRenderer = screenPicture.Renderer;
         scanner.ChooseScreens();
         scanner.leftButton = scanner.AddButton(machine, ScannerButtonLeftOn, ScannerButtonLeftOff, -66);
@@ -56,6 +57,8 @@ public static class LuggageScanners
     {
         Piece siren = machine.AddGroup("Siren", 108, -276);
         siren.Put(SirenRedOff);
+
+        // At the end of an alarm, the first picture stays.
         ActionSpriteAnimator flashes =
             siren.AddGroup("Flashes").Glowing().AddAnimatedPicture(secondsEach: 0.15f, SirenRedOff, SirenRed1, SirenRed2).Looping();
         siren.RingsAtTouch();
@@ -80,27 +83,43 @@ public static class LuggageScanners
     /// <summary>Adds a button, which is lit while the scanner has enabled it, and grey while the scanner has disabled it.</summary>
     private static Clickable AddButton(this ItemScanner scanner, Piece machine, Picture litLook, Picture greyLook, float x)
     {
-        const float CHECK_DELAY = 0.05f; // seconds, in which the scanner enables and disables its buttons after each of its events
-
         Piece button = machine.AddGroup(litLook.Value.Name, x, -50);
         Piece grey = button.Put(greyLook);
         Piece lit = button.Put(litLook);
         Clickable clickable = button.TouchArea(0, 0, width: 66, height: 80).Clickable;
         button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).CountsAsTap();
 
-        ActionConditions showLook = button.Add<ActionConditions>();
+        scanner.UpdateAfterEachEvent(button, AddLookUpdate(button, lit, grey));
+        return clickable;
+    }
+
+    /// <summary>Adds an action that shows the button's lit look if the button is enabled, and otherwise its grey one.</summary>
+    private static ActionConditions AddLookUpdate(Piece button, Piece lit, Piece grey)
+    {
+        ActionConditions update = button.Add<ActionConditions>();
         FlagQuestion isEnabled = When.Member((Clickable it) => it.IsEnabled).OfSource;
         GameObject on = lit.GameObject;
         GameObject off = grey.Hidden().GameObject;
-        showLook.AddCase(isEnabled.Yes).executeEvents!.WireSet(() => on.IsActiveSelf, true).WireSet(() => off.IsActiveSelf, false);
-        showLook.AddCase(isEnabled.No).executeEvents!.WireSet(() => on.IsActiveSelf, false).WireSet(() => off.IsActiveSelf, true);
+        ShowsLit(isEnabled.Yes, true);
+        ShowsLit(isEnabled.No, false);
+        return update;
+
+        void ShowsLit(RawConditions.Block condition, bool isLit) =>
+            update.AddCase(condition).executeEvents.WireSet(() => on.IsActiveSelf, isLit).WireSet(() => off.IsActiveSelf, !isLit);
+    }
+
+    /// <summary>
+    /// Updates the look of a button after everything that can enable or disable it. A button has no event that tells when it is enabled.
+    /// </summary>
+    private static void UpdateAfterEachEvent(this ItemScanner scanner, Piece button, ActionConditions update)
+    {
+        const float DELAY = 0.05f; // seconds: some events are raised before the scanner changes its buttons
 
         FrameworkEvent[] scannerEvents =
         [
             scanner.LeftButtonPressed, scanner.RightButtonPressed, scanner.CheckButtonPressed, scanner.ItemAddedToSocket,
             scanner.ResetProperties,
         ];
-        foreach (FrameworkEvent raised in scannerEvents) button.When(raised).After(CHECK_DELAY).Does(showLook.Execute);
-        return clickable;
+        foreach (FrameworkEvent raised in scannerEvents) button.When(raised).After(DELAY).Does(update.Execute);
     }
 }

@@ -5,19 +5,6 @@ namespace Content.Rides;
 /// <summary>A heap of hay to jump into, and bales of hay.</summary>
 public static class HayHeaps
 {
-    public static readonly Puff Straws =
-        new("Straws",
-            new(HayBunch)
-            {
-                Count = 9,
-                Size = 0.26f,
-                Speed = 3,
-                Gravity = 0.6f,
-                Seconds = 1,
-                SpreadDegrees = 60,
-                SpinDegreesPerSecond = 200,
-            });
-
     /// <summary>A bale that people sit on, and that carries things on top.</summary>
     public static readonly ToyKind Bale = new(HayBale, Stuff.Plant)
     {
@@ -27,6 +14,19 @@ public static class HayHeaps
             toy.Look.AddSeat(0, -66);
         },
     };
+
+    private static readonly Puff _straws = new(
+        "Straws",
+        new(HayBunch)
+        {
+            Count = 9,
+            Size = 0.26f,
+            Speed = 3,
+            Gravity = 0.6f,
+            Seconds = 1,
+            SpreadDegrees = 60,
+            SpinDegreesPerSecond = 200,
+        });
 
     /// <summary>Adds a heap with two seats. A mouse looks out when the heap is touched.</summary>
     /// <returns>The seat in the middle.</returns>
@@ -38,8 +38,12 @@ public static class HayHeaps
         heap.AddSeat(136, -60).ReceivesWithSound(Sounds.Tap.Rustle);
         Piece front = heap.Put(HayHeapFront);
         heap.AddShelf(left: -54, right: 54, y: -158);
-        front.Pressed().Wobbles(heap).Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse).Puffs(Straws, 0, -70).Peeks(mouse, 10, -60);
-        middle.GivenByFinger.Puffs(Straws, 0, 0).Wobbles(heap).Sounds(Sounds.Playground.Trampoline);
+        Moment touched = front.Pressed();
+        touched.Wobbles(heap).Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse).Puffs(_straws, 0, -70);
+        touched.Peeks(mouse, x: 10, y: -60);
+
+        // Only the middle is high enough to jump into. The seat beside it is low.
+        middle.GivenByFinger.Puffs(_straws).Wobbles(heap).Sounds(Sounds.Playground.Trampoline);
         return middle;
     }
 }

@@ -8,16 +8,21 @@ public static class IceRinks
 {
     private const float CIRCLE_RADIUS = 130; // pixels
 
+    // The goal, in pixels from the middle of the rink's foot.
+    private const float GOAL_X = 238;
+    private const float GOAL_Y = -56;
+
+    /// <summary>Adds the rink by the middle of its foot.</summary>
     /// <returns>The two skaters' places, and the ice.</returns>
     public static (Holder Left, Holder Right, Surface Ice) AddIceRink(this Stage room, float x, float y)
     {
         Piece rink = room.AddFurniture("Ice rink", x, y, shadowRadius: 280).Layers(RinkBack);
-        Piece goal = rink.Put(IceGoalBack, 238, -56);
-        rink.AddGoal("Goal", 238, -56, goal.Outline);
+        Piece goal = rink.Put(IceGoalBack, GOAL_X, GOAL_Y);
+        rink.AddGoal("Goal", GOAL_X, GOAL_Y, goal.Outline); // notices balls
         goal.Pressed().Wobbles().Sounds(Sounds.Magic.Success).Puffs(Puff.Confetti, 238, -110);
 
         Piece centre = rink.AddGroup("Skaters", 0, -34);
-        Switch skating = rink.AddRideSwitch().Loops(Sounds.Mountain.Gliding);
+        Switch skating = rink.AddRideSwitch().Loops(Sounds.Mountain.Gliding); // goes off by itself after a while
         Holder left = centre.AddCirclingPlace("Left", -CIRCLE_RADIUS, skating).AddFoothold(0, 0);
         Holder right = centre.AddCirclingPlace("Right", CIRCLE_RADIUS, skating).AddFoothold(0, 0);
         left.GivenByFinger.TurnsOn(skating);

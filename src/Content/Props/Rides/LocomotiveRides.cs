@@ -3,10 +3,12 @@ using static Content.Pictures.Playground;
 namespace Content.Rides;
 
 /// <summary>
-/// A small locomotive on a base, as children ride them in stations. It whistles, rocks and steams while somebody sits in it.
+/// A small locomotive on a base, like the rides in stations. It whistles, and then rocks and steams for a while, when somebody sits down in
+/// it or a finger touches it.
 /// </summary>
 public static class LocomotiveRides
 {
+    /// <summary>Adds the ride by the middle of its foot.</summary>
     /// <returns>The driver's seat.</returns>
     public static Holder AddLocomotiveRide(this Stage room, float x, float y)
     {
@@ -17,8 +19,9 @@ public static class LocomotiveRides
         Holder seat = locomotive.AddSeat(33, -98, width: 200);
         locomotive.Put(Icons.Locomotive, 0, 4).ScaledToHeight(172);
 
-        Switch running = ride.AddRideSwitch().Rocks(rocking, degrees: 6, seconds: 0.4f).Loops(Sounds.Toy.Clockwork)
-            .Streams(Puff.Steam, -92, -246);
+        Switch running = ride.AddRideSwitch(); // goes off by itself after a while
+        running.Rocks(rocking, degrees: 6, seconds: 0.4f);
+        running.Loops(Sounds.Toy.Clockwork).Streams(Puff.Steam, -92, -246);
         running.TurnedOn.Sounds(Sounds.Toy.Train);
         seat.GivenByFinger.TurnsOn(running);
         seat.Emptied.TurnsOff(running);

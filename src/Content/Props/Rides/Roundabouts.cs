@@ -6,20 +6,23 @@ namespace Content.Rides;
 public static class Roundabouts
 {
     private const float HALF_TURN_SECONDS = 1.1f;
-    private const float SEAT_X = 94; // pixels from the pole in the middle
+    private const float SEAT_DISTANCE = 94; // pixels from the pole in the middle
+    private const float DECK_HEIGHT = 52; // pixels
 
+    /// <summary>Adds the roundabout by the middle of its foot.</summary>
     /// <returns>The two seats.</returns>
     public static (Holder Left, Holder Right) AddRoundabout(this Stage room, float x, float y)
     {
         Piece roundabout = room.AddFurniture("Roundabout", x, y, shadowRadius: 150).Layers(RoundaboutBase);
         Piece top = roundabout.Put(RoundaboutTop1);
-        Piece deck = roundabout.AddGroup("Deck", 0, -52);
-        deck.Put(RoundaboutBarsBack, 0, 52).MovedToBack();
+        Piece deck = roundabout.AddGroup("Deck", 0, -DECK_HEIGHT);
+        deck.Put(RoundaboutBarsBack, 0, DECK_HEIGHT).MovedToBack();
         Switch turning = roundabout.AddRideSwitch().Loops(Sounds.Playground.Swinging)
             .Animates(top, secondsEach: 0.14f, RoundaboutTop1, RoundaboutTop2, RoundaboutTop3, RoundaboutTop4);
 
-        Holder left = deck.AddCirclingPlace("Left", -SEAT_X, turning).AddSeat(0, 0, width: 2 * SEAT_X);
-        Holder right = deck.AddCirclingPlace("Right", SEAT_X, turning).AddSeat(0, 0, width: 2 * SEAT_X);
+        // Each seat takes people who are let go anywhere from the pole to the rim.
+        Holder left = deck.AddCirclingPlace("Left", -SEAT_DISTANCE, turning).AddSeat(0, 0, width: 2 * SEAT_DISTANCE);
+        Holder right = deck.AddCirclingPlace("Right", SEAT_DISTANCE, turning).AddSeat(0, 0, width: 2 * SEAT_DISTANCE);
         left.GivenByFinger.TurnsOn(turning);
         right.GivenByFinger.TurnsOn(turning);
         roundabout.Layers(RoundaboutBarFront).Pulled().Sounds(Sounds.Tap.Spin).TurnsOn(turning);
@@ -40,16 +43,20 @@ public static class Roundabouts
         Piece place = deck.AddGroup(name, x);
         SortingGroup depth = place.GetOrAdd<SortingGroup>();
         depth.SortingOrder = IN_FRONT;
-        ActionTransform toOtherSide = Motions.Slide(place, Board.Offset(-2 * x, 0), HALF_TURN_SECONDS, EaseType.EaseInOut);
+        ActionTransform there = Motions.Slide(place, Board.Offset(-2 * x, 0), HALF_TURN_SECONDS, EaseType.EaseInOut);
         ActionTransform back = Motions.Slide(place, Vector2.Zero, HALF_TURN_SECONDS, EaseType.EaseInOut);
-        turning.Alternates(toOtherSide, back);
+        turning.Alternates(there, back);
 
         bool startsToTheRight = x < 0;
-        int orderOnTheWayOut = startsToTheRight ? IN_FRONT : BEHIND;
+        int orderOnTheWayThere = startsToTheRight ? IN_FRONT : BEHIND;
         int orderOnTheWayBack = startsToTheRight ? BEHIND : IN_FRONT;
-        turning.TurnedOn.Event.WireSet(() => depth.SortingOrder, orderOnTheWayOut);
-        back.m_transform.ExecuteEnded!.WireSet(() => depth.SortingOrder, orderOnTheWayOut);
-        toOtherSide.m_transform.ExecuteEnded!.WireSet(() => depth.SortingOrder, orderOnTheWayBack);
+
+        // Before each half turn, the place gets the sorting order for that half.
+        SetsOrder(turning.TurnedOn.Event, orderOnTheWayThere);
+        SetsOrder(back.m_transform.ExecuteEnded!, orderOnTheWayThere);
+        SetsOrder(there.m_transform.ExecuteEnded!, orderOnTheWayBack);
         return place;
+
+        void SetsOrder(FrameworkEventBase raised, int order) => raised.WireSet(() => depth.SortingOrder, order);
     }
 }

@@ -7,7 +7,7 @@ namespace Content.Rides;
 /// </summary>
 public static class SeeSaws
 {
-    // The names by which the see-saw finds its parts.
+    // The saved names by which the component finds its parts at each visit.
     private const string SEE_SAW = "See-saw";
     private const string PLANK = "See-saw/Plank";
     private const string LEFT_ARM = "See-saw/Left arm";
@@ -20,10 +20,11 @@ public static class SeeSaws
     private const float SEAT_DISTANCE = 180; // from the axle
     private const float SEAT_ABOVE_PLANK = 18;
 
-    // The arms of a see-saw move up and down by a fixed distance, which would hardly tilt such a long plank. So they are scaled up by this
-    // factor, and what sits on them is scaled down again.
+    // CorvelleFirstSeeSaw moves the arms up and down by a fixed distance, which would hardly tilt such a long plank. So they are scaled up by
+    // this factor, and the seats on them are scaled down again.
     private const float ARM_SCALE = 2.4f;
 
+    // The game finds this field by itself.
     private static readonly Fitting _swinging = Fitting.AtEachVisit<CorvelleFirstSeeSaw>(SEE_SAW, (seeSaw, props) =>
     {
         seeSaw.leftArm = props.Find<Transform>(LEFT_ARM);
@@ -36,15 +37,19 @@ public static class SeeSaws
         props.Find<Clickable>(SEE_SAW).onPointerTap += _ => seeSaw.PlayAnimation();
     });
 
+    /// <summary>Adds the see-saw by the middle of its foot.</summary>
     /// <returns>The two seats.</returns>
     public static (Holder Left, Holder Right) AddSeeSaw(this Stage room, float x, float y)
     {
-        const float LEVEL_ARM_Y = (CorvelleFirstSeeSaw.RAISED_Y + CorvelleFirstSeeSaw.LOWERED_Y) / 2;
+        const float LEVEL_ARM_Y = (CorvelleFirstSeeSaw.RAISED_Y + CorvelleFirstSeeSaw.LOWERED_Y) / 2; // units above the parent of the arms
+        const float LEVEL_SEAT_HEIGHT = AXLE_HEIGHT + SEAT_ABOVE_PLANK;
 
         Piece seeSaw = room.AddFurniture(SEE_SAW, x, y, shadowRadius: 150).FindableAs(SEE_SAW);
         seeSaw.Put(SeeSawBoard, 0, -AXLE_HEIGHT).FindableAs(PLANK);
-        float armsY = Board.Pixels(LEVEL_ARM_Y) * ARM_SCALE - AXLE_HEIGHT - SEAT_ABOVE_PLANK; // the seats are on the plank when it is level
-        Piece arms = seeSaw.AddGroup("Arms", 0, armsY).Scaled(ARM_SCALE);
+
+        // The parent of the arms is so high that both seats are on the plank when it is level.
+        float levelArmHeight = Board.Pixels(LEVEL_ARM_Y) * ARM_SCALE;
+        Piece arms = seeSaw.AddGroup("Arms", 0, levelArmHeight - LEVEL_SEAT_HEIGHT).Scaled(ARM_SCALE);
         Holder left = arms.AddArm("Left", LEFT_ARM, -SEAT_DISTANCE);
         left.FindableAs(LEFT_SEAT);
         Holder right = arms.AddArm("Right", RIGHT_ARM, SEAT_DISTANCE);
@@ -55,14 +60,16 @@ public static class SeeSaws
         return (left, right);
     }
 
-    /// <param name="mark">The name by which the see-saw finds the arm.</param>
-    /// <param name="x">Of the seat, from the axle.</param>
+    /// <summary>Adds an arm, which is raised at first, with its seat.</summary>
+    /// <param name="mark">The name by which the component finds the arm.</param>
+    /// <param name="x">The x of the seat, in pixels from the axle.</param>
     /// <returns>The seat.</returns>
     private static Holder AddArm(this Piece arms, string name, string mark, float x)
     {
-        Holder seat = arms.AddGroup(name, x / ARM_SCALE, -Board.Pixels(CorvelleFirstSeeSaw.RAISED_Y)).FindableAs(mark)
-            .AddGroup("At full size").Scaled(1 / ARM_SCALE).AddSeat(0, 0, width: 150);
-        // In front of the hands of people who swing behind the see-saw. Otherwise, those would take what is meant for the seat.
+        Piece arm = arms.AddGroup(name, x / ARM_SCALE, -Board.Pixels(CorvelleFirstSeeSaw.RAISED_Y)).FindableAs(mark);
+        Holder seat = arm.AddGroup("At full size").Scaled(1 / ARM_SCALE).AddSeat(0, 0, width: 150);
+
+        // The seat is in front of the hands of people who swing behind the see-saw. Otherwise, those hands would take what is meant for it.
         seat.GetOrAdd<SortingGroup>().SortingOrder = (int)Depth.Held + 1;
         return seat;
     }

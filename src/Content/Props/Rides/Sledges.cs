@@ -11,12 +11,11 @@ public static class Sledges
     public static readonly ToyKind Sledge = new(SledgeBlueBack, Stuff.Wood)
     {
         Name = "Sledge",
-        SetUp = toy => toy.Mirrored().Carries(look =>
+        SetUp = toy =>
         {
-            Holder seat = look.AddSeat(14, -76, width: 220);
-            look.Put(SledgeBlueFront).Mirrored().KeepsTouchesFrom(seat);
-            return seat;
-        }).Bulky().FitsInto(SledgeTag).TakesItsRiderAlong(Sounds.Mountain.Gliding),
+            toy.Mirrored().Carries(AddSledgeSeat).Bulky().FitsInto(SledgeTag);
+            toy.TakesItsRiderAlong(Sounds.Mountain.Gliding);
+        },
     };
 
     /// <summary>The tag of a place that has room for a sledge.</summary>
@@ -27,7 +26,7 @@ public static class Sledges
     private const float GENTLE_SECONDS = 0.9f;
     private const float SECONDS_AT_FOOT = 2.6f; // before the sledge climbs up again
     private const float STEEP_ANGLE = 40; // degrees that the sledge tips forwards on the steep part
-    private const float LEVELLING_ANGLE = 34; // degrees that it tips back on the gentle part
+    private const float GENTLE_ANGLE = 6; // degrees that it tips forwards on the gentle part
 
     /// <summary>
     /// Adds a hill with a sledge. When somebody sits down in the sledge or a finger touches it, it whizzes down, and then climbs up again.
@@ -39,25 +38,27 @@ public static class Sledges
         hill.TouchArea(-330, -130, width: 170, height: 250).Pressed().Sounds(Sounds.Mountain.Splat).Puffs(Toys.Snowmen.Snow, -330, -200);
         hill.AddFoothold(-326, -128); // on the steps of the hill
 
-        // Each of the first two moves the sledge along one part of the way.
+        // The sledge is moved along the steep part of the way by one group, and along the gentle part by another inside the first.
         Piece steepPart = hill.AddGroup("Steep part", -200, -262);
         Piece gentlePart = steepPart.AddGroup("Gentle part");
         Piece sledge = gentlePart.AddGroup("Sledge");
 
-        // The zone is taller than that of other seats. So high up, a child holds the head of a person over the seat, and not their hips.
+        // The zone is taller than that of other seats. The sledge is so high up that a child holds the head of a person over the seat, and not
+        // their hips.
         Piece bench = sledge.Layers(SledgeRedBack).AddGroup("Seat", -14, -76);
         Holder seat = new Holder(bench, Board.Box(0, 40, width: 240, height: 360), Tags.Sitting).RequiresExactAim()
             .ReceivesWithSound(Sounds.Handling.Sit);
         sledge.Put(SledgeRedFront).KeepsTouchesFrom(seat);
 
+        // Each switch is on while the sledge is below one part of the way.
         Switch belowGentlePart = hill.AddSwitch()
             .Runs(Motions.Slide(gentlePart, Board.Offset(370, 78), GENTLE_SECONDS, EaseType.EaseInOut))
-            .Tilts(gentlePart, -LEVELLING_ANGLE, GENTLE_SECONDS / 2);
+            .Tilts(gentlePart, GENTLE_ANGLE - STEEP_ANGLE, GENTLE_SECONDS / 2);
         Switch belowSteepPart = hill.AddSwitch()
             .Runs(Motions.Slide(steepPart, Board.Offset(210, 164), STEEP_SECONDS, EaseType.EaseIn))
             .Tilts(sledge, STEEP_ANGLE, STEEP_SECONDS / 2);
 
-        // Down the steep part, down the gentle one, and after a wait up again in the opposite order.
+        // The sledge goes down the steep part, then down the gentle one, and after a wait up again in the opposite order.
         belowSteepPart.TurnedOn.After(STEEP_SECONDS).TurnsOn(belowGentlePart);
         belowGentlePart.TurnedOn.Puffs(Toys.Snowmen.Snow, 0, -90).After(SECONDS_AT_FOOT).TurnsOff(belowGentlePart);
         belowGentlePart.TurnedOff.After(GENTLE_SECONDS).TurnsOff(belowSteepPart);
@@ -71,8 +72,16 @@ public static class Sledges
     public static Toy AddSnowboard(this Stage room, float x, float y)
     {
         Toy board = Toy.FromPicture(Snowboard, Stuff.Wood).Named("Snowboard").SoundsWhenTapped(Sounds.Handling.Throw);
-        board.Root.AddDeck(0, -16);
+        board.Root.AddRiderPlace(0, -16);
         return room.AddToy(board.TakesItsRiderAlong(Sounds.Mountain.Gliding), x, y);
+    }
+
+    /// <summary>Adds the seat of a small sledge, and the sledge's front, which is drawn before the legs of whoever sits there.</summary>
+    private static Holder AddSledgeSeat(Piece look)
+    {
+        Holder seat = look.AddSeat(14, -76, width: 220);
+        look.Put(SledgeBlueFront).Mirrored().KeepsTouchesFrom(seat);
+        return seat;
     }
 
     /// <summary>Adds a thick ring that bounces when somebody sits down in it, or when it is touched.</summary>

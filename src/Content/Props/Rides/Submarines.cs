@@ -9,20 +9,23 @@ public static class Submarines
     private static readonly Asset<AnimatorController> _waving = Animating.Define("Flag", () =>
         new AnimationClip("Waving") { Loops = true }.Frames("", 0.14f, Flag1, Flag2, Flag3, Flag4));
 
-    // What a finger gets that touches the tied balloon.
+    // A finger that touches the tied balloon gets a loose one like it.
     private static readonly Asset<GameObject> _balloon = Toy.Template("Submarine's balloon",
         () => Balloons.NewHeliumBalloon(Balloons.ROSE, Pictures.Home.BalloonRound));
 
+    /// <summary>Adds the submarine by the middle of its foot.</summary>
     /// <returns>The captain's seat.</returns>
     public static Holder AddSubmarine(this Stage room, float x, float y)
     {
         Piece boat = room.AddFurniture("Submarine", x, y, shadowRadius: 250).IgnoredByLamps().Glowing(amount: 0.4f);
+
+        // Flag and balloon are added first, so that the submarine hides their lower ends.
         boat.AddFlag(-56, -310);
         boat.AddBalloon(196, -204);
         boat.Layers(Submarine).AddSnowCap(left: -78, right: 98, y: -314).TouchArea(-14, -120, width: 560, height: 220)
             .Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, -280, -130);
-        boat.AddGroup("Tower", 10, -300).TouchArea(0, 0, width: 170, height: 150).Pressed().Sounds(Sounds.Bell.Desk)
-            .Puffs(Puff.Bubbles, 96, -74);
+        Piece tower = boat.AddGroup("Tower", 10, -300).TouchArea(0, 0, width: 170, height: 150);
+        tower.Pressed().Sounds(Sounds.Bell.Desk).Puffs(Puff.Bubbles, 96, -74);
         boat.AddPorthole(-110, Icons.TropicalFish, seconds: 2.2f);
         boat.AddPorthole(110, Icons.Blowfish, seconds: 3.1f);
 
@@ -44,21 +47,24 @@ public static class Submarines
         Piece swimmer = porthole.AddPivot("Fish", SWIMMING_REACH);
         Piece facing = swimmer.AddPivot("Facing");
         Piece body = facing.AddPivot("Body");
-        body.Put(fish, 0, 24).ScaledToHeight(50).ClippedToMask().Renderer.SortingOrder = porthole.Transform.ChildCount;
+        SpriteRenderer drawnFish = body.Put(fish, 0, 24).ScaledToHeight(50).ClippedToMask().Renderer;
+        drawnFish.SortingOrder = porthole.Transform.ChildCount; // in front of the sea, and behind the rim that comes next
         porthole.Put(PortholeRim);
 
-        ActionTransform left = Motions.Slide(swimmer, Board.Offset(-2 * SWIMMING_REACH, 0), seconds, EaseType.EaseInOut);
-        ActionTransform right = Motions.Slide(swimmer, Vector2.Zero, seconds, EaseType.EaseInOut);
-        porthole.Always().Alternates(left, right);
-        Transform mirrored = facing.Transform;
-        left.m_transform.ExecuteEnded!.WireSet(() => mirrored.LocalScale, new Vector3(-1, 1, 1));
-        right.m_transform.ExecuteEnded!.WireSet(() => mirrored.LocalScale, Vector3.One);
+        // The fish swims to the left, turns round, swims to the right and turns round again.
+        ActionTransform swimsLeft = Motions.Slide(swimmer, Board.Offset(-2 * SWIMMING_REACH, 0), seconds, EaseType.EaseInOut);
+        ActionTransform swimsRight = Motions.Slide(swimmer, Vector2.Zero, seconds, EaseType.EaseInOut);
+        porthole.Always().Alternates(swimsLeft, swimsRight);
+        Transform fishTurn = facing.Transform;
+        swimsLeft.m_transform.ExecuteEnded!.WireSet(() => fishTurn.LocalScale, new Vector3(-1, 1, 1));
+        swimsRight.m_transform.ExecuteEnded!.WireSet(() => fishTurn.LocalScale, Vector3.One);
 
         Switch swollen = porthole.AddSwitch().Runs(Motions.Grow(body, factor: 1.9f, seconds: 0.4f));
         Moment knocked = porthole.TouchArea(0, 0, width: 140, height: 140).Pressed().Sounds(Sounds.Tap.Glass).Puffs(Puff.Bubbles);
         knocked.TurnsOn(swollen).Sounds(Sounds.Toy.Inflate).After(seconds: 1.5f).TurnsOff(swollen).Sounds(Sounds.Body.Toot);
     }
 
+    /// <summary>Adds the flag by the foot of its pole.</summary>
     private static void AddFlag(this Piece boat, float x, float y)
     {
         Piece pole = boat.AddGroup("Flag", x, y);
@@ -75,22 +81,22 @@ public static class Submarines
     {
         // In pixels.
         const float STRING_LENGTH = 200; // from the middle of the balloon
-        const float SLACK = 6; // how far the end of the string can move
+        const float SLACK = 6; // how far the lower end of the string can move from its middle position
 
         Piece balloon = boat.AddGroup("Tied balloon", x, y - STRING_LENGTH);
-        balloon.AddString(STRING_LENGTH + 2 * SLACK);
+        balloon.AddString(STRING_LENGTH + 2 * SLACK); // so long that its end always stays behind the submarine
 
         Rigidbody2D body = balloon.Layers(BalloonTied).Add<Rigidbody2D>();
-        body.GravityScale = -0.8f; // the balloon rises
+        body.GravityScale = -0.8f; // the balloon rises, a little slower than things fall
         body.LinearDrag = 1.2f;
         DistanceJoint2D tie = balloon.Add<DistanceJoint2D>();
         tie.Anchor = Board.Offset(0, STRING_LENGTH);
-        tie.ConnectedAnchor = boat.Transform.ToWorld(Board.Offset(x, y + SLACK));
+        tie.ConnectedAnchor = boat.Transform.ToWorld(Board.Offset(x, y + SLACK)); // in the world, as the submarine has no body
         tie.AutoConfigureDistance = false;
         tie.MaxDistanceOnly = true;
         tie.Distance = Board.Units(SLACK);
 
-        var knock = new Vector2(2.6f, 0);
+        var knock = new Vector2(2.6f, 0); // an impulse to the right
         balloon.Dispenses(_balloon).Sounds(Sounds.Toy.Squeak).Event.WireCall(() => body.AddForce(knock, ForceMode2D.Impulse));
     }
 
