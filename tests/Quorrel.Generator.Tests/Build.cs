@@ -5,9 +5,13 @@ using Microsoft.CodeAnalysis.Text;
 
 namespace Quorrel.Generator.Tests;
 
-/// <summary>A build of some declarations against a table, as that of the game would run.</summary>
+/// <summary>
+/// Builds some declarations, and checks them against a table of the save format, as the build of the game does. This runs the generator
+/// that writes the save code.
+/// </summary>
 internal sealed class Build
 {
+    // The namespaces that every file of the game may use without a word.
     private const string USINGS = "global using System.Collections.Generic; global using System.Numerics; global using Engine; "
         + "global using Quorrel; global using Object = Engine.Object;";
 
@@ -21,6 +25,8 @@ internal sealed class Build
     private readonly CSharpCompilation _input;
     private readonly GeneratorDriver _driver;
 
+    /// <param name="source">The declarations, as C# code.</param>
+    /// <param name="table">The table, as the text of its file.</param>
     public Build(string source, string table)
     {
         _input = CSharpCompilation.Create(
@@ -38,10 +44,13 @@ internal sealed class Build
         FormatErrors = errors;
     }
 
+    /// <summary>The declarations together with the generated save code.</summary>
     public Compilation Output { get; }
 
+    /// <summary>What the generator objects to: declarations and table don't agree.</summary>
     public ImmutableArray<Diagnostic> FormatErrors { get; }
 
+    /// <summary>What the compiler objects to, in the declarations or in the generated code.</summary>
     public IEnumerable<Diagnostic> CompilerErrors =>
         Output.GetDiagnostics().Where(diagnostic => diagnostic.Severity == DiagnosticSeverity.Error);
 

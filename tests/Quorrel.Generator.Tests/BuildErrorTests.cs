@@ -2,8 +2,12 @@ using Microsoft.CodeAnalysis;
 
 namespace Quorrel.Generator.Tests;
 
+/// <summary>
+/// Tests what the build says if declarations and the table of the save format don't agree. Each test changes something in a pair that does.
+/// </summary>
 public class BuildErrorTests
 {
+    // In these tests, "|" stands for a tab of the table.
     private static readonly string Table = """
         type|kind|slot|n|field|word|form|id|from
         Toys.Kite|component||1|height|Single|plain|e53ddde6
@@ -31,6 +35,8 @@ public class BuildErrorTests
         public abstract class Reel : Behaviour { }
         """;
 
+    // Each line: what is replaced in the source, by what, the error, its line in the source, and a part of its message. A "|" in the first
+    // two parts several replacements.
     [Theory]
     [InlineData("class Bow { }", "class Bow { } [Saved] public class Knot { }", "SAVE001", 7, "Toys.Kite+Knot|nested record||0")]
     [InlineData("public float height;", "", "SAVE002", 2, "'float height' (plain) first")]
@@ -115,12 +121,20 @@ public class BuildErrorTests
         Assert.True(build.RegeneratesAfterAdding("[Saved] class Ball { }"));
     }
 
-    /// <summary>The source with some texts, parted by bars, replaced all at once.</summary>
+    /// <summary>Replaces some texts of the source, all at once, so that two of them can change places.</summary>
+    /// <param name="from">The texts to replace, parted by "|".</param>
+    /// <param name="to">What comes in their place, in the same order.</param>
     private static string Edit(string from, string to)
     {
-        var pairs = from.Split('|').Zip(to.Split('|')).ToList();
-        Assert.All(pairs, pair => Assert.Contains(pair.First, SOURCE));
-        string marked = pairs.Aggregate(SOURCE, (source, pair) => source.Replace(pair.First, $"<{pairs.IndexOf(pair)}>"));
-        return pairs.Aggregate(marked, (source, pair) => source.Replace($"<{pairs.IndexOf(pair)}>", pair.Second));
+        string[] formerTexts = from.Split('|');
+        string[] newTexts = to.Split('|');
+        string source = SOURCE;
+        for (int i = 0; i < formerTexts.Length; i++)
+        {
+            Assert.Contains(formerTexts[i], SOURCE);
+            source = source.Replace(formerTexts[i], $"<{i}>");
+        }
+        for (int i = 0; i < newTexts.Length; i++) source = source.Replace($"<{i}>", newTexts[i]);
+        return source;
     }
 }

@@ -2,7 +2,10 @@ using System.Text;
 
 namespace Quorrel.Generator.Tests;
 
-/// <summary>Declares every game type of the real table, as bare classes of fields. Inherited fields become their own.</summary>
+/// <summary>
+/// Writes C# code that declares every game type of the real table of the save format, as bare classes of fields. Fields that a type
+/// inherits in the game are declared in the type itself.
+/// </summary>
 internal static class TableDeclarations
 {
     private static readonly string[] Types = [.. SavedTable.Rows.Select(rows => rows.Key)];
@@ -13,7 +16,7 @@ internal static class TableDeclarations
         var source = new StringBuilder("using System; public enum Choice { First, Second, Third }\n");
         foreach (string type in GameTypes) source.AppendLine(Enclosed(type, Declaration(type)));
 
-        // Bases that are referred to, but never saved themselves.
+        // Fields may also refer to a base class that is never saved itself, and so has no rows.
         var referredTo = GameTypes.SelectMany(type => SavedTable.Rows[type])
             .Where(row => row.Form.StartsWith("ref")).Select(ElementOf);
         foreach (string word in referredTo.Distinct().Where(word => !Candidates(word, "ref").Any() && !IsOfTheEngine(word)))
@@ -24,7 +27,8 @@ internal static class TableDeclarations
     private static string Declaration(string type)
     {
         var rows = SavedTable.Rows[type].ToList();
-        var (kind, name) = (rows[0].Kind, Innermost(type));
+        string kind = rows[0].Kind;
+        string name = Innermost(type);
         bool isHandWritten = kind.Contains("hand-written");
         var bases = new List<string>();
         var members = rows.Where(row => row.Field != "").Select(row => Field(type, row)).ToList();
@@ -47,22 +51,34 @@ internal static class TableDeclarations
         }
 
         string mark = isHandWritten ? $"[SavedBy(typeof({name}))]" : "[Saved]";
-        string head = $"{mark} public {(rows[0].Slot == "" ? "" : "sealed ")}partial {KeywordOf(type)} {name}";
-        return $"{head}{(bases.Count == 0 ? "" : " : ")}{string.Join(", ", bases)} {{\n{string.Join("\n", members)}\n}}";
+        string modifiers = rows[0].Slot == "" ? "public" : "public sealed"; // types with a slot must be sealed
+        string baseList = bases.Count == 0 ? "" : " : " + string.Join(", ", bases);
+        return $"{mark} {modifiers} partial {KeywordOf(type)} {name}{baseList} {{\n{string.Join("\n", members)}\n}}";
     }
 
     private static string Field(string owner, SavedRow row)
     {
-        string word = ElementOf(row);
-        string element = row.Form == "enum[]" ? "Choice"
-            : row.Form.StartsWith("plain") ? word
-            : Candidates(word, row.Form).OrderByDescending(type => type.StartsWith(owner + "+")).Select(InCode)
-                .FirstOrDefault(IsOfTheEngine(word) ? $"Engine.{word}" : $"global::{word}");
+        string element = TypeOfElement(owner, row);
         string type = row.Form.EndsWith(" list") ? $"List<{element}>" : row.Form.EndsWith("[]") ? $"{element}[]" : element;
-        string id = row.Field == "_completedAnimation" ? $"[SavedId(0x{row.Id})] " : "";
-        return $"{id}{(row.Field[0] == '_' ? "[Saved] private" : "public")} {type} @{row.Field};";
+        string id = row.Field == "_completedAnimation" ? $"[SavedId(0x{row.Id})] " : ""; // the only id that is no hash of name and type
+        string access = row.Field[0] == '_' ? "[Saved] private" : "public";
+        return $"{id}{access} {type} @{row.Field};";
     }
 
+    /// <summary>Finds the type of a field, or of the elements of an array or list, as it is written in code.</summary>
+    private static string TypeOfElement(string owner, SavedRow row)
+    {
+        string word = ElementOf(row);
+        if (row.Form == "enum[]") return "Choice";
+        if (row.Form.StartsWith("plain")) return word;
+
+        // Several types may have this name. One that is nested in the field's owner comes first.
+        string? declared = Candidates(word, row.Form).OrderByDescending(type => type.StartsWith(owner + "+")).FirstOrDefault();
+        if (declared is not null) return InCode(declared);
+        return IsOfTheEngine(word) ? $"Engine.{word}" : $"global::{word}";
+    }
+
+    /// <summary>Finds the types of the table that have a name without its namespace, and suit the form of a field.</summary>
     private static IEnumerable<string> Candidates(string word, string form)
     {
         string[] kinds = form.StartsWith("ref") ? ["component", "asset"] : form.StartsWith("nested") ? ["nested"] : ["value"];

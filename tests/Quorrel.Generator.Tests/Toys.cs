@@ -1,7 +1,8 @@
 namespace Quorrel.Generator.Tests;
 
-// Saved types that the build of this project serves, as it does those of the game.
+// Saved types of this project. The generator writes their save code while the project is built, as it does for the game.
 
+/// <summary>A base class with a field of each access.</summary>
 public abstract class Toy : Behaviour
 {
     public int a = 1;
@@ -9,6 +10,7 @@ public abstract class Toy : Behaviour
     [Saved] protected int c = 3;
 }
 
+/// <summary>A base class whose fields have the type that a subclass chooses.</summary>
 public abstract class ToyBox<T, TTag> : Toy where TTag : class, new()
 {
     [Saved] private List<T>? values;
@@ -17,19 +19,21 @@ public abstract class ToyBox<T, TTag> : Toy where TTag : class, new()
     public List<T>? Values { get => values; set => values = value; }
 }
 
+/// <summary>A type with fields in all three classes. One of them hides the field "a" of its base.</summary>
 [Saved]
 public class FlagBox : ToyBox<bool, object>
 {
     [Saved] private string? own;
     public new float a = 4;
 
-    /// <summary>Only loading sets its field, and the compiler must not mind.</summary>
+    /// <summary>Only a load sets the field of this, which must cause no warning.</summary>
     public string? Own => own;
 }
 
 [Saved]
 public class FriendBox : ToyBox<Transform, object>;
 
+/// <summary>A type with a field of every other kind, and with nested records.</summary>
 [Saved]
 public class Doll : Behaviour, ISaveCallbacks
 {
@@ -44,6 +48,7 @@ public class Doll : Behaviour, ISaveCallbacks
     public double height;
     [SavedId(0x9f09d365)] public byte hairs;
 
+    /// <summary>What this was told of saves and loads, in one line.</summary>
     public string Calls { get; private set; } = "";
 
     void ISaveCallbacks.BeforeSave() => Calls += "save";

@@ -3,10 +3,13 @@ using System.Runtime.Loader;
 
 namespace Quorrel.Generator.Tests;
 
-/// <summary>A test in a process whose game is the whole table, declared and built on the spot.</summary>
+/// <summary>
+/// A test with all saved types of the game, but without the game: their declarations are made from the table of the save format, built, and
+/// loaded into this process.
+/// </summary>
 public abstract class WholeFormatTest : GameTest
 {
-    // The registry is filled once, so this game must be loaded before anything asks for it.
+    // The registry of saved types is filled once in a process, so these types must be loaded before anything asks for it.
     static WholeFormatTest()
     {
         WholeFormat = new Build(TableDeclarations.Source(), SavedTable.Text);
@@ -19,8 +22,10 @@ public abstract class WholeFormatTest : GameTest
 
     protected WholeFormatTest() => Store = new SaveStore();
 
+    /// <summary>The build of all declarations.</summary>
     private protected static Build WholeFormat { get; }
 
+    /// <summary>The types that have come out of that build.</summary>
     protected static Assembly Declared { get; }
 
     protected SaveStore Store { get; }

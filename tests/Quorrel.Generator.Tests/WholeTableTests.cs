@@ -21,16 +21,19 @@ public class WholeTableTests : WholeFormatTest
     public void Every_field_is_written_under_the_id_and_in_the_place_that_the_table_gives()
     {
         var filler = new Filler(new GameObject { IsActiveSelf = false });
-        Assert.All(EverySavedType.All.Where(type => SavedTable.Rows[type.FullName!].Any(row => row.Id != "")), type =>
+        IEnumerable<Type> typesWithIds = EverySavedType.All.Where(type => SavedTable.Rows[type.FullName!].Any(row => row.Id != ""));
+        Assert.All(typesWithIds, type =>
         {
             Object subject = filler.Create(type);
             filler.Fill(subject);
-            (subject as Behaviour)?.IsEnabled = true;
-            var set = KeptMembers.Of(type).Where(member => member.Get(subject) is not null).Select(member => member.Name);
+            (subject as Behaviour)?.IsEnabled = true; // or a marker would be written first
 
-            var ids = SaveStore.Split(Store.WriteFields(subject)).Select(field => $"{field.Id:x8}");
+            var writtenIds = SaveStore.Split(Store.WriteFields(subject)).Select(field => $"{field.Id:x8}");
 
-            Assert.Equal(SavedTable.Rows[type.FullName!].Where(row => set.Contains(row.Field)).Select(row => row.Id), ids);
+            // A field that refers to nothing is not written.
+            var filledFields = KeptMembers.Of(type).Where(member => member.Get(subject) is not null).Select(member => member.Name);
+            var expectedIds = SavedTable.Rows[type.FullName!].Where(row => filledFields.Contains(row.Field)).Select(row => row.Id);
+            Assert.Equal(expectedIds, writtenIds);
         });
     }
 
@@ -45,15 +48,17 @@ public class WholeTableTests : WholeFormatTest
         byte[] off = Store.WriteFields(saved);
 
         Store.ReadFields(loaded, off);
-        Store.ReadFields(loaded, on);
+        Store.ReadFields(loaded, on); // without the marker, nothing changes
 
-        Assert.Equal([.. Hex.Bytes("7E09651E 00000000"), .. on], off);
+        byte[] marker = Hex.Bytes("7E09651E 00000000"); // an id, and a length of 0
+        Assert.Equal([.. marker, .. on], off);
         Assert.False(loaded.IsEnabled);
     }
 
     [Fact]
     public void A_list_of_records_has_the_bytes_that_stored_files_have()
     {
+        // The field's id and length, one record of 10 bytes, and in that the id and length of its key, which is "A".
         byte[] stored = Hex.Bytes("45880842 12000000 01000000 0A000000 F9B088F3 02000000 4100");
         dynamic values = DataAsset.Create(Declared.GetType("SocketTagValues")!);
 

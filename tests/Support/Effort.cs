@@ -1,20 +1,29 @@
 namespace Support;
 
-/// <summary>How hard the game is used. Left alone, briefly and always alike; <c>scripts/hard-use</c> raises them.</summary>
+/// <summary>
+/// Says how long tests go on that use the game by chance. Normally that is short, and always the same. <c>scripts/hard-use</c> sets higher
+/// numbers, by environment variables.
+/// </summary>
 public static class Effort
 {
-    public static int Seed => Read("TALLOWAY_SEED", 1);
+    /// <summary>Other seeds lead to other moves and other damage.</summary>
+    public static int Seed => Read("TALLOWAY_SEED", byDefault: 1);
 
-    public static int Moves => Read("TALLOWAY_MOVES", 2500);
+    /// <summary>How many moves a test makes that plays like a toddler.</summary>
+    public static int Moves => Read("TALLOWAY_MOVES", byDefault: 2500);
 
-    public static int MutationRounds => Read("TALLOWAY_MUTATION_ROUNDS", 400);
+    /// <summary>How many damaged copies of a file are read.</summary>
+    public static int MutationRounds => Read("TALLOWAY_MUTATION_ROUNDS", byDefault: 400);
 
-    public static int Kills => Read("TALLOWAY_KILLS", 3);
+    /// <summary>How often the program is killed while it runs.</summary>
+    public static int Kills => Read("TALLOWAY_KILLS", byDefault: 3);
 
-    public static int DamagedFolders => Read("TALLOWAY_DAMAGED_FOLDERS", 8);
+    /// <summary>How many damaged save folders are opened.</summary>
+    public static int DamagedFolders => Read("TALLOWAY_DAMAGED_FOLDERS", byDefault: 8);
 
-    public static int WindowSeconds => Read("TALLOWAY_WINDOW_SECONDS", 0);
+    /// <summary>How long the game is played in a real window; 0 for not at all.</summary>
+    public static int WindowSeconds => Read("TALLOWAY_WINDOW_SECONDS", byDefault: 0);
 
-    private static int Read(string name, int otherwise) =>
-        int.TryParse(Environment.GetEnvironmentVariable(name), out int value) ? value : otherwise;
+    private static int Read(string name, int byDefault) =>
+        int.TryParse(Environment.GetEnvironmentVariable(name), out int value) ? value : byDefault;
 }

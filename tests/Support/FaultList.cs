@@ -1,12 +1,12 @@
 namespace Support;
 
-/// <summary>For checks that find many faults at once, and say each in a line.</summary>
+/// <summary>Reports many faults at once, for tests that check many things and should not stop at the first fault.</summary>
 public static class FaultList
 {
     private const int MOST_SHOWN = 50;
 
-    /// <summary>Fails with one line for each fault.</summary>
-    /// <param name="when">What the reader needs to find that moment again, such as a seed.</param>
+    /// <summary>Fails the test if there are faults, with one line for each.</summary>
+    /// <param name="when">What the reader needs to find the moment again at which the faults were found, such as a seed.</param>
     public static void AssertNone(IEnumerable<string> faults, string when = "")
     {
         List<string> all = [.. faults];

@@ -4,22 +4,25 @@ using Xunit.Sdk;
 namespace Support;
 
 /// <summary>
-/// Lets several processes run one project, as <c>./test</c> has them do: each class is run by the process that comes to it
-/// first, and passed over by the others. They agree through the folder that <c>TALLOWAY_CLAIMS</c> names; without one,
-/// all is run here.
+/// Lets several processes share the tests of one project, as <c>./test</c> makes them do. Each test class is run by the process that comes
+/// to it first, and skipped by the others: that process creates a file for the class in the folder that <c>TALLOWAY_CLAIMS</c> names.
+/// Without such a folder, this process runs all tests.
 /// </summary>
 public sealed class FirstComeFirstServed : ITestCaseOrderer
 {
     private static readonly string? _claims = Environment.GetEnvironmentVariable("TALLOWAY_CLAIMS");
 
-    // Asked for one class at a time, just before that class is run.
+    // The test runner calls this for one class at a time, just before it runs the class.
     public IEnumerable<T> OrderTestCases<T>(IEnumerable<T> testCases) where T : ITestCase
     {
         List<T> ofOneClass = [.. testCases];
-        return ofOneClass is [var first, ..] && Claim(first.TestMethod.TestClass.Class.Name) ? ofOneClass : [];
+        if (ofOneClass.Count == 0) return [];
+        string testClass = ofOneClass[0].TestMethod.TestClass.Class.Name;
+        return TryToClaim(testClass) ? ofOneClass : [];
     }
 
-    private static bool Claim(string testClass)
+    /// <returns>False if another process has claimed the class already.</returns>
+    private static bool TryToClaim(string testClass)
     {
         if (_claims is null) return true;
 

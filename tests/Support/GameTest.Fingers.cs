@@ -1,9 +1,10 @@
 namespace Support;
 
-// Playing with fingers. Points are in the world, as the main camera shows it, unless the name says "on screen".
+// Lets tests play with fingers. Points are those of the world, as the main camera shows it. Methods with "OnScreen" in their names take
+// pixels.
 public abstract partial class GameTest
 {
-    /// <summary>Puts one more finger down; this takes a frame.</summary>
+    /// <summary>Puts one more finger down, which takes a frame.</summary>
     protected Finger FingerDown(Vector2 worldPoint) => FingerDownOnScreen(Finger.OnScreen(worldPoint));
 
     protected Finger FingerDown(float x, float y) => FingerDown(new Vector2(x, y));
@@ -12,14 +13,14 @@ public abstract partial class GameTest
 
     protected Finger MouseDownOnScreen(Vector2 pixel) => Show(Input.Feed.PressMouse(pixel));
 
-    /// <summary>Down in one frame, up in the next.</summary>
+    /// <summary>Puts a finger down in one frame, and lifts it in the next.</summary>
     protected void Tap(Vector2 worldPoint) => FingerDown(worldPoint).Up();
 
     protected void Tap(float x, float y) => Tap(new Vector2(x, y));
 
     protected void TapOnScreen(Vector2 pixel) => FingerDownOnScreen(pixel).Up();
 
-    /// <summary>Takes hold, moves steadily, comes to rest and lets go.</summary>
+    /// <summary>Makes a finger take hold of something, move it steadily, come to rest and let go.</summary>
     protected void Drag(Vector2 from, Vector2 to, int frames = 10) =>
         DragOnScreen(Finger.OnScreen(from), Finger.OnScreen(to), frames);
 
@@ -27,6 +28,7 @@ public abstract partial class GameTest
     protected void DragOnScreen(Vector2 from, Vector2 to, int frames = 10) =>
         FingerDownOnScreen(from).MoveOnScreenTo(to, frames).Rest().Up();
 
+    /// <summary>Presses the device's back key.</summary>
     protected void PressBack()
     {
         Input.Feed.PressBack();

@@ -4,12 +4,12 @@ using System.Diagnostics;
 namespace Support;
 
 /// <summary>
-/// A test that plays: it starts with a fresh game without a window, on simulated time, and fails if an error or
-/// exception that it did not expect is in the log at its end.
+/// A test that plays a game without a window, on simulated time. Each test starts with a new game. It fails if an error or an exception was
+/// logged that the test has not expected.
 /// </summary>
 public abstract partial class GameTest : IDisposable
 {
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(30); // of real time, for the work of other threads
 
     private readonly ConcurrentQueue<LogLine> _log = [];
     private readonly HashSet<LogLine> _expected = new(ReferenceEqualityComparer.Instance);
@@ -25,7 +25,9 @@ public abstract partial class GameTest : IDisposable
 
     protected SimulatedClock Clock { get; } = new();
 
-    /// <summary>The platform under the game. Its files outlast a restart, and go when the test ends.</summary>
+    /// <summary>
+    /// The device on which the game runs. Its files are still there after a restart of the game, and are deleted when the test ends.
+    /// </summary>
     protected TestPlatform Device { get; } = new();
 
     /// <summary>All that was logged during this test.</summary>
@@ -42,7 +44,9 @@ public abstract partial class GameTest : IDisposable
         AssertNoErrors();
     }
 
-    /// <summary>Quits the game that runs and starts another; data may name the test's own types in it too.</summary>
+    /// <summary>
+    /// Quits the game that runs, and starts another one. Saves of that game may also contain types that the test declares.
+    /// </summary>
     protected void StartGame(GameSetup setup)
     {
         Engine.Game.Current?.Dispose();
@@ -50,7 +54,7 @@ public abstract partial class GameTest : IDisposable
         {
             Assemblies = [.. setup.Assemblies.Append(GetType().Assembly).Distinct()],
             Clock = Clock,
-            CollectsGarbage = false, // at every change of rooms, that would take a third of some tests' work
+            CollectsGarbage = false, // a collection at every change of rooms would take a third of the time of some tests
             Platform = setup.Platform ?? Device,
             Seed = setup.Seed ?? 1,
         });
@@ -59,6 +63,7 @@ public abstract partial class GameTest : IDisposable
     /// <summary>Quits the game and starts the same one again.</summary>
     protected void RestartGame() => StartGame(Game.Setup);
 
+    /// <summary>Lets the game go on for some frames.</summary>
     protected void Tick(int frames = 1)
     {
         for (int frame = 0; frame < frames; frame++)
@@ -68,19 +73,22 @@ public abstract partial class GameTest : IDisposable
         }
     }
 
-    /// <summary>Lets that much time pass, to the nearest frame.</summary>
+    /// <summary>Lets the game go on for some seconds, rounded to whole frames.</summary>
     protected void WaitSeconds(float seconds) => Tick((int)MathF.Round(seconds * Time.TargetFrameRate));
 
-    /// <summary>Lets time pass until something has happened; fails if it has not after <paramref name="maxSeconds"/> seconds.</summary>
+    /// <summary>
+    /// Lets the game go on until something has happened. The test fails if that takes more than <paramref name="maxSeconds"/> seconds.
+    /// </summary>
     protected void WaitUntil(Func<bool> happened, float maxSeconds = 30)
     {
-        for (float left = maxSeconds * Time.TargetFrameRate; left > 0 && !happened(); left--) Tick();
+        for (float framesLeft = maxSeconds * Time.TargetFrameRate; framesLeft > 0 && !happened(); framesLeft--) Tick();
         if (happened()) return;
         AssertNoErrors();
         Assert.Fail($"It did not happen within {maxSeconds} s.");
     }
 
-    /// <summary>Plays on until work of other threads or the network has ended. Gives its result, or throws its failure.</summary>
+    /// <summary>Lets the game go on until some work on other threads or in the network has ended.</summary>
+    /// <returns>The result of the work. If it has failed, this throws its exception.</returns>
     protected T Finish<T>(Task<T> work)
     {
         const int FRAME_MILLISECONDS = 2;
@@ -100,8 +108,8 @@ public abstract partial class GameTest : IDisposable
     }, TaskScheduler.Default));
 
     /// <summary>
-    /// Plays on until other threads have done their part. The clock stands still, so that no time limit is over before they had
-    /// a chance.
+    /// Lets the game go on until other threads have done their part. The game's clock stands still meanwhile. Otherwise, a time limit in
+    /// the game could be over before the threads had a chance.
     /// </summary>
     protected void AwaitThreads(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(() =>
     {
@@ -109,7 +117,8 @@ public abstract partial class GameTest : IDisposable
         return happened();
     }, _patience), $"It did not happen within {_patience.TotalSeconds} s.");
 
-    /// <summary>Asserts that errors or exceptions with this text were logged, and accepts them. Returns how many.</summary>
+    /// <summary>Asserts that errors or exceptions with this text were logged, and accepts them.</summary>
+    /// <returns>How many there were.</returns>
     protected int ExpectError(string text)
     {
         List<LogLine> found = [.. UnexpectedFailures.Where(line => line.Message.Contains(text))];
@@ -122,13 +131,16 @@ public abstract partial class GameTest : IDisposable
     protected void AllowErrors(string text) =>
         _expected.UnionWith([.. UnexpectedFailures.Where(line => line.Message.Contains(text))]);
 
-    /// <summary>Accepts all that was logged so far, and lets go of it: for a long run in which errors are the rule.</summary>
+    /// <summary>
+    /// Accepts all that was logged so far, and frees its memory. This is for long tests in which many errors are expected.
+    /// </summary>
     protected void ForgetLog()
     {
         _log.Clear();
         _expected.Clear();
     }
 
+    /// <summary>Fails the test if there are errors that it has not expected. The end of the test doesn't report them again.</summary>
     protected void AssertNoErrors()
     {
         List<LogLine> failures = [.. UnexpectedFailures];
@@ -136,7 +148,7 @@ public abstract partial class GameTest : IDisposable
         if (failures.Count > 0) Assert.Fail($"The log has {failures.Count} errors:\n{string.Join('\n', failures.Take(5))}");
     }
 
-    /// <summary>Asserts that two points are the same but for rounding.</summary>
+    /// <summary>Asserts that two points are the same, or at most so far apart. By default, that allows only for rounding.</summary>
     protected static void AssertNear(Vector3 expected, Vector3 actual, float within = 1e-4f) =>
         Assert.True(Vector3.Distance(expected, actual) <= within, $"Expected {expected}, but it is {actual}.");
 
@@ -144,7 +156,7 @@ public abstract partial class GameTest : IDisposable
     protected static void AssertNear(Vector2 expected, Vector2 actual, float within = 1e-4f) =>
         AssertNear(expected.WithZ(0), actual.WithZ(0), within);
 
-    /// <summary>The bytes that this thread allocates while it does something.</summary>
+    /// <summary>Measures how many bytes this thread allocates while it does something.</summary>
     protected static long BytesAllocatedBy(Action work)
     {
         long before = GC.GetAllocatedBytesForCurrentThread();

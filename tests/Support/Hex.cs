@@ -1,8 +1,8 @@
 namespace Support;
 
-/// <summary>For writing down the bytes of a format.</summary>
+/// <summary>Lets tests write down the bytes of a file format.</summary>
 public static class Hex
 {
-    /// <summary>Two digits a byte; spaces only group them for the reader.</summary>
+    /// <summary>Converts hexadecimal digits into bytes. Each byte has two digits. Spaces don't matter.</summary>
     public static byte[] Bytes(string digits) => Convert.FromHexString(digits.Replace(" ", ""));
 }

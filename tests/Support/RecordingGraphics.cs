@@ -1,22 +1,25 @@
 namespace Support;
 
-/// <summary>A graphics card that draws nothing and remembers what it was asked, for <see cref="GameSetup.Graphics"/>.</summary>
+/// <summary>
+/// A graphics card that draws nothing, but remembers what it was told to draw. Tests give it to the game as <see
+/// cref="GameSetup.Graphics"/>.
+/// </summary>
 public sealed class RecordingGraphics : IGraphicsDevice
 {
     private int _lastTexture;
 
     public int TextureSlots { get; init; } = BatchTextures.CAPACITY;
 
-    /// <summary>Off, drawing and clearing leave no record, and so allocate nothing.</summary>
+    /// <summary>Whether quads and clears are remembered. If not, drawing allocates nothing.</summary>
     public bool IsRecording { get; set; } = true;
 
-    /// <summary>On, no texture can be read back from it.</summary>
+    /// <summary>Whether the card fails to read textures back.</summary>
     public bool FailsToRead { get; init; }
 
-    /// <summary>The textures that are on it now, by number.</summary>
+    /// <summary>The textures that are on the card now, by their numbers.</summary>
     public Dictionary<int, RecordedTexture> Textures { get; } = [];
 
-    /// <summary>Every quad since <see cref="Forget"/>, back to front.</summary>
+    /// <summary>Every quad that was drawn since the last <see cref="Forget"/>, from back to front.</summary>
     public List<RecordedQuad> Quads { get; } = [];
 
     public List<(int Target, IntRect Area, ByteColor Color)> Clears { get; } = [];
@@ -24,7 +27,8 @@ public sealed class RecordingGraphics : IGraphicsDevice
     public int BatchCount { get; private set; }
 
     /// <summary>
-    /// What one sees at a point of all that the last camera drew: the frontmost quad that is neither clear nor masked there.
+    /// Finds what is seen at a point, of all that the last camera has drawn: the frontmost quad that is neither transparent nor masked
+    /// there.
     /// </summary>
     public RecordedQuad? SeenAt(Vector2 point)
     {
@@ -36,6 +40,7 @@ public sealed class RecordingGraphics : IGraphicsDevice
         return null;
     }
 
+    /// <summary>Forgets what was drawn so far.</summary>
     public void Forget()
     {
         Quads.Clear();
@@ -84,47 +89,65 @@ public sealed class RecordingGraphics : IGraphicsDevice
         }
     }
 
-    // A mask's shapes were drawn together, before all that they mask.
-    private bool IsMaskedAt(Vector2 point, int quad)
+    /// <summary>Whether a mask hides a quad at a point.</summary>
+    /// <param name="index">The index of the quad.</param>
+    private bool IsMaskedAt(Vector2 point, int index)
     {
-        if (Quads[quad].Shading == Shading.Plain) return false;
-        bool IsShape(RecordedQuad other) => other.Pass.Target == Quads[quad].Pass.Mask;
-        IEnumerable<RecordedQuad> shapes = Quads.Take(quad).Reverse().SkipWhile(other => !IsShape(other)).TakeWhile(IsShape);
-        return shapes.Any(shape => shape.IsOpaqueAt(point)) != (Quads[quad].Shading == Shading.InsideMask);
+        RecordedQuad quad = Quads[index];
+        if (quad.Shading == Shading.Plain) return false;
+
+        // The shapes of the mask were drawn one after another, before all that they mask. Other masks may have been drawn there earlier.
+        IEnumerable<RecordedQuad> shapes = Quads.Take(index).Reverse().SkipWhile(other => !IsShape(other)).TakeWhile(IsShape);
+        bool isInShape = shapes.Any(shape => shape.IsOpaqueAt(point));
+        bool showsInside = quad.Shading == Shading.InsideMask;
+        return isInShape != showsInside;
+
+        bool IsShape(RecordedQuad other) => other.Pass.Target == quad.Pass.Mask;
     }
 }
 
-/// <param name="Levels">The premultiplied pixels of all mip levels, largest first.</param>
+/// <summary>A texture on the card.</summary>
+/// <param name="Levels">The premultiplied pixels of all mip levels, the largest level first.</param>
 public sealed record RecordedTexture(int Width, int Height, ByteColor[] Levels);
 
+/// <summary>A quad that was drawn: a part of a texture between four corners.</summary>
 public sealed record RecordedQuad(DrawPass Pass, Vertex[] Corners, RecordedTexture Texture, BlendMode Blend, Shading Shading)
 {
     public ByteColor Color => Corners[0].Color;
 
-    /// <summary>The rectangle around its corners.</summary>
+    /// <summary>The rectangle around the corners.</summary>
     public Rect Area => Around(Corners.Select(corner => corner.Position.XY()));
 
+    /// <summary>The part of the texture that is drawn, as shares of its width and height.</summary>
     public Rect UvArea => Around(Corners.Select(corner => corner.Uv));
 
-    /// <summary>Whether it hides there what lies behind it, as neither a light nor a window does.</summary>
+    /// <summary>Whether the quad hides what is behind it at a point. Neither light nor window panes do.</summary>
     public bool IsOpaqueAt(Vector2 point)
     {
         if (Blend == BlendMode.Additive || !Area.Contains(point)) return false;
+
+        // The quad consists of two triangles. Find the texel that is drawn at the point.
         if ((UvIn(Corners[0], Corners[1], Corners[2]) ?? UvIn(Corners[0], Corners[2], Corners[3])) is not { } uv) return false;
         int x = Math.Clamp((int)(uv.X * Texture.Width), 0, Texture.Width - 1);
         int y = Math.Clamp((int)(uv.Y * Texture.Height), 0, Texture.Height - 1);
         byte alpha = Texture.Levels[y * Texture.Width + x].A;
-        return Shading == Shading.MaskShape ? alpha >= Color.A : alpha * Color.A > byte.MaxValue * byte.MaxValue / 2;
+        if (Shading == Shading.MaskShape) return alpha >= Color.A; // the colour of a mask's shape holds the least alpha that counts
+        bool isMoreThanHalfOpaque = alpha * Color.A > byte.MaxValue * byte.MaxValue / 2;
+        return isMoreThanHalfOpaque;
 
+        // Returns null if the point is outside the triangle.
         Vector2? UvIn(Vertex a, Vertex b, Vertex c)
         {
             Vector2 start = a.Position.XY();
             Vector2 ab = b.Position.XY() - start;
             Vector2 ac = c.Position.XY() - start;
             float area = Vector2.Cross(ab, ac);
+
+            // The point is at a + toB * ab + toC * ac.
             float toB = Vector2.Cross(point - start, ac) / area;
             float toC = Vector2.Cross(ab, point - start) / area;
-            return toB >= 0 && toC >= 0 && toB + toC <= 1 ? a.Uv + toB * (b.Uv - a.Uv) + toC * (c.Uv - a.Uv) : null;
+            bool isInside = toB >= 0 && toC >= 0 && toB + toC <= 1;
+            return isInside ? a.Uv + toB * (b.Uv - a.Uv) + toC * (c.Uv - a.Uv) : null;
         }
     }
 

@@ -1,9 +1,9 @@
 namespace Support;
 
-/// <summary>Sounds for tests that ask only which one plays, and for how long.</summary>
+/// <summary>Makes silent sounds, for tests that ask only which sound plays, and for how long.</summary>
 public static class Silence
 {
-    /// <summary>Samples a second: a hundred to each frame.</summary>
+    /// <summary>Samples a second, which are a hundred in each frame.</summary>
     public const int FREQUENCY = 3000;
 
     public static AudioClip Clip(string name, int seconds = 1) =>

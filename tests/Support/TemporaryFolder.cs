@@ -1,6 +1,6 @@
 namespace Support;
 
-/// <summary>A new, empty folder that goes, with all in it, when disposed.</summary>
+/// <summary>Creates an empty folder, and deletes it with all that is in it when this is disposed.</summary>
 public sealed class TemporaryFolder : IDisposable
 {
     public string Path { get; } = Directory.CreateTempSubdirectory("talloway-").FullName.Replace('\\', '/');

@@ -2,13 +2,17 @@ using System.Collections.Concurrent;
 
 namespace Support;
 
-/// <summary>A device whose every answer a test can set. Its files lie in a temporary folder, made when first asked for.</summary>
+/// <summary>
+/// A device of which a test can set every property. Its files lie in a temporary folder, which is created once it is needed.
+/// </summary>
 public sealed class TestPlatform : IPlatform, IDisposable
 {
     private readonly Lazy<TemporaryFolder> _root = new();
     private readonly ConcurrentDictionary<string, AppFolders> _folders = [];
 
-    /// <summary>The real files; a test of a full or failing disk overrides some of <see cref="LocalFileSystem"/>.</summary>
+    /// <summary>
+    /// The disk. By default it is the real one. A test can set a disk that is full or fails, such as <see cref="TestDisk"/>.
+    /// </summary>
     public IFileSystem Files { get; set; } = new LocalFileSystem();
 
     public AppFolders Folders => FoldersOf(AppIdentifier);
@@ -28,7 +32,7 @@ public sealed class TestPlatform : IPlatform, IDisposable
     public ScreenOrientation Orientation { get; set; }
     public event Action? ReachabilityChanged;
 
-    /// <summary>Offline, as the game comes.</summary>
+    /// <summary>How the device is connected. By default it is offline.</summary>
     public Reachability Reachability
     {
         get;
@@ -42,18 +46,20 @@ public sealed class TestPlatform : IPlatform, IDisposable
     public IWebTransport Web { get; set; } = new WebTransport();
     public int SleepTimeout { get; set; }
     public bool IsQuitRequested { get; private set; }
+
+    /// <summary>Why the game has aborted, or null if it has not.</summary>
     public string? Failure { get; private set; }
 
-    /// <summary>The other apps on the device; none if it cannot tell.</summary>
+    /// <summary>The other apps on the device. Null if the device can't tell which there are.</summary>
     public List<string>? InstalledApps { get; set; }
 
-    /// <summary>Whether an installed app starts.</summary>
+    /// <summary>Whether installed apps can be opened.</summary>
     public bool StartsApps { get; set; } = true;
 
-    /// <summary>What <see cref="OpenApp"/> was asked for.</summary>
+    /// <summary>The apps that the game has opened.</summary>
     public List<string> OpenedApps { get; } = [];
 
-    /// <summary>The pages that the browser was asked for.</summary>
+    /// <summary>The pages that the game has opened in the browser.</summary>
     public List<string> Pages { get; } = [];
 
     public IAnalytics Analytics { get => field ??= new TestAnalytics(); set; }
@@ -62,7 +68,7 @@ public sealed class TestPlatform : IPlatform, IDisposable
 
     public IAdService Ads { get; set; } = new LocalAds();
 
-    /// <summary>The events that were sent, such as "click placement=Corner ab=-1".</summary>
+    /// <inheritdoc cref="TestAnalytics.Events"/>
     public List<string> Events => ((TestAnalytics)Analytics).Events;
 
     IReadOnlyCollection<string>? IPlatform.InstalledApps => InstalledApps;

@@ -5,16 +5,18 @@ using System.Text;
 
 namespace Support;
 
-/// <summary>A host on this computer that answers as a test wants: slowly, half, with errors, without end, or not at all.</summary>
+/// <summary>
+/// A web server on this computer that answers as a test wants: slowly, with half of a file, with errors, without end, or not at all.
+/// </summary>
 public sealed class WebServer : IDisposable
 {
-    // More than anybody should take.
-    private const int ENDLESS_PIECE = 1 << 20;
-    private const int ENDLESS_PIECES = 100;
+    // An endless answer ends after 100 MB, which is more than any client should read.
+    private const int PIECE_BYTES = 1 << 20;
+    private const int MAX_PIECES = 100;
 
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private readonly CancellationTokenSource _end = new();
-    private int _busy;
+    private int _requestsInWork;
 
     public WebServer()
     {
@@ -26,17 +28,19 @@ public sealed class WebServer : IDisposable
 
     public string Address => $"http://{_listener.LocalEndpoint}";
 
-    /// <summary>What lies there, by the path without its first "/".</summary>
+    /// <summary>The files of the server, by their paths without the first "/".</summary>
     public ConcurrentDictionary<string, byte[]> Files { get; } = [];
 
-    /// <summary>How the files at these paths are answered, if not whole.</summary>
+    /// <summary>How the server answers requests for some files, by their paths. All others are sent whole.</summary>
     public ConcurrentDictionary<string, Answer> Faults { get; } = [];
 
+    /// <summary>How long the server waits before it answers a request.</summary>
     public TimeSpan Delay { get; set; }
 
+    /// <summary>The paths that were asked for.</summary>
     public ConcurrentQueue<string> Requests { get; } = [];
 
-    /// <summary>The most requests that were being answered at once.</summary>
+    /// <summary>The greatest number of requests that were in work at the same time.</summary>
     public int MostAtOnce { get; private set; }
 
     public void Dispose()
@@ -67,9 +71,9 @@ public sealed class WebServer : IDisposable
                 using var reader = new StreamReader(stream, leaveOpen: true);
                 string request = await reader.ReadLineAsync(_end.Token) ?? "";
                 string path = request.Split(' ').ElementAtOrDefault(1)?.TrimStart('/') ?? "";
-                while (await reader.ReadLineAsync(_end.Token) is { Length: > 0 }) { }
+                while (await reader.ReadLineAsync(_end.Token) is { Length: > 0 }) { } // skips the headers
                 Requests.Enqueue(path);
-                lock (Requests) MostAtOnce = Math.Max(MostAtOnce, ++_busy);
+                lock (Requests) MostAtOnce = Math.Max(MostAtOnce, ++_requestsInWork);
                 try
                 {
                     await Task.Delay(Delay, _end.Token);
@@ -77,7 +81,7 @@ public sealed class WebServer : IDisposable
                 }
                 finally
                 {
-                    lock (Requests) _busy--;
+                    lock (Requests) _requestsInWork--;
                 }
             }
             catch (Exception end) when (end is OperationCanceledException or IOException)
@@ -98,8 +102,8 @@ public sealed class WebServer : IDisposable
         await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\n{length}Connection: close\r\n\r\n"), _end.Token);
         if (answer == Answer.Endless)
         {
-            var piece = new byte[ENDLESS_PIECE];
-            for (int i = 0; i < ENDLESS_PIECES; i++) await stream.WriteAsync(piece, _end.Token);
+            var piece = new byte[PIECE_BYTES];
+            for (int i = 0; i < MAX_PIECES; i++) await stream.WriteAsync(piece, _end.Token);
         }
         else if (file is not null)
         {

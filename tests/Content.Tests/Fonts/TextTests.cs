@@ -1,6 +1,6 @@
 namespace Content.Tests;
 
-/// <summary>The engine's texts, which need real letters.</summary>
+/// <summary>Tests how the engine lays out texts. They are here, and not with the engine's tests, because they need a real font.</summary>
 public class TextTests : GameTest
 {
     private readonly RecordingGraphics _card = new();
@@ -25,57 +25,63 @@ public class TextTests : GameTest
     {
         Text text = Write(value, width, 400);
 
+        const float OVERHANG = 2; // pixels that a slanting letter may stick out
         Assert.Equal(lines, text.LineCount);
-        Assert.InRange(Ink().Max.X, 0, text.RectTransform.WorldRect.Max.X + 2);
+        Assert.InRange(MeasureInk().Max.X, 0, text.RectTransform.WorldRect.Max.X + OVERHANG);
     }
 
     [Fact]
     public void Text_that_reads_from_the_right_fills_its_first_line_from_its_end()
     {
+        // The letters are stored from left to right, so the first word that is read, which is not red, comes last.
         Text text = Write("<color=red>םלוע</color> םולש", 90, 400);
 
-        var words = Draw().ToLookup(quad => quad.Color.G == 0, quad => quad.Area.Center.Y);
+        ILookup<bool, float> heightsByIsRed = Draw().ToLookup(quad => quad.Color.G == 0, quad => quad.Area.Center.Y);
         Assert.Equal(2, text.LineCount);
-        Assert.True(words[true].Max() < words[false].Min());
+        Assert.True(heightsByIsRed[true].Max() < heightsByIsRed[false].Min());
     }
 
     [Theory]
     [InlineData(TextAnchor.UpperLeft, 0, 1)]
     [InlineData(TextAnchor.MiddleCenter, 0.5f, 0.5f)]
     [InlineData(TextAnchor.LowerRight, 1, 0)]
-    public void Text_stands_at_its_anchor(TextAnchor anchor, float x, float y)
+    public void Text_stands_at_its_anchor(TextAnchor anchor, float shareOfWidth, float shareOfHeight)
     {
         Text text = Write("HELLO", 400, 300);
         text.Settings.Alignment = anchor;
-        Vector2 share = new(x, y);
-        Vector2 wanted = text.RectTransform.WorldRect.Min + share * text.RectTransform.Size;
-        AssertNear(wanted, Ink().Min + share * Ink().Size, within: 11);
+        Vector2 share = new(shareOfWidth, shareOfHeight);
+        Vector2 pointOfBox = text.RectTransform.WorldRect.Min + share * text.RectTransform.Size;
+        AssertNear(pointOfBox, PointOfInk(), within: 11); // a line is higher than its capitals
 
         text.Settings.AlignsByGeometry = true;
-        AssertNear(wanted, Ink().Min + share * Ink().Size, within: 3);
+        AssertNear(pointOfBox, PointOfInk(), within: 3);
+
+        Vector2 PointOfInk() => MeasureInk().Min + share * MeasureInk().Size;
     }
 
     [Fact]
     public void Best_fit_takes_the_largest_size_that_cuts_no_word_and_loses_no_line()
     {
-        Text text = Write("Geburtstagsgeschenk auspacken", 200, 120);
+        const float WIDTH = 200;
+        Text text = Write("Geburtstagsgeschenk auspacken", WIDTH, 120);
         text.Settings.BestFit = true;
         text.Settings.MaxSize = 100;
         int best = text.ShownSize;
         Assert.Equal(2, text.LineCount);
 
+        // At that size the longest word just fits, and at the next one it doesn't.
         text.Settings.BestFit = false;
         text.Settings.Size = best;
         text.Value = "Geburtstagsgeschenk";
-        Assert.True(text.PreferredWidth <= 200);
+        Assert.True(text.PreferredWidth <= WIDTH);
         text.Settings.Size++;
-        Assert.True(text.PreferredWidth > 200);
+        Assert.True(text.PreferredWidth > WIDTH);
     }
 
     [Fact]
     public void Truncating_drops_whole_lines_but_never_the_first()
     {
-        Text text = Write("a\nb\nc", 100, 90);
+        Text text = Write("a\nb\nc", 100, 90); // with room for two of the three lines, each 40 high
         Assert.Equal(2, Draw().Count);
         Assert.Equal(120, text.PreferredHeight);
 
@@ -91,16 +97,23 @@ public class TextTests : GameTest
     {
         Text text = Write("l<b>l</b><i>l</i><size=64>l</size><color=#ff000080>l</color>l<x></b>", 900, 200);
 
+        const string UNKNOWN_TAGS = "<x></b>"; // the last one ends nothing
         List<RecordedQuad> letters = Draw();
-        Assert.Equal(6 + "<x></b>".Length, letters.Count);
-        Assert.True(letters[1].Area.Width > letters[0].Area.Width && letters[2].Area.Width > letters[0].Area.Width);
-        Assert.True(letters[3].Area.Height > letters[0].Area.Height * 1.8f);
-        Assert.Equal(new ByteColor(255, 0, 0, 128), letters[4].Color);
-        Assert.Equal(letters[0].Color, letters[5].Color);
+        Assert.Equal(6 + UNKNOWN_TAGS.Length, letters.Count);
+        RecordedQuad plain = letters[0];
+        RecordedQuad bold = letters[1];
+        RecordedQuad italic = letters[2];
+        RecordedQuad large = letters[3];
+        RecordedQuad red = letters[4];
+        RecordedQuad plainAgain = letters[5];
+        Assert.True(bold.Area.Width > plain.Area.Width && italic.Area.Width > plain.Area.Width);
+        Assert.True(large.Area.Height > plain.Area.Height * 1.8f);
+        Assert.Equal(new ByteColor(255, 0, 0, 128), red.Color);
+        Assert.Equal(plain.Color, plainAgain.Color);
 
         text.Value = "<b>l</b>";
         text.Settings.RichText = false;
-        Assert.Equal(8, Draw().Count);
+        Assert.Equal(text.Value.Length, Draw().Count);
     }
 
     [Theory]
@@ -113,7 +126,8 @@ public class TextTests : GameTest
         Screen.Resize(width, height);
 
         RecordedQuad letter = Assert.Single(Draw());
-        Assert.InRange(letter.UvArea.Height * letter.Texture.Height / letter.Area.Height, 0.99f, 1.2f);
+        float texels = letter.UvArea.Height * letter.Texture.Height;
+        Assert.InRange(texels / letter.Area.Height, 0.99f, 1.2f);
         Assert.Contains(letter.Texture.Levels, pixel => pixel.A == 255);
     }
 
@@ -128,10 +142,10 @@ public class TextTests : GameTest
 
         Bounds bounds = sign.GetComponent<MeshRenderer>()!.Bounds;
         AssertNear(new Vector2(0, -0.5f), bounds.Min.XY());
-        Assert.Equal(bounds.Max.X, Ink().Max.X, tolerance: 0.1f);
+        Assert.Equal(bounds.Max.X, MeasureInk().Max.X, tolerance: 0.1f);
 
         sign.Transform.LocalScale = new Vector3(-1, 1, 0);
-        Assert.Equal(-bounds.Max.X, Ink().Min.X, tolerance: 0.1f);
+        Assert.Equal(-bounds.Max.X, MeasureInk().Min.X, tolerance: 0.1f);
     }
 
     [Fact]
@@ -140,13 +154,14 @@ public class TextTests : GameTest
         Text text = Write("Hello <b>世界</b>", 10, 10);
         SizeFitter fitter = text.GameObject.AddComponent<SizeFitter>();
         fitter.FitsWidth = fitter.FitsHeight = true;
-        _card.IsRecording = false;
+        _card.IsRecording = false; // the record itself would allocate
         Tick(3);
 
         Assert.Equal(1, text.LineCount);
         Assert.Equal(0, BytesAllocatedBy(() => Tick(10)));
     }
 
+    /// <summary>Adds a text in a box of that many pixels.</summary>
     private Text Write(string value, float width, float height)
     {
         Text text = new GameObject("Text", _canvas.Transform).AddComponent<Text>();
@@ -155,6 +170,7 @@ public class TextTests : GameTest
         return text;
     }
 
+    /// <summary>Draws one frame, and returns its letters.</summary>
     private List<RecordedQuad> Draw()
     {
         _card.Forget();
@@ -162,7 +178,8 @@ public class TextTests : GameTest
         return _card.Quads;
     }
 
-    private Rect Ink()
+    /// <summary>Draws one frame, and returns the box around all letters.</summary>
+    private Rect MeasureInk()
     {
         List<Rect> areas = [.. Draw().Select(quad => quad.Area)];
         return Rect.FromCorners(areas.Select(a => a.Min).Aggregate(Vector2.Min), areas.Select(a => a.Max).Aggregate(Vector2.Max));

@@ -4,16 +4,18 @@ using Content.Plants;
 
 namespace Content.Tests;
 
+/// <summary>Tests the pictures of food that is partly eaten. The game makes them from the picture of the whole food.</summary>
 public class BittenTests
 {
     [Fact]
     public void Each_bite_leaves_less()
     {
-        _ = Crop.Lollipops; // which declares how they are bitten
-        foreach (Picture food in new Picture[] { Icons.Doughnut, Icons.Popcorn, Pictures.Plants.FruitLollipop1, Pictures.Cooking.Sandwich1 })
+        _ = Crop.Lollipops; // its class declares how lollipops are bitten
+        Picture[] foods = [Icons.Doughnut, Icons.Popcorn, Pictures.Plants.FruitLollipop1, Pictures.Cooking.Sandwich1];
+        foreach (Picture food in foods)
         {
-            int[] left = [.. BittenPictures.StagesOf(food).Select(picture => PaintedRows(picture).Sum())];
-            Assert.Equal(left.OrderDescending().Distinct(), left);
+            int[] pixelsLeft = [.. BittenPictures.StagesOf(food).Select(picture => PaintedPixelsByRow(picture).Sum())];
+            Assert.Equal(pixelsLeft.OrderDescending().Distinct(), pixelsLeft);
         }
     }
 
@@ -22,35 +24,41 @@ public class BittenTests
     {
         foreach (Picture vessel in new Picture[] { Icons.Jar, Icons.CannedFood, Icons.FrenchFries, Icons.IceCream })
         {
-            bool[][] full = Drawn(vessel);
-            int rim = full.Length * 2 / 3;
-            Assert.All(BittenPictures.StagesOf(vessel), look => Assert.Equal(full[rim..], Drawn(look)[rim..]));
+            bool[][] full = FindPaintedPixels(vessel);
+            int rim = full.Length * 2 / 3; // the vessel's front is below this row, and the food above it
+            Assert.All(BittenPictures.StagesOf(vessel), look => Assert.Equal(full[rim..], FindPaintedPixels(look)[rim..]));
         }
     }
 
     [Fact]
     public void The_tip_of_a_leaf_does_not_hang_in_the_air_once_the_rest_is_eaten()
     {
-        int[] rows = PaintedRows(BittenPictures.StagesOf(Icons.Pineapple)[1]);
-        Assert.DoesNotContain(0, rows[Array.FindIndex(rows, row => row > 0)..Array.FindLastIndex(rows, row => row > 0)]);
+        int[] pixels = PaintedPixelsByRow(BittenPictures.StagesOf(Icons.Pineapple)[1]);
+        int top = Array.FindIndex(pixels, row => row > 0);
+        int bottom = Array.FindLastIndex(pixels, row => row > 0);
+        Assert.DoesNotContain(0, pixels[top..bottom]); // no gap between the leaves and the fruit
     }
 
     [Fact]
     public void The_bone_of_a_drumstick_is_left_for_the_end()
     {
-        RuntimeHelpers.RunClassConstructor(typeof(Meats).TypeHandle);
-        Picture raw = Pictures.Cooking.ChickenRaw;
-        Assert.Contains(Drawn(BittenPictures.StagesOf(raw)[^1]), row => row[^(row.Length / 8)..].Contains(true));
+        RuntimeHelpers.RunClassConstructor(typeof(Meats).TypeHandle); // declares how meat is bitten
+        Picture lastStage = BittenPictures.StagesOf(Pictures.Cooking.ChickenRaw)[^1];
+        Assert.Contains(FindPaintedPixels(lastStage), row => row[^(row.Length / 8)..].Contains(true)); // the bone is at the right edge
     }
 
-    private static int[] PaintedRows(Picture picture) => [.. Drawn(picture).Select(row => row.Count(isDrawn => isDrawn))];
+    private static int[] PaintedPixelsByRow(Picture picture) =>
+        [.. FindPaintedPixels(picture).Select(row => row.Count(isPainted => isPainted))];
 
-    /// <summary>Whether something is there, for each pixel of each row.</summary>
-    private static bool[][] Drawn(Picture picture)
+    /// <summary>Tells for each pixel of each row, from the top, whether something is painted there.</summary>
+    private static bool[][] FindPaintedPixels(Picture picture)
     {
+        const int PIXEL_BYTES = 4;
+        const int ALPHA = 3; // the last byte of a pixel
         Texture2D size = picture.Value.Texture;
-        byte[] pixels = new byte[size.Width * size.Height * 4];
+        byte[] pixels = new byte[size.Width * size.Height * PIXEL_BYTES];
         picture.Pixels.Paint(pixels, size.Width, size.Height);
-        return [.. pixels.Chunk(size.Width * 4).Select(row => row.Chunk(4).Select(pixel => pixel[3] > 0).ToArray())];
+        return [.. pixels.Chunk(size.Width * PIXEL_BYTES)
+            .Select(row => row.Chunk(PIXEL_BYTES).Select(pixel => pixel[ALPHA] > 0).ToArray())];
     }
 }

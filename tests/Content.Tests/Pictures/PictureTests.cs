@@ -4,21 +4,27 @@ namespace Content.Tests;
 
 public class PictureTests : GameTest
 {
-    private const int SIDE = 48; // pixels: enough to see that something is there, and where
-    private const int WIDEST = 2000; // pixels, as of the loading screen: what is clipped away still takes memory
+    private const int SAMPLE_SIDE = 48; // pixels: each picture is painted so small, which shows that something is there, and where
+    private const int MAX_WIDTH = 2000; // pixels, as of the loading screen
 
     [Fact]
     public void Every_picture_has_sound_measures_and_draws_something()
     {
         foreach (Picture picture in Pictures.All) _ = picture.Value; // a faulty header is logged, by name
-        AssertOfEach([.. Pictures.All.Except([Pictures.Clothes.Nothing])],
-            picture => PaintedPart(picture) is null ? "draws nothing"
-                : picture.Value.Texture.Width > WIDEST ? "is wider than any window: tighten its viewBox" : null);
+        AssertOfEach([.. Pictures.All.Except([Pictures.Clothes.Nothing])], FindFault);
+
+        static string? FindFault(Picture picture)
+        {
+            if (FindPaintedPart(picture) is null) return "draws nothing";
+
+            // What is clipped away still takes memory.
+            return picture.Value.Texture.Width > MAX_WIDTH ? "is wider than any window: tighten its viewBox" : null;
+        }
     }
 
     [Fact]
     public void Every_icon_fills_the_frame_that_its_table_gives() => AssertOfEach(Icons.All, icon =>
-        PaintedPart(icon) is { Width: > SIDE * 0.75f, Height: > SIDE * 0.75f } ? null : "does not fill its frame");
+        FindPaintedPart(icon) is { Width: > SAMPLE_SIDE * 0.75f, Height: > SAMPLE_SIDE * 0.75f } ? null : "does not fill its frame");
 
     [Fact]
     public void A_name_in_code_is_the_stored_asset_of_that_path()
@@ -30,7 +36,8 @@ public class PictureTests : GameTest
         Assert.Null(Pictures.Find("kitchen/piano"));
     }
 
-    /// <param name="findFault">Gives what is wrong with a picture, or null.</param>
+    /// <summary>Asserts that no picture has a fault. This looks at several pictures at once.</summary>
+    /// <param name="findFault">Returns what is wrong with a picture, or null.</param>
     private static void AssertOfEach(IReadOnlyList<Picture> pictures, Func<Picture, string?> findFault)
     {
         var faults = new ConcurrentBag<string>();
@@ -49,13 +56,17 @@ public class PictureTests : GameTest
         FaultList.AssertNone(faults.Order());
     }
 
-    private static Rect? PaintedPart(Picture picture)
+    /// <summary>Finds the part of a picture in which something is painted, in pixels of the small sample.</summary>
+    /// <returns>Null if the picture is empty.</returns>
+    private static Rect? FindPaintedPart(Picture picture)
     {
-        var pixels = new byte[SIDE * SIDE * 4];
-        picture.Pixels.Paint(pixels, SIDE, SIDE);
-        List<Vector2> painted = Enumerable.Range(0, SIDE * SIDE)
-            .Where(index => pixels[index * 4 + 3] > 0)
-            .Select(index => new Vector2(index % SIDE, index / SIDE))
+        const int PIXEL_BYTES = 4;
+        const int ALPHA = 3; // the last byte of a pixel
+        var pixels = new byte[SAMPLE_SIDE * SAMPLE_SIDE * PIXEL_BYTES];
+        picture.Pixels.Paint(pixels, SAMPLE_SIDE, SAMPLE_SIDE);
+        List<Vector2> painted = Enumerable.Range(0, SAMPLE_SIDE * SAMPLE_SIDE)
+            .Where(index => pixels[index * PIXEL_BYTES + ALPHA] > 0)
+            .Select(index => new Vector2(index % SAMPLE_SIDE, index / SAMPLE_SIDE))
             .ToList();
         if (painted.Count == 0) return null;
         return Rect.FromCorners(painted.Aggregate(Vector2.Min), painted.Aggregate(Vector2.Max) + Vector2.One);

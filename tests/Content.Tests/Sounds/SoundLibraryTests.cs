@@ -12,15 +12,20 @@ public class SoundLibraryTests : GameTest
     [Fact]
     public void The_ear_finds_each_fault()
     {
-        static float[] Tone(float level, float cycles, Func<int, float>? gain = null) =>
-            [.. Enumerable.Range(0, 3200).Select(i => level * (gain?.Invoke(i) ?? 1) * MathF.Cos(MathF.Tau * cycles * i / 3200))];
+        const int LENGTH = 3200; // samples: a tenth of a second
+        const int CYCLES = 40; // whole ones, so that a loop has no seam
 
-        Assert.Empty(SoundFaults.In(Tone(0.3f, 40), loops: true));
-        Assert.Equal(["is silent"], SoundFaults.In(Tone(0.001f, 40), loops: true));
-        Assert.Equal(["clips"], SoundFaults.In(Tone(1, 40), loops: true));
-        Assert.Equal(["clicks at 0.000 s"], SoundFaults.In(Tone(0.3f, 40), loops: false));
-        Assert.Equal(["clicks at 0.000 s"], SoundFaults.In(Tone(0.3f, 40.25f), loops: true));
-        Assert.Equal(["clicks at 0.025 s"], SoundFaults.In(Tone(0.3f, 40, i => i is > 800 and < 1600 ? 0.9f : 1), loops: true));
+        Assert.Empty(SoundFaults.In(Tone(0.3f, CYCLES), loops: true));
+        Assert.Equal(["is silent"], SoundFaults.In(Tone(0.001f, CYCLES), loops: true));
+        Assert.Equal(["clips"], SoundFaults.In(Tone(1, CYCLES), loops: true));
+        Assert.Equal(["clicks at 0.000 s"], SoundFaults.In(Tone(0.3f, CYCLES), loops: false)); // it starts at full height
+        Assert.Equal(["clicks at 0.000 s"], SoundFaults.In(Tone(0.3f, CYCLES + 0.25f), loops: true)); // the seam doesn't fit
+        Assert.Equal(["clicks at 0.025 s"], SoundFaults.In(Tone(0.3f, CYCLES, gainAt: DropInTheMiddle), loops: true));
+
+        static float[] Tone(float level, float cycles, Func<int, float>? gainAt = null) =>
+            [.. Enumerable.Range(0, LENGTH).Select(i => level * (gainAt?.Invoke(i) ?? 1) * MathF.Cos(MathF.Tau * cycles * i / LENGTH))];
+
+        static float DropInTheMiddle(int i) => i is > LENGTH / 4 and < LENGTH / 2 ? 0.9f : 1;
     }
 
     [Fact]
@@ -28,7 +33,7 @@ public class SoundLibraryTests : GameTest
     {
         Resources.Add(Sounds.All); // refuses a path that is taken
         Assert.Same(Sounds.Voice.Baby.Cry.Value, Resources.Load<AudioClip>("Sounds/voice/baby/cry"));
-        Assert.Same(Sounds.Ground.Wood[1].Value, Resources.Load<AudioClip>("Sounds/ground/wood-2"));
+        Assert.Same(Sounds.Ground.Wood[1].Value, Resources.Load<AudioClip>("Sounds/ground/wood-2")); // paths count from 1
     }
 
     [Fact]

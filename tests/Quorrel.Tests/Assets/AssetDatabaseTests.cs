@@ -1,7 +1,18 @@
 namespace Quorrel.Tests;
 
+/// <summary>
+/// Tests the asset database: it gives each object and asset the identifier under which files refer to it. The asset file keeps copies of
+/// pictures and sounds, so that another app of the family, which lacks them, can load things that show them.
+/// </summary>
+/// <remarks>
+/// Objects get identifiers from 1 up, and assets from −1 down. The file begins with two words, the last identifiers of both kinds. An entry
+/// for each asset follows: its kind (0 without a copy, 1 for a picture, 2 for a sound), its hash and its copy.
+/// </remarks>
 public class AssetDatabaseTests : LibraryTest
 {
+    private const int HEADER_BYTES = 8;
+
+    /// <summary>What is in the asset file now. It is locked while the database is open, so this lets it go for a moment.</summary>
     private byte[] FileBytes
     {
         get
@@ -22,8 +33,9 @@ public class AssetDatabaseTests : LibraryTest
         ResourcesContainer container = ContainerOf((texture, 11), (new ToyTag(), 12), (Clip("ab", 1, -1), 13));
 
         Database.LoadContainerDatas(container);
-        Database.LoadContainerDatas(container);
-        Assert.Equal((1, 1), (Database.GetIdentifier(-999), Database.GetIdentifier(-999)));
+        Database.LoadContainerDatas(container); // once more changes nothing
+        const int SOME_INSTANCE = -999;
+        Assert.Equal((1, 1), (Database.GetIdentifier(SOME_INSTANCE), Database.GetIdentifier(SOME_INSTANCE)));
 
         byte[] expected =
         [
@@ -44,6 +56,7 @@ public class AssetDatabaseTests : LibraryTest
         Database.LoadContainerDatas(ContainerOf((original, 11), (stereo, 12), (new ToyTag(), 13)));
         SwitchApp();
 
+        // The picture comes back whole, and is loaded only once, unless somebody destroys it.
         Texture2D texture = Assert.IsType<Texture2D>(Database.GetCachedDiskAsset(-1));
         Assert.Equal(("large", original.MipCount, false), (texture.Name, texture.MipCount, texture.IsReadable));
         Assert.Equal(original.GetPixels(), texture.ReadableCopy().GetPixels());
@@ -52,12 +65,14 @@ public class AssetDatabaseTests : LibraryTest
         Object.DestroyNow(texture);
         Assert.True(Database.GetCachedDiskAsset(-1) != null);
 
+        // The sound comes back with samples of 16 bits.
         AudioClip clip = Assert.IsType<AudioClip>(Database.GetCachedDiskAsset(-2));
         var samples = new float[4];
         clip.ReadSamples(samples);
         Assert.Equal((2, 2, 8000), (clip.Channels, clip.SampleCount, clip.Frequency));
         Assert.Equal([16383 / 32767f, -16383 / 32767f, 1, 0], samples);
 
+        // The tag has no copy, and no other asset was ever stored.
         Assert.All([-3, -4, 0, 1, int.MinValue], identifier => Assert.Null(Database.GetCachedDiskAsset(identifier)));
     }
 
@@ -70,12 +85,13 @@ public class AssetDatabaseTests : LibraryTest
     [Fact]
     public void A_clip_that_cannot_be_copied_leaves_a_short_entry_and_the_next_in_step()
     {
-        AudioClip tooWide = AudioClip.FromSamples("choir", new float[256], channels: 256, 8000);
+        AudioClip tooWide = AudioClip.FromSamples("choir", new float[256], channels: 256, 8000); // the format has one byte for the channels
         Database.LoadContainerDatas(ContainerOf((tooWide, 11), (Picture("next", 1, 1), 12)));
-        Assert.Equal([0, .. Words(11), 1, .. Words(12)], FileBytes[8..18]);
+        Assert.Equal([0, .. Words(11), 1, .. Words(12)], FileBytes[HEADER_BYTES..18]);
         Assert.Contains(Logged, line => line.Message.StartsWith("Could not serialize choir"));
 
-        SwitchApp(file => [.. file[..8], 2, .. Words(11, 0), .. file[13..]]); // as other apps write it
+        // Other apps write such an entry as a sound whose copy is 0 bytes long.
+        SwitchApp(file => [.. file[..HEADER_BYTES], 2, .. Words(11, 0), .. file[13..]]);
         Assert.Null(Database.GetCachedDiskAsset(-1));
         Assert.Equal("next", Database.GetCachedDiskAsset(-2)!.Name);
     }
@@ -83,7 +99,7 @@ public class AssetDatabaseTests : LibraryTest
     [Fact]
     public void The_counter_is_on_disk_before_a_file_with_new_identifiers_is_closed()
     {
-        var disk = new WatchedDisk();
+        var disk = new FlushRecorder();
         AppFileInterface.FileInterface = new SimpleFileInterface(Files.RootPath, disk);
         SwitchApp();
         Toy toy = NewToy("toy");
@@ -91,14 +107,14 @@ public class AssetDatabaseTests : LibraryTest
         Save(toy);
         Save(toy);
 
-        Assert.Equal(Words(3, 0), Assert.Single(disk.Flushed));
+        Assert.Equal(Words(3, 0), Assert.Single(disk.Flushed)); // the toy, its object and its transform; and no asset
     }
 
     [Fact]
     public void What_an_interrupted_append_left_is_overwritten()
     {
         Database.LoadContainerDatas(ContainerOf((new ToyTag(), 11)));
-        SwitchApp(file => [.. file, 1, .. Words(12, 5000), .. new byte[40]]);
+        SwitchApp(file => [.. file, 1, .. Words(12, 5000), .. new byte[40]]); // a picture of which 40 of 5000 bytes were written
 
         Database.LoadContainerDatas(ContainerOf((new ToyTag(), 13)));
 
@@ -107,7 +123,7 @@ public class AssetDatabaseTests : LibraryTest
 
     [Theory]
     [InlineData(0)]
-    [InlineData(13)]
+    [InlineData(13)] // the header and the first entry
     public void What_the_file_has_lost_while_it_was_let_go_is_written_back(int bytesLeft)
     {
         ToyTag tag = new();
@@ -116,7 +132,7 @@ public class AssetDatabaseTests : LibraryTest
         IdentifierOf(NewToy("toy"));
         byte[] whole = FileBytes;
         Database.UnlockDatabaseFile();
-        File.WriteAllBytes(AssetFile, bytesLeft == 0 ? [] : [.. Words(0, -1), .. whole[8..bytesLeft]]);
+        File.WriteAllBytes(AssetFile, bytesLeft == 0 ? [] : [.. Words(0, -1), .. whole[HEADER_BYTES..bytesLeft]]);
 
         Assert.True(Database.TryLockDatabaseFile());
         Database.LoadChanges();
@@ -130,7 +146,7 @@ public class AssetDatabaseTests : LibraryTest
     [Fact]
     public void Counted_but_missing_entries_keep_their_identifiers()
     {
-        SwitchApp(_ => Words(0, -1));
+        SwitchApp(_ => Words(0, -1)); // one asset, without an entry
         Assert.Null(Database.GetCachedDiskAsset(-1));
 
         Database.LoadContainerDatas(ContainerOf((new ToyTag(), 13)));
@@ -141,7 +157,7 @@ public class AssetDatabaseTests : LibraryTest
     [Fact]
     public void A_file_that_is_unreadable_within_its_entries_is_the_read_error_and_stays_until_it_is_reset()
     {
-        byte[] cut = [.. Words(9, -1), 1, .. Words(11, 30), 26];
+        byte[] cut = [.. Words(9, -1), 1, .. Words(11, 30), 26]; // a picture of 30 bytes, of which there is one
         Assert.Throws<DamagedDataException>(() => SwitchApp(_ => cut));
         Assert.Equal(cut, FileBytes);
 
@@ -154,25 +170,30 @@ public class AssetDatabaseTests : LibraryTest
     {
         Toy toy = NewToy("toy");
         RuntimeAssetDatabase other = NewDatabase();
+
+        // While this app has the file, the other one can do nothing.
         Assert.False(other.TryLockDatabaseFile());
         other.DeleteExistingDataAndReset();
         ExpectError("Could not DeleteExistingDataAndReset because not locked!");
         Assert.Equal(1, IdentifierOf(toy));
         Database.UnlockDatabaseFile();
 
+        // The other app goes on counting.
         Assert.True(other.TryLockDatabaseFile());
         other.LoadChanges();
         Assert.Equal(2, other.GetIdentifier(toy.InstanceId));
         other.LoadContainerDatas(ContainerOf((Picture("theirs", 1, 1), 11)));
         other.UnlockDatabaseFile();
 
+        // This app finds what the other one has written.
         Assert.True(Database.TryLockDatabaseFile());
-        Assert.Equal(Words(2, -1), FileBytes[..8]);
+        Assert.Equal(Words(2, -1), FileBytes[..HEADER_BYTES]);
         Database.LoadChanges();
         Assert.Equal("theirs", Database.GetCachedDiskAsset(-1)!.Name);
 
+        // Even if the file counts from 0 again, this app gives no identifier twice.
         Database.UnlockDatabaseFile();
-        File.WriteAllBytes(AssetFile, [.. Words(0), .. File.ReadAllBytes(AssetFile)[4..]]);
+        File.WriteAllBytes(AssetFile, [.. Words(0), .. File.ReadAllBytes(AssetFile)[sizeof(int)..]]);
         Assert.True(Database.TryLockDatabaseFile());
         Database.LoadChanges();
         Assert.Equal(3, IdentifierOf(toy.Transform));
@@ -196,6 +217,7 @@ public class AssetDatabaseTests : LibraryTest
     [Fact]
     public void Two_paths_of_one_hash_are_refused()
     {
+        // "Aa" and "BB" are a well-known pair with the same hash.
         Resources.Add(new Asset<ToyTag>("Tags/Aa", () => new ToyTag()), new Asset<ToyTag>("Tags/BB", () => new ToyTag()));
         InvalidOperationException error = Assert.Throws<InvalidOperationException>(ResourcesContainer.CreateForAllAssets);
         Assert.Contains("'Tags/BB' from 'Tags/Aa'", error.Message);
@@ -203,7 +225,8 @@ public class AssetDatabaseTests : LibraryTest
 
     private static AudioClip Clip(string name, params float[] samples) => AudioClip.FromSamples(name, samples, 1, 8000);
 
-    private sealed class WatchedDisk : LocalFileSystem
+    /// <summary>Keeps what was in a file each time that it was flushed to the disk.</summary>
+    private sealed class FlushRecorder : LocalFileSystem
     {
         public List<byte[]> Flushed { get; } = [];
 

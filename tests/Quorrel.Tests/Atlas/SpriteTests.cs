@@ -1,5 +1,9 @@
 namespace Quorrel.Tests;
 
+/// <summary>
+/// Tests how sprites are saved, and how an app loads sprites of which it has only the copies in the asset file. Small ones are packed into
+/// shared pages, the atlas.
+/// </summary>
 public class SpriteTests : LibraryTest
 {
     private const FreeRectChoiceHeuristic BEST_AREA = FreeRectChoiceHeuristic.RectBestAreaFit;
@@ -8,11 +12,13 @@ public class SpriteTests : LibraryTest
     [Fact]
     public void The_packer_splits_as_the_heuristic_says_and_never_overlaps()
     {
-        var packer = new GuillotinePacker(2048, 2048);
+        const int SIDE = 2048;
+        var packer = new GuillotinePacker(SIDE, SIDE);
         List<IntRect> placed = [packer.Insert(104, 54, BEST_AREA, LEAST_AREA)];
         Assert.Equal(new IntRect(0, 0, 104, 54), placed[0]);
         Assert.Equal([new IntRect(0, 54, 2048, 1994), new IntRect(104, 0, 1944, 54)], packer.FreeRectangles);
 
+        // Fill the rest by chance. A rectangle without a height means that there was no room.
         var random = new Random(1);
         while (packer.Insert(random.Next(1, 400), random.Next(1, 400), BEST_AREA, LEAST_AREA) is { Height: > 0 } next)
         {
@@ -21,7 +27,7 @@ public class SpriteTests : LibraryTest
                 next.Y < other.Y + other.Height && other.Y < next.Y + next.Height);
             placed.Add(next);
         }
-        Assert.Equal(2048 * 2048, placed.Concat(packer.FreeRectangles).Sum(rect => rect.Width * rect.Height));
+        Assert.Equal(SIDE * SIDE, placed.Concat(packer.FreeRectangles).Sum(rect => rect.Width * rect.Height));
     }
 
     [Fact]
@@ -35,7 +41,7 @@ public class SpriteTests : LibraryTest
         Sprite[] sprites = [.. toy.things!.Cast<Sprite>()];
         Assert.Equal(["RuntimeGeneratedAtlass", "RuntimeGeneratedAtlass", "big"], sprites.Select(sprite => sprite.Texture.Name));
         Assert.Same(sprites[0].Texture, sprites[1].Texture);
-        Assert.Equal(("small", new Rect(2, 2, 100, 50)), (sprites[0].Name, sprites[0].Rect));
+        Assert.Equal(("small", new Rect(2, 2, 100, 50)), (sprites[0].Name, sprites[0].Rect)); // 2 pixels around it stay free
         Assert.Equal(new Vector2(25, 25), sprites[0].Pivot);
         Assert.Equal(body, Save(toy));
         Assert.Equal(toy.things!, LoadToy(body).things!);
@@ -46,7 +52,10 @@ public class SpriteTests : LibraryTest
     {
         byte[] body = SaveToyWith(Shipped("first", 100, 100), Shipped("second", 100, 100));
         SwitchApp();
-        Assert.Equal(2, LoadWithAtlas(body, pageSize: 104).things!.Cast<Sprite>().DistinctBy(sprite => sprite.Texture).Count());
+
+        Toy toy = LoadWithAtlas(body, pageSize: 104); // with room for one of them, and 2 pixels on each side
+
+        Assert.Equal(2, toy.things!.Cast<Sprite>().DistinctBy(sprite => sprite.Texture).Count());
     }
 
     [Fact]
@@ -54,7 +63,7 @@ public class SpriteTests : LibraryTest
     {
         Shipped("poster", 3000, 75);
         SwitchApp();
-        byte[] body = SaveToyWith(Shipped("poster", 400, 10));
+        byte[] body = SaveToyWith(Shipped("poster", 400, 10)); // after the update
         SwitchApp();
 
         var poster = (Sprite)Assert.Single(LoadWithAtlas(body, pageSize: 2048).things!)!;
@@ -76,6 +85,7 @@ public class SpriteTests : LibraryTest
         Assert.Equal([null, null], LoadWithAtlas(body, pageSize: 2048).things!.Cast<Sprite?>());
     }
 
+    /// <summary>Makes a sprite that the present app brings, and copies it into the asset file.</summary>
     private Sprite Shipped(string name, int width, int height)
     {
         var sprite = Sprite.Create(Picture(name, width, height), new Rect(0, 0, width, height), new Vector2(0.25f, 0.5f));
@@ -90,6 +100,7 @@ public class SpriteTests : LibraryTest
         return Save(toy);
     }
 
+    /// <summary>Loads a toy, and packs its sprites into pages of that many pixels on each side.</summary>
     private Toy LoadWithAtlas(byte[] body, int pageSize)
     {
         AtlassBuilder atlas = SpriteProvider.UniqueInstance.AtlassBuilder = new AtlassBuilder(pageSize, pageSize);

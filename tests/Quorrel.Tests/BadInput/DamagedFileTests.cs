@@ -1,15 +1,20 @@
 namespace Quorrel.Tests;
 
-/// <summary>Cut off or damaged anywhere, a file loads or gives the one read error, in memory that suits its size.</summary>
+/// <summary>
+/// Tests that a file which is cut off or damaged anywhere either loads, or gives one certain error, <see cref="DamagedDataException"/>.
+/// Reading it must not take much more memory than its size suggests.
+/// </summary>
 public class DamagedFileTests : LibraryTest
 {
+    // The bytes that reading a file may allocate.
     private const int MEMORY_PER_BYTE = 200;
-    private const int MEMORY_ALWAYS = 500_000;
+    private const int MEMORY_FOR_ANY_FILE = 500_000;
 
     private readonly Sprite _sprite = Sprite.Create(Picture("cup", 4, 3, hasMips: true));
     private readonly AudioClip _clip = AudioClip.FromSamples("squeak", new float[12], channels: 2, 8000);
     private readonly Asset<Toy> _template = new("Props/ball", () => NewToy("ball"));
 
+    // Gives the assets identifiers, so that the room can refer to them.
     public DamagedFileTests() => Database.LoadContainerDatas(ContainerOf(
         (_sprite.Texture, 11), (_sprite, 12), (_clip, 13), (Material.Default, 14),
         (_template.Value, 15), (_template.Value.GameObject, 16), (_template.Value.Transform, 17)));
@@ -26,29 +31,35 @@ public class DamagedFileTests : LibraryTest
     {
         byte[] room = SaveRoom();
         Scene scene = Scenes.Active = Scenes.CreateScene("Room");
-        var everything = new NonZeroIntSet(2);
-        for (int identifier = 1; identifier < 100; identifier++) everything.Insert(identifier);
+        var allIdentifiers = new NonZeroIntSet(2);
+        for (int identifier = 1; identifier < 100; identifier++) allIdentifiers.Insert(identifier);
 
-        int loaded = Survive(room, bytes =>
+        int loaded = ReadEachMutation(room, Read, afterwards: PlayOrCheckNothingIsLeft);
+
+        Assert.NotEqual(0, loaded);
+
+        // No damaged file has changed the template: it still has no child, and only its transform and its toy.
+        Assert.Equal((0, 2), (_template.Value.Transform.ChildCount, _template.Value.GetComponents<Component>().Count));
+
+        void Read(byte[] bytes)
         {
-            RuntimePrefab.RemoveIdentifiersFromGameObjects(new SerializationReader([.. bytes]), everything);
+            RuntimePrefab.RemoveIdentifiersFromGameObjects(new SerializationReader([.. bytes]), allIdentifiers);
             Load(bytes, new SimpleList<GameObject>(0));
-        }, afterwards: hasLoaded =>
+        }
+
+        void PlayOrCheckNothingIsLeft(bool hasLoaded)
         {
             if (hasLoaded) Tick();
             else Assert.Empty(scene.GetRoots());
             foreach (GameObject root in scene.GetRoots()) Object.DestroyNow(root);
-        });
-
-        Assert.NotEqual(0, loaded);
-        Assert.Equal((0, 2), (_template.Value.Transform.ChildCount, _template.Value.GetComponents<Component>().Count));
+        }
     }
 
     [Fact]
     public void A_damaged_asset_file_gives_what_is_still_readable()
     {
         Database.UnlockDatabaseFile();
-        Survive(File.ReadAllBytes(AssetFile), bytes =>
+        ReadEachMutation(File.ReadAllBytes(AssetFile), bytes =>
         {
             Database.UnlockDatabaseFile();
             Database.Reset();
@@ -62,18 +73,20 @@ public class DamagedFileTests : LibraryTest
     [Fact]
     public void A_damaged_picture_or_sound_is_decoded_or_refused()
     {
-        var pool = new byte[64];
+        var buffer = new byte[64];
         MemoryStream picture = new();
         MemoryStream sound = new();
-        TextureEncoder.Serialize(_sprite.Texture, picture, pool);
-        AudioClipEncoder.Serialize(_clip, sound, pool);
+        TextureEncoder.Serialize(_sprite.Texture, picture, buffer);
+        AudioClipEncoder.Serialize(_clip, sound, buffer);
 
-        Survive(picture.ToArray(), bytes => Object.DestroyNow(TextureEncoder.Deserialize(new MemoryStream(bytes), pool)));
-        Survive(sound.ToArray(), bytes => Object.DestroyNow(AudioClipEncoder.Deserialize(new MemoryStream(bytes), pool)));
+        ReadEachMutation(picture.ToArray(), bytes => Object.DestroyNow(TextureEncoder.Deserialize(new MemoryStream(bytes), buffer)));
+        ReadEachMutation(sound.ToArray(), bytes => Object.DestroyNow(AudioClipEncoder.Deserialize(new MemoryStream(bytes), buffer)));
     }
 
-    /// <summary>Reads every mutation of the file, and returns how many of them loaded.</summary>
-    private int Survive(byte[] file, Action<byte[]> read, Action<bool>? afterwards = null)
+    /// <summary>Reads a file, and then damaged copies of it, and asserts that the damage does no harm.</summary>
+    /// <param name="afterwards">Called after each try, with whether the file has loaded.</param>
+    /// <returns>How many of the damaged copies have loaded.</returns>
+    private int ReadEachMutation(byte[] file, Action<byte[]> read, Action<bool>? afterwards = null)
     {
         read(file);
         afterwards?.Invoke(true);
@@ -86,27 +99,28 @@ public class DamagedFileTests : LibraryTest
         foreach ((int seed, byte[] bytes) in Mutations.Of(file))
         {
             Exception? error = null;
+
+            // A table of the engine or the runtime may happen to grow in one try. What the file itself asks for is allocated in both.
+            Assert.True(ReadsInLittleMemory() || ReadsInLittleMemory(), $"Seed {seed} takes too much memory.");
+            Assert.True(thrown.Count == 0, $"Seed {seed}: {thrown.FirstOrDefault()}");
+            if (error is null) loaded++;
+            else refused++;
+
             bool ReadsInLittleMemory()
             {
                 long memory = BytesAllocatedBy(() => error = Record.Exception(() => read(bytes)));
                 Assert.True(error is null or DamagedDataException, $"Seed {seed}: {error}");
                 afterwards?.Invoke(error is null);
-                return memory < MEMORY_ALWAYS + MEMORY_PER_BYTE * bytes.Length;
+                return memory < MEMORY_FOR_ANY_FILE + MEMORY_PER_BYTE * bytes.Length;
             }
-
-            // A table of the engine's or the runtime's may happen to grow in one try; what the file asks for comes in both.
-            Assert.True(ReadsInLittleMemory() || ReadsInLittleMemory(), $"Seed {seed} takes too much memory.");
-            Assert.True(thrown.Count == 0, $"Seed {seed}: {thrown.FirstOrDefault()}");
-            if (error is null) loaded++;
-            else refused++;
         }
 
         Assert.NotEqual(0, refused);
-        AllowErrors(""); // what was left out is named in the log
+        AllowErrors(""); // the log names what could not be read
         return loaded;
     }
 
-    /// <summary>A room with a component of every registered kind, and a parcel appended to it.</summary>
+    /// <summary>Saves a room with a component of every registered kind, and appends a parcel to its file.</summary>
     private byte[] SaveRoom()
     {
         Toy shelf = NewToy("shelf");

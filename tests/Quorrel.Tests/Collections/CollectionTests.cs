@@ -1,5 +1,8 @@
 namespace Quorrel.Tests;
 
+/// <summary>
+/// Tests the collections with which files are saved and loaded. Some of their capacities and orders decide what is in a file.
+/// </summary>
 public class CollectionTests
 {
     [Fact]
@@ -9,10 +12,10 @@ public class CollectionTests
         foreach (int key in new[] { 1, 2, 3, 4 }) map.Add(key, key);
         var visited = new List<int>();
         map.Foreach(visited.Add);
-        Assert.Equal([3, 1, 4, 2], visited);
+        Assert.Equal([3, 1, 4, 2], visited); // in slots that follow from the keys, and not in the order in which they were added
         Assert.Equal(7, map.Capacity);
 
-        Assert.False(map.Add(4, 40));
+        Assert.False(map.Add(4, 40)); // replaces the value, and adds nothing
         Assert.True(map.Add(-1, 5));
         Assert.Equal((17, 5), (map.Capacity, map.Count));
         Assert.True(map.TryGetValue(4, out int replaced) && replaced == 40);
@@ -27,7 +30,7 @@ public class CollectionTests
     public void In_a_non_zero_table_the_first_value_stays()
     {
         var map = new NonZeroLongMap<int>(4);
-        long[] colliding = [0x1_00000001, 0x2_00000002, 0x3_00000003];
+        long[] colliding = [0x1_00000001, 0x2_00000002, 0x3_00000003]; // the halves of each are equal, and so all have the same hash
         for (int i = 0; i < colliding.Length; i++) Assert.True(map.Insert(colliding[i], i));
         Assert.False(map.Insert(colliding[1], 99));
 
@@ -45,8 +48,9 @@ public class CollectionTests
         var chained = new StrippedDictionary<int, int>();
         for (int step = 1; step <= 3000; step++)
         {
-            int key = random.Next(-200, 200) | 1;
-            if (random.Next(3) > 0)
+            int key = random.Next(-200, 200) | 1; // never 0
+            bool isAdded = random.Next(3) > 0;
+            if (isAdded)
             {
                 Assert.Equal(!expected.ContainsKey(key), flat.Set(key, step));
                 expected[key] = chained[key] = step;
@@ -76,7 +80,7 @@ public class CollectionTests
         Assert.Equal<IEnumerable<string?>>(["2", "4", null, null, null], values);
 
         map.Insert(9, "9");
-        Assert.Equal(1, map.FindEntry(9));
+        Assert.Equal(1, map.FindEntry(9)); // the entry that was freed last
 
         var named = new StrippedDictionary<string, int>(StringComparer.OrdinalIgnoreCase);
         named.Add("cup", 1);
@@ -85,9 +89,9 @@ public class CollectionTests
     }
 
     [Theory]
-    [InlineData(2, 2, 8)]
+    [InlineData(2, 2, 8)] // doubled, though four items would just fit
     [InlineData(1, 1, 4)]
-    [InlineData(0, 10, 10)]
+    [InlineData(0, 10, 10)] // as long as the array, which is more than the double
     public void A_simple_list_grows_when_an_array_would_fill_it(int held, int added, uint capacity)
     {
         var list = new SimpleList<int, string>(4);
@@ -96,7 +100,7 @@ public class CollectionTests
         Assert.Equal(capacity, list.Capacity);
 
         list.RemoveAt(0);
-        Assert.Equal([.. Enumerable.Range(1, held + added - 1), 0], list.FirstBuffer[..(held + added)]);
+        Assert.Equal([.. Enumerable.Range(1, held + added - 1), 0], list.FirstBuffer[..(held + added)]); // the last place is cleared
         Assert.Null(list.GetSecondAtIndex(list.Count - 1));
     }
 

@@ -2,8 +2,13 @@ using System.Reflection;
 
 namespace Quorrel.Tests;
 
+/// <summary>
+/// Tests how single fields are written and read. Each field has an id and the length of its value in bytes, both as words of four bytes,
+/// and then the value.
+/// </summary>
 public class FieldStreamTests
 {
+    // A value of each kind that a field can have.
     private static readonly object[] Samples =
     [
         true, (byte)200, (sbyte)-3, 'ß', (short)-300, (ushort)60000, -7, 4000000000u, long.MinValue, ulong.MaxValue, 1.5f, 0.1,
@@ -40,11 +45,11 @@ public class FieldStreamTests
                 "05000000 0C000000 07000000 04000000 02010000"),
         ];
 
-        Assert.All(cases, row =>
+        Assert.All(cases, expected =>
         {
             var writer = new SerializationWriter(0);
-            row.Write(writer);
-            Assert.Equal(Hex.Bytes(row.Bytes), writer.GetBuffer()[..writer.Length]);
+            expected.Write(writer);
+            Assert.Equal(Hex.Bytes(expected.Bytes), writer.GetBuffer()[..writer.Length]);
         });
     }
 
@@ -61,13 +66,15 @@ public class FieldStreamTests
             pair.SetValue(sample, 1);
 
             Assert.Equal(sample, WriteAndRead(sample, kind, kind));
+
+            // What was written as an array can be read as a list, and the other way round.
             Assert.Equal(pair, WriteAndRead(pair, arrayKind, listKind));
             Assert.Equal(pair, WriteAndRead(Activator.CreateInstance(listKind, pair), listKind, arrayKind));
             Assert.Empty((IList)WriteAndRead(Array.CreateInstance(kind, 0), arrayKind, listKind)!);
             Assert.Null(WriteAndRead(null, arrayKind, listKind));
             Assert.Null(WriteAndRead(null, listKind, arrayKind));
         }
-        Assert.Null(SerializationWriter.GetWriterMethod(typeof(DateTime)));
+        Assert.Null(SerializationWriter.GetWriterMethod(typeof(DateTime))); // no field can have this kind
     }
 
     [Fact]
@@ -75,22 +82,24 @@ public class FieldStreamTests
     {
         var writer = new SerializationWriter(0);
         writer.WriteIntField(1, 1);
-        Assert.Equal(12, writer.GetBuffer().Length);
-        writer.SetPosition(3000);
+        Assert.Equal(3 * sizeof(int), writer.GetBuffer().Length);
+
+        writer.SetPosition(3000); // more than the double
         Assert.Equal(3000, writer.GetBuffer().Length);
         writer.EnsureSize(3001);
         writer.SetPosition(0);
         Assert.Equal((6000, 3001), (writer.GetBuffer().Length, writer.Length));
 
-        writer.WriteIntAt(writer.Length - 4, 1);
-        Assert.Throws<IndexOutOfRangeException>(() => writer.WriteIntAt(writer.Length - 3, 1));
+        writer.WriteIntAt(writer.Length - sizeof(int), 1);
+        Assert.Throws<IndexOutOfRangeException>(() => writer.WriteIntAt(writer.Length - sizeof(int) + 1, 1));
     }
 
     [Fact]
     public void Odd_but_harmless_values_are_read()
     {
-        Assert.False(ReaderOf("01000000 02").ReadBoolField());
-        SerializationReader reader = ReaderOf("07000000 6100 6200 6300 FF");
+        Assert.False(ReaderOf("01000000 02").ReadBoolField()); // a truth value of 2
+
+        SerializationReader reader = ReaderOf("07000000 6100 6200 6300 FF"); // three letters of two bytes, and half a letter
         Assert.Equal(("abc", 11), (reader.ReadStringField(), reader.GetPosition()));
     }
 
@@ -109,11 +118,12 @@ public class FieldStreamTests
             ("10000000 01000000 00000000 00000000 01000000", r => r.ReadDecimalField()),
             ("00000000", r => r.OfsetPosition(5)),
         ];
-        Assert.All(cases, row => Assert.Throws<DamagedDataException>(() => row.Read(ReaderOf(row.Bytes))));
+        Assert.All(cases, damaged => Assert.Throws<DamagedDataException>(() => damaged.Read(ReaderOf(damaged.Bytes))));
     }
 
     private static SerializationReader ReaderOf(string hex) => new(Hex.Bytes(hex));
 
+    /// <summary>Writes a value into two fields, skips the first one, and reads the second one.</summary>
     private static object? WriteAndRead(object? value, Type writtenAs, Type readAs)
     {
         var writer = new SerializationWriter(0);

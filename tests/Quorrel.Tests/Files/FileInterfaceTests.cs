@@ -1,5 +1,6 @@
 namespace Quorrel.Tests;
 
+/// <summary>Tests the file interface, through which all save files are reached. It never leaves its root folder.</summary>
 public class FileInterfaceTests : LibraryTest
 {
     private string Root => Files.RootPath;
@@ -7,10 +8,11 @@ public class FileInterfaceTests : LibraryTest
     [Theory]
     [InlineData("/../outside")]
     [InlineData("/Rooms/..\\..\\outside")]
-    [InlineData("-beside/outside")]
+    [InlineData("-beside/outside")] // a folder whose name begins with that of the root
     [InlineData("/link/outside")]
     public void A_path_that_leaves_the_root_is_refused(string tail)
     {
+        // A link in the root leads outside, to a folder with one file.
         File.CreateSymbolicLink(Root + "/link", Device.Folders.TemporaryCache);
         File.WriteAllText(Device.Folders.TemporaryCache + "/inside", "x");
         Action[] attempts =
@@ -56,7 +58,7 @@ public class FileInterfaceTests : LibraryTest
         using ILockFile second = Files.CreateLockFile(Root + "/a.lock");
         Assert.Equal("Cannot lock file", Assert.Throws<IOException>(second.Lock).Message);
         first.Dispose();
-        first.Dispose();
+        first.Dispose(); // twice does no harm
         second.Lock();
         Assert.Equal("Already disposed!", Assert.Throws<ObjectDisposedException>(first.Unlock).Message);
     }
@@ -64,7 +66,7 @@ public class FileInterfaceTests : LibraryTest
     [Fact]
     public void Listeners_hear_of_each_change_on_the_main_thread_with_the_interface_that_is_current_by_then()
     {
-        Tick();
+        Tick(); // delivers the change that the test's setup has made
         var heard = new List<IFileInterface>();
         AppFileInterface.FileInterfaceChanged += heard.Add;
 

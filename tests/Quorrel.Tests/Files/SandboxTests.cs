@@ -1,7 +1,13 @@
 namespace Quorrel.Tests;
 
+/// <summary>
+/// Tests the sandbox, which collects all changes of a save, and the commit that carries them out: whatever goes wrong, the save folder has
+/// either all old files or all new ones.
+/// </summary>
+/// <remarks>Every test begins with the same files, and mostly makes the same changes to them: see <see cref="Change"/>.</remarks>
 public class SandboxTests : LibraryTest
 {
+    // What Content tells of the files before and after the changes.
     private const string BEFORE = "a=old a, b=old b, gone=old, moved=old";
     private const string AFTER = "a=new a, b=old b!, c=new c";
 
@@ -9,6 +15,7 @@ public class SandboxTests : LibraryTest
 
     private string Rooms => Files.RootPath + "/Rooms";
 
+    /// <summary>The folder to which the file "moved" goes.</summary>
     private string Former => Files.RootPath + "/Former/Rooms";
 
     [Theory]
@@ -21,7 +28,7 @@ public class SandboxTests : LibraryTest
         sandbox.CreateDirectory(Rooms + "/kept");
         sandbox.CreateDirectory(Rooms + "/regretted");
         sandbox.DeleteDirectory(Rooms + "/regretted");
-        sandbox.DeleteDirectory(Rooms);
+        sandbox.DeleteDirectory(Rooms); // does nothing, because the sandbox hasn't created this folder
 
         Assert.Equal((AFTER, BEFORE), (Content(sandbox), Content(Files)));
         Assert.Equal([Rooms + "/kept"], sandbox.GetDirectories(Rooms));
@@ -44,7 +51,7 @@ public class SandboxTests : LibraryTest
     [InlineData(DiskFault.PowerCut, "/moved")]
     public void Stopped_at_any_step_a_commit_leaves_all_old_files_or_all_new_ones(DiskFault fault, string? forgotten = null)
     {
-        var outcomes = new List<string>();
+        var outcomes = new List<string>(); // one for each step at which the fault has struck, and one for a commit without a fault
         for (bool failed = true; failed;)
         {
             WriteOldFiles();
@@ -62,6 +69,7 @@ public class SandboxTests : LibraryTest
             Assert.Equal(outcomes[^1] == AFTER, Files.FileExists(Former + "/moved"));
         }
 
+        // Up to a certain step, the commit leaves the old files, and from then on the new ones. There are several steps of both kinds.
         int stillOld = outcomes.Count(outcome => outcome == BEFORE);
         Assert.InRange(stillOld, 16, outcomes.Count - 5);
         Assert.All(outcomes.Skip(stillOld), outcome => Assert.Equal(AFTER, outcome));
@@ -76,7 +84,7 @@ public class SandboxTests : LibraryTest
         for (int steps = 0; steps == 0 || disk.StruckAt is not null; steps++)
         {
             WriteOldFiles();
-            disk.Plan(DiskFault.PowerCut, afterSteps: int.MaxValue);
+            disk.Plan(DiskFault.PowerCut, afterSteps: int.MaxValue); // never strikes, but the disk notes what it may have to forget
             SaveOn(disk);
             disk.Plan(DiskFault.PowerCut, steps);
             _ = Record.Exception(() => new SimpleFileInterface(Files.RootPath, disk).ReplaceAllBytes(Rooms + "/c", "new c"u8));
@@ -92,7 +100,10 @@ public class SandboxTests : LibraryTest
     [InlineData(false)]
     public void A_file_that_a_worker_could_not_flush_fails_the_commit_though_the_others_were_written(bool isLocal)
     {
-        Device.Files = new FlushingDisk(path => { if (path.EndsWith('b')) throw new IOException("Bad sector."); });
+        Device.Files = new FlushingDisk(path =>
+        {
+            if (path.EndsWith('b')) throw new IOException("Bad sector.");
+        });
         using FileInterfaceSandbox sandbox = Changed(isLocal ? Files : new RemoteFiles(Files));
 
         Assert.Equal("Bad sector.", Assert.Throws<IOException>(sandbox.Finish).Message);
@@ -102,12 +113,12 @@ public class SandboxTests : LibraryTest
     [Fact]
     public void The_files_of_a_save_wait_for_the_drive_side_by_side_and_the_commit_waits_for_all()
     {
-        using var allThree = new Barrier(3);
+        using var allThree = new Barrier(3); // one for each new file: a, b and c
         int flushed = 0;
         Device.Files = new FlushingDisk(_ =>
         {
             Assert.True(allThree.SignalAndWait(TimeSpan.FromMinutes(1)));
-            Assert.Equal("old a", File.ReadAllText(Rooms + "/a"));
+            Assert.Equal("old a", File.ReadAllText(Rooms + "/a")); // nothing is replaced yet
             Interlocked.Increment(ref flushed);
         });
         using FileInterfaceSandbox sandbox = Changed(Files);
@@ -119,7 +130,7 @@ public class SandboxTests : LibraryTest
     [Fact]
     public void A_file_can_outgrow_its_buffer_and_be_opened_again_and_a_gap_in_it_holds_nothing_of_another_file()
     {
-        byte[] large = [.. Enumerable.Range(0, 300_000).Select(i => (byte)(i % 251 + 1))];
+        byte[] large = [.. Enumerable.Range(0, 300_000).Select(i => (byte)(i % 251 + 1))]; // without a 0, so that a gap would be noticed
         using var sandbox = new FileInterfaceSandbox(Files);
         using (Stream file = sandbox.CreateFile(Rooms + "/a"))
         {
@@ -151,7 +162,7 @@ public class SandboxTests : LibraryTest
             while (file.Length < SIZE) file.Write(chunk);
         });
 
-        Assert.InRange(allocated, 0, 4 * SIZE);
+        Assert.InRange(allocated, 0, 4 * SIZE); // buffers that double take twice the size in all, and somewhat more is allowed
     }
 
     [Fact]
@@ -179,6 +190,7 @@ public class SandboxTests : LibraryTest
         Files.WriteAllText(Rooms + "/moved", "old");
     }
 
+    /// <summary>Makes the usual changes, and commits them on a disk that may fail.</summary>
     private void SaveOn(TestDisk disk)
     {
         Device.Files = disk;
@@ -188,6 +200,7 @@ public class SandboxTests : LibraryTest
 
     private FileInterfaceSandbox Changed(IFileInterface files) => Change(new FileInterfaceSandbox(files));
 
+    /// <summary>Makes the usual changes: a file is replaced, another one longer, one is new, one deleted and one moved.</summary>
     private FileInterfaceSandbox Change(FileInterfaceSandbox sandbox)
     {
         sandbox.CreateDirectories();
@@ -202,15 +215,17 @@ public class SandboxTests : LibraryTest
         return sandbox;
     }
 
+    /// <summary>Lists the rooms' files and what is in them, in one line.</summary>
     private string Content(IFileInterface files) =>
         string.Join(", ", files.GetFiles(Rooms).Order().Select(path => $"{Path.GetFileName(path)}={files.ReadAllText(path)}"));
 
+    /// <summary>A disk that does something else in place of each flush.</summary>
     private sealed class FlushingDisk(Action<string> flush) : LocalFileSystem
     {
         public override void FlushToDisk(Stream stream) => flush(((FileStream)stream).Name);
     }
 
-    /// <summary>Files that cannot be renamed, like those in another app's storage.</summary>
+    /// <summary>Files that cannot be renamed, such as those in another app's storage. This passes on everything else.</summary>
     private sealed class RemoteFiles(IFileInterface files) : IFileInterface
     {
         public string RootPath => files.RootPath;

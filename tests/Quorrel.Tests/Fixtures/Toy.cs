@@ -2,7 +2,10 @@
 
 namespace Quorrel.Tests;
 
-/// <summary>A saved component with a field of every form, and the pair that a generator would write for it.</summary>
+/// <summary>
+/// A saved component with a field of every form. Its methods <see cref="Write"/> and <see cref="Read"/> are what the generator writes for
+/// the types of the game.
+/// </summary>
 [SerializerClass(nameof(Register))]
 public sealed class Toy : Behaviour
 {
@@ -13,11 +16,12 @@ public sealed class Toy : Behaviour
     public List<Object>? things;
     public Pocket? pocket;
 
-    /// <summary>What it found when it woke.</summary>
+    /// <summary>The friend that the toy had when it was created. A load must have set it by then.</summary>
     public Toy? FriendAtCreation { get; private set; }
 
     protected override void WhenCreated() => FriendAtCreation = friend;
 
+    // The registry calls this, by the name in the attribute above.
     private static void Register()
     {
         SerializationMappings.RegisterObjectSerializeDeserializeMethods(Write, Read, typeof(Toy));
@@ -30,10 +34,10 @@ public sealed class Toy : Behaviour
             },
             typeof(ToyTag));
 
-        // The game registers materials; its assembly is not here.
+        // The game registers materials, and is not part of these tests.
         SerializationMappings.RegisterProviderOnlyType(typeof(Material));
 
-        // Comes after the library's own, and must lose.
+        // The library has registered this type already, and the first registration counts.
         SerializationMappings.RegisterProviderOnlyType(typeof(GameObject));
     }
 
@@ -67,6 +71,7 @@ public sealed class Toy : Behaviour
     }
 }
 
+/// <summary>A saved asset.</summary>
 public sealed class ToyTag : DataAsset
 {
     public int size;

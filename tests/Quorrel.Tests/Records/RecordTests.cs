@@ -1,5 +1,9 @@
 namespace Quorrel.Tests;
 
+/// <summary>
+/// Tests the body of a room's file. It has a record for each object and component: a header with an identifier, the type's id and the
+/// record's length, and then the fields.
+/// </summary>
 public class RecordTests : LibraryTest
 {
     [Fact]
@@ -7,13 +11,14 @@ public class RecordTests : LibraryTest
     {
         byte[] body = Save(new GameObject("ab").Transform);
 
+        const int ONE = 0x3F800000; // the bits of 1.0
         byte[] expected =
         [
-            .. Words(4, 1, 2),
+            .. Words(4, 1, 2), // one root, and two records
             .. Words(1), .. BitConverter.GetBytes("EngineEngine.GameObject".GetInt64Hash()), .. Words(25),
             0, .. Words(1, 4), .. "a\0b\0"u8, .. Words(7, 4, 2),
             .. Words(2), .. BitConverter.GetBytes("EngineEngine.Transform".GetInt64Hash()), .. Words(49),
-            0, .. Words(1, 0, 0, 0, 0, 0x3F800000, 0x3F800000, 0x3F800000, 0, 0, 0, 0x3F800000),
+            0, .. Words(1, 0, 0, 0, 0, ONE, ONE, ONE, 0, 0, 0, ONE), // the object, no parent, and then position, scale and rotation
         ];
         Assert.Equal(expected, body);
     }
@@ -28,7 +33,7 @@ public class RecordTests : LibraryTest
         root.things = child.things = [tag, outsider, tag];
 
         var reader = new SerializationReader(Save(root));
-        reader.IgnoreField();
+        reader.IgnoreField(); // the list of roots
         int count = RecordHeader.ReadDeclaredCount(reader);
 
         Object[] order = [root.GameObject, child.GameObject, child.Transform, child, root.Transform, root, tag];
@@ -50,7 +55,7 @@ public class RecordTests : LibraryTest
         Toy outsider = NewToy("outsider");
         hidden.GameObject.HideFlags = Object.NEVER_SAVE;
         Object.DestroyNow(gone.GameObject);
-        first.things = [gone, hidden, outsider, twin, new ToyTag { Name = "red", size = 3 }];
+        first.things = [gone, hidden, outsider, twin, new ToyTag { Name = "red", size = 3 }]; // the first three are not saved
 
         Toy loaded = LoadToy(Save(first, second));
 
@@ -74,6 +79,7 @@ public class RecordTests : LibraryTest
         box.things = [tag.Value, template.Value.GameObject, Material.Default];
         byte[] body = Save(box);
 
+        // In the next run, there is one more asset, the tag was changed, and the template has yet to be made anew.
         SwitchApp();
         Resources.Add(new Asset<ToyTag>("Tags/added-by-an-update", () => new ToyTag()));
         Database.LoadContainerDatas(ResourcesContainer.CreateForAllAssets());
@@ -97,7 +103,7 @@ public class RecordTests : LibraryTest
         new SerializationTree(new SerializationWriter(0), Database).WriteObject(file, parcel.GameObject, 1, false);
         Object.DestroyNow(parcel.GameObject);
 
-        Assert.Single(Load(file.ToArray()));
+        Assert.Single(Load(file.ToArray())); // the resident alone
         Assert.Null(Scenes.FindObject("parcel"));
 
         var unlinked = new SimpleList<GameObject>(0);
@@ -121,7 +127,7 @@ public class RecordTests : LibraryTest
         var tree = new SerializationTree(new SerializationWriter(0), Database) { ReusesRecords = true };
         var file = new MemoryStream();
 
-        tree.WriteObject(new MemoryStream(), child.GameObject, 1, writeObjectCount: true);
+        tree.WriteObject(new MemoryStream(), child.GameObject, 1, writeObjectCount: true); // these records are used again in the next line
         RuntimePrefab.SerializeGameObjects(file, tree, [room.GameObject]);
 
         Assert.Equal(Save(room), file.ToArray());
@@ -135,9 +141,7 @@ public class RecordTests : LibraryTest
         stays.friend = leaves;
         byte[] body = Save(stays, leaves);
         byte[] cut = body[..^1];
-        var identifiers = new NonZeroIntSet(2);
-        Object[] parts = [leaves, leaves.GameObject, leaves.Transform];
-        foreach (Object part in parts) identifiers.Insert(IdentifierOf(part));
+        NonZeroIntSet identifiers = IdentifiersOf(leaves);
 
         Assert.False(RuntimePrefab.RemoveIdentifiersFromGameObjects(new SerializationReader(cut), identifiers));
         Assert.Equal(body[..^1], cut);
@@ -157,10 +161,7 @@ public class RecordTests : LibraryTest
         NewToy("spoon", cup).label = "silver";
         cup.Transform.LocalPosition = new Vector3(1, 2, 0);
         byte[] body = Save(tray);
-        var identifiers = new NonZeroIntSet(2);
-        Object[] parts = [tray, tray.GameObject, tray.Transform];
-        foreach (Object part in parts) identifiers.Insert(IdentifierOf(part));
-        Assert.True(RuntimePrefab.RemoveIdentifiersFromGameObjects(new SerializationReader(body), identifiers));
+        Assert.True(RuntimePrefab.RemoveIdentifiersFromGameObjects(new SerializationReader(body), IdentifiersOf(tray)));
 
         var unlinked = new SimpleList<GameObject>(0);
         Load(body, unlinked);
@@ -194,8 +195,9 @@ public class RecordTests : LibraryTest
         byte[] body = Save(toy);
         ExpectError("No serializeData was found for toy");
 
-        int typeId = body.AsSpan().IndexOf(BitConverter.GetBytes(typeof(Toy).GetTypeID()));
-        BitConverter.GetBytes(typeof(ActionQueueRunner).GetTypeID()).CopyTo(body, typeId);
+        // Make the toy's record one of the type that isn't registered.
+        int placeOfTypeId = body.AsSpan().IndexOf(BitConverter.GetBytes(typeof(Toy).GetTypeID()));
+        BitConverter.GetBytes(typeof(ActionQueueRunner).GetTypeID()).CopyTo(body, placeOfTypeId);
         Assert.IsType<Transform>(Assert.Single(Load(body)[0]!.GetComponents<Component>()));
         ExpectError($"Deserializer for {typeof(ActionQueueRunner).GetTypeID()} not found, skipping object!");
     }
@@ -210,8 +212,10 @@ public class RecordTests : LibraryTest
 
         RuntimePrefab.SerializeGameObjects(file, writer, Database, [.. toys.Select(toy => toy.GameObject)]);
 
-        Assert.Equal(2 * SerializationTree.SplitWriteSize, writer.GetBuffer().Length);
-        Assert.Equal(4 + 4 * toys.Length + 4, file.Position);
+        Assert.Equal(2 * SerializationTree.SplitWriteSize, writer.GetBuffer().Length); // the buffer has not grown
+
+        // At last, the list of roots was written at the beginning of the file, and the number of records behind it.
+        Assert.Equal(sizeof(int) + sizeof(int) * toys.Length + sizeof(int), file.Position);
         Toy last = LoadToy(file.ToArray());
         while (last.friend != null) last = last.friend;
         Assert.Equal("toy 999", last.Name);
@@ -220,12 +224,20 @@ public class RecordTests : LibraryTest
     [Fact]
     public void A_hierarchy_too_deep_for_the_engine_is_the_read_error()
     {
-        // Listed from the bottom up, each finds its child loaded, so that the reader itself never goes deep.
+        // If the links are listed from the bottom up, each one finds its child loaded already. So the reader itself never goes deep.
         Transform[] chain = [.. Enumerable.Range(0, 1100).Select(_ => new GameObject("link").Transform)];
         for (int i = 1; i < chain.Length; i++) chain[i - 1].SetParent(chain[i]);
         var reader = new SerializationReader(Save(chain[^1]));
         int[] bottomUp = [.. chain.Select(link => IdentifierOf(link.GameObject))];
 
         Assert.Throws<DamagedDataException>(() => RuntimePrefab.DeserializePartGameObjects(reader, Database, out _, bottomUp));
+    }
+
+    /// <summary>Returns the identifiers of a toy, its object and its transform.</summary>
+    private NonZeroIntSet IdentifiersOf(Toy toy)
+    {
+        var identifiers = new NonZeroIntSet(2);
+        foreach (Object part in new Object[] { toy, toy.GameObject, toy.Transform }) identifiers.Insert(IdentifierOf(part));
+        return identifiers;
     }
 }

@@ -2,6 +2,7 @@ using static Quorrel.SerializationMappings;
 
 namespace Quorrel.Tests;
 
+/// <summary>Tests the registry, which knows how the objects of each type are saved and loaded. Files name a type by its id.</summary>
 public class RegistryTests : GameTest
 {
     public RegistryTests() => InitializeAsync().Wait();
@@ -19,7 +20,7 @@ public class RegistryTests : GameTest
         Assert.Equal(1218669009330112466, typeof(Object).GetTypeID());
         Assert.Equal(-8329769610208373283, typeof(Vector2).GetTypeID());
         Assert.Equal(typeof(List<>), TypeExtensions.GetTypeFromID(typeof(List<>).GetTypeID()));
-        Assert.Equal((0, 0), (typeof(List<int>).GetTypeID(), typeof(Faulty).GetTypeID()));
+        Assert.Equal((0, 0), (typeof(List<int>).GetTypeID(), typeof(Faulty).GetTypeID())); // 0 stands for none
         Assert.Null(TypeExtensions.GetTypeFromID(0));
     }
 
@@ -65,6 +66,7 @@ public class RegistryTests : GameTest
         Assert.Equal("Dictionary__System_Int32_System_String", typeof(Dictionary<int, string>).FullNameSafeFormat());
     }
 
+    /// <summary>Names both methods that the registry may call.</summary>
     [SerializerClass(nameof(Register), nameof(Cache))]
     private static class Caching
     {
@@ -73,9 +75,11 @@ public class RegistryTests : GameTest
         private static void Cache() => Debug.LogInfo("cache");
     }
 
+    /// <summary>Names no method.</summary>
     [SerializerClass(null)]
     private static class Nameless;
 
+    /// <summary>Names a method that doesn't exist.</summary>
     [SerializerClass(nameof(Register), "Missing")]
     private sealed class Faulty
     {

@@ -3,17 +3,20 @@ using Quorrel;
 
 namespace Support;
 
-/// <summary>Where each scene object of the world is, by its saved identifier: in a room's file or in the live room.</summary>
+/// <summary>
+/// Lists where each object of the world is: in the file of a room, or in the room that is open, the live room. With this, tests check that
+/// nothing is lost and nothing exists twice.
+/// </summary>
 /// <remarks>
-/// Shareable files are not counted: they are second copies by design. A thing that was fetched from one is in its old
-/// room's file too until the live room is next saved, so count after that save.
+/// Each person also has a shareable file, which is a second copy on purpose, and so isn't counted. Somebody who was fetched from such a
+/// file is still in the file of their old room until the live room is next saved. So take a census after that save.
 /// </remarks>
 public sealed class Census
 {
     public const string LIVE = "the live room";
 
-    private const byte FULL_RECORD = 0;
-    private const int SHAREABLE_NUMBERS = 4;
+    private const byte FULL_RECORD = 0; // the first byte in the record of an object that is saved there, and not only referred to
+    private const int SHAREABLE_NUMBERS = 4; // words at the beginning of a shareable file
 
     private readonly List<Thing> _things = [];
 
@@ -24,28 +27,43 @@ public sealed class Census
 
     public IReadOnlyList<Thing> Things => _things;
 
-    /// <summary>What a start after a kill would find.</summary>
+    /// <summary>
+    /// Counts what is in the files of all rooms. That is what the game would find if it were killed now and started again.
+    /// </summary>
     public static Census OfFiles(string roomsFolder) => new(FilesIn(roomsFolder));
 
-    /// <summary>What the file of a single room has.</summary>
+    /// <summary>Counts what is in the file of one room.</summary>
     public static Census OfFile(string file) => new([file]);
 
-    /// <summary>The second copies of people and what they carry, which are the only ones of those who are in the strip.</summary>
+    /// <summary>
+    /// Counts people, and what they carry, in their shareable files. People who are only in the strip of people are in no other file.
+    /// </summary>
     public static Census OfShareables(string shareablesFolder) => new(Directory.GetFiles(shareablesFolder, "*.share"));
 
-    /// <summary>The world as the child has it: the live room counts instead of its own files.</summary>
+    /// <summary>
+    /// Counts the world as the child has it now: the live room itself in place of its files, and the files of all other rooms.
+    /// </summary>
     public static Census Of(string roomsFolder, int liveRoomIdentifier, Scene liveScene, RuntimeAssetDatabase database)
     {
-        string own = liveRoomIdentifier.ToString(CultureInfo.InvariantCulture);
-        var census = new Census(FilesIn(roomsFolder).Where(file => Path.GetFileNameWithoutExtension(file) != own));
+        string liveRoomName = liveRoomIdentifier.ToString(CultureInfo.InvariantCulture);
+        var census = new Census(FilesIn(roomsFolder).Where(file => Path.GetFileNameWithoutExtension(file) != liveRoomName));
         foreach (GameObject root in liveScene.GetRoots()) census.CountLive(root, database);
         return census;
     }
 
-    public void AssertNothingDoubled(string when = "") => AssertNone(
-        "Doubled", when, _things.GroupBy(thing => thing.Identifier).Where(same => same.Count() > 1).SelectMany(same => same));
+    /// <summary>Asserts that no object exists twice.</summary>
+    /// <param name="when">What the reader of a failure needs to find the moment again, such as a seed.</param>
+    public void AssertNothingDoubled(string when = "")
+    {
+        IEnumerable<Thing> doubled =
+            _things.GroupBy(thing => thing.Identifier).Where(copies => copies.Count() > 1).SelectMany(copies => copies);
+        AssertNone("Doubled", when, doubled);
+    }
 
-    /// <summary>Asserts that all of an earlier count is still there, once. New things may have joined it.</summary>
+    /// <summary>
+    /// Asserts that everything of an earlier census is still there, and exists only once. There may be new things as well.
+    /// </summary>
+    /// <inheritdoc cref="AssertNothingDoubled"/>
     public void AssertKeepsAllOf(Census earlier, string when = "")
     {
         AssertNothingDoubled(when);
@@ -70,7 +88,7 @@ public sealed class Census
     {
         var reader = new SerializationReader(File.ReadAllBytes(file));
         if (Path.GetExtension(file) == ".share") reader.OfsetPosition(SHAREABLE_NUMBERS * sizeof(int));
-        if (Path.GetExtension(file) is ".room" or ".share") reader.IgnoreField(); // its name, or its tag
+        if (Path.GetExtension(file) is ".room" or ".share") reader.IgnoreField(); // the name of the room, or the tag of the person
 
         long sceneObject = GameObjectSerialization.GetGameObjectSerializeData()!.TypeId;
         foreach (RecordHeader header in RecordHeader.ReadAll(reader, RecordHeader.ReadDeclaredCount(reader)))
@@ -83,6 +101,7 @@ public sealed class Census
         }
     }
 
-    /// <param name="Place">A file's name, or <see cref="LIVE"/>.</param>
+    /// <summary>An object of the world, with its saved identifier.</summary>
+    /// <param name="Place">The name of the file in which the object is, or <see cref="LIVE"/>.</param>
     public readonly record struct Thing(int Identifier, string Name, string Place);
 }

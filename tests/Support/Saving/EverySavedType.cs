@@ -2,14 +2,15 @@ using Quorrel;
 
 namespace Support;
 
-/// <summary>Fills, saves, loads and compares one object of every type in the registry, whichever those are by now.</summary>
+/// <summary>Tests that objects of all saved types come back from a save as they were. The types are those of the registry.</summary>
 public static class EverySavedType
 {
-    /// <summary>The types whose records have fields; the others are only ever found again, as assets of the game.</summary>
+    /// <summary>The types whose fields are saved. Of the others, a save only notes which asset of the game is meant.</summary>
     public static IEnumerable<Type> All => SerializationMappings.RegisteredTypes.Where(type =>
         type.IsAssignableTo(typeof(Object)) && !type.IsAbstract
         && SerializationMappings.GetObjectSerializer(type)!.SerializeDelegate is not null && KeptMembers.Of(type).Length > 0);
 
+    /// <summary>Fills one object of every type, saves and loads them all, and asserts that nothing has changed.</summary>
     public static void AssertComesBack(SaveStore store)
     {
         List<GameObject> roots = [.. All.Select(type => new GameObject(type.FullName!) { IsActiveSelf = false })];
@@ -18,14 +19,14 @@ public static class EverySavedType
 
         byte[] file = store.Save(roots);
 
-        // The copies will have been told of a load since the save, so the originals are too.
+        // A load tells the copies that they were loaded, which may change them. So tell the originals, too, before both are compared.
         listeners.ForEach(listener => listener.AfterLoad());
         var before = new WorldSnapshot(roots);
         roots.ForEach(Object.DestroyNow);
         before.AssertSameAs(new WorldSnapshot(store.Load(file)));
     }
 
-    /// <summary>A file that holds one filled object of the type, below a root that is switched off.</summary>
+    /// <summary>Makes a file with one filled object of a type, below a root that is switched off.</summary>
     public static byte[] FileOf(Type type, SaveStore store)
     {
         var root = new GameObject(type.Name) { IsActiveSelf = false };
@@ -36,6 +37,7 @@ public static class EverySavedType
         return file;
     }
 
+    /// <returns>All that wants to be told of saves and loads.</returns>
     private static List<ISaveCallbacks> Fill(Type type, GameObject root)
     {
         var filler = new Filler(root);

@@ -3,22 +3,25 @@ using Quorrel;
 
 namespace Support;
 
-/// <summary>Gives everything that a save keeps of an object a value that is not its default, and not its neighbour's.</summary>
-/// <param name="root">An inactive object, below which those that references point at are made.</param>
+/// <summary>
+/// Fills objects with values, so that a test notices if a save loses or mixes up any of them. Each member that a save keeps gets a value
+/// that differs from its default and from its neighbours.
+/// </summary>
+/// <param name="root">An inactive object. Objects to which references lead are created below it.</param>
 public sealed class Filler(GameObject root)
 {
-    private const int DEEPEST = 5;
+    private const int MAX_DEPTH = 5; // records may hold records of their own kind, and so on without end
     private const int LIST_LENGTH = 2;
-    private const int GUID_BYTES = 16;
+    private const int GUID_BYTES = 16; // arrays of bytes hold identifiers of this length
 
-    private int _count;
+    private int _count; // of all values so far, from which the next one is made
 
-    /// <summary>All that was filled and wants to be told of saves and loads, the innermost first.</summary>
+    /// <summary>All that was filled and wants to be told of saves and loads, the innermost records first.</summary>
     public List<ISaveCallbacks> Listeners { get; } = [];
 
     public void Fill(object subject) => Fill(subject, depth: 0);
 
-    /// <summary>A new component below the root, or a new asset.</summary>
+    /// <summary>Creates a component below the root, or an asset.</summary>
     public Object Create(Type type) => type switch
     {
         _ when type == typeof(GameObject) => NewChild(),
@@ -42,7 +45,7 @@ public sealed class Filler(GameObject root)
     {
         foreach (KeptMember member in KeptMembers.Of(subject.GetType()))
         {
-            bool isLayer = member.Name.EndsWith("ortingLayerId");
+            bool isLayer = member.Name.EndsWith("ortingLayerId"); // must be the id of a layer that exists
             member.Set(subject, isLayer ? SortingLayers.INTERACTIVE : ValueOf(member.Type, member.Get(subject), depth));
         }
         if (subject is not ISaveCallbacks listener) return;
@@ -65,10 +68,10 @@ public sealed class Filler(GameObject root)
         { IsPrimitive: true } => Convert.ChangeType(++_count % 25 + 2, type),
         _ when type.IsAssignableTo(typeof(Object)) => ReferenceTo(type),
         _ when SavedFields.ElementTypeOf(type) is { } element => ListOf(type, element, depth),
-        _ => depth < DEEPEST ? RecordOf(type, depth + 1) : present,
+        _ => depth < MAX_DEPTH ? RecordOf(type, depth + 1) : present,
     };
 
-    // Whole 255ths, which also survive in a colour of bytes.
+    // Returns whole 255ths, because some colours are saved as bytes.
     private float Fraction() => (++_count % 250 + 1) / 255f;
 
     private static object AnotherOf(Type enumeration, object present) =>
@@ -88,9 +91,11 @@ public sealed class Filler(GameObject root)
         return record;
     }
 
-    /// <summary>None only while no saved type fits the field.</summary>
+    /// <summary>Creates an object to which a field of some type can refer.</summary>
+    /// <returns>Null if no saved type fits the field.</returns>
     private Object? ReferenceTo(Type declared)
     {
+        // The field's own type comes first, and a box is the usual collider.
         Type? type = SerializationMappings.RegisteredTypes
             .Where(type => type.IsAssignableTo(declared) && !type.IsAbstract)
             .OrderByDescending(type => type == declared).ThenByDescending(type => type == typeof(BoxCollider2D))

@@ -3,10 +3,12 @@ using Quorrel;
 
 namespace Support;
 
-/// <summary>A field or property whose value a save must bring back.</summary>
+/// <summary>A field or property whose value must come back from a save.</summary>
 public sealed record KeptMember(string Name, Type Type, Func<object, object?> Get, Action<object, object?> Set);
 
-/// <summary>Tells what the save format keeps of a type, without asking the code that saves it.</summary>
+/// <summary>
+/// Lists what the save format keeps of each type. This doesn't ask the code that saves the type, so that tests can check that code.
+/// </summary>
 public static class KeptMembers
 {
     private const BindingFlags DECLARED =
@@ -18,7 +20,10 @@ public static class KeptMembers
     private static readonly string[] Probes = ["_probeAnchor", "_probeVolumeOverride"];
     private static readonly string[] Sorting = ["_sortingLayerId", "_sortingOrder"];
 
-    /// <summary>What a clone of an engine component has, and its record has not. A loaded one has its defaults there.</summary>
+    /// <summary>
+    /// The fields of the engine's components that are not in save files. A clone of a component has them, and a loaded one has their
+    /// defaults.
+    /// </summary>
     private static readonly Dictionary<Type, string[]> Lost = new()
     {
         [typeof(SpriteRenderer)] = [.. Lighting, .. Probes, "_allowsOcclusion", "_furtherMaterials", "_size", "_hasSize"],
@@ -33,14 +38,20 @@ public static class KeptMembers
         [typeof(AreaEffector2D)] = ["_colliderMask"],
     };
 
-    private static readonly Dictionary<Type, KeptMember[]> Known = [];
+    private static readonly Dictionary<Type, KeptMember[]> Known = []; // the types that were asked for already
 
-    public static KeptMember[] Of(Type type) =>
-        Known.TryGetValue(type, out KeptMember[]? members) ? members : Known[type] = [.. OfEveryObject(type), .. OfItsOwn(type)];
+    /// <summary>Returns what a save keeps of a type, in the order of the save format.</summary>
+    public static KeptMember[] Of(Type type)
+    {
+        if (!Known.TryGetValue(type, out KeptMember[]? members))
+            members = Known[type] = [.. OfEveryObject(type), .. OfItsOwn(type)];
+        return members;
+    }
 
-    /// <summary>Whether a record of the game brings a writer and a reader of its own, with rules of their own.</summary>
+    /// <summary>Whether a type is saved by methods that were written by hand, and not by the generator.</summary>
     public static bool IsHandWritten(Type type) => type.IsDefined(typeof(SavedByAttribute));
 
+    /// <summary>Lists the properties that a type has in common with many others, such as the position of a transform.</summary>
     private static IEnumerable<KeptMember> OfEveryObject(Type type)
     {
         string[] names = [];
@@ -50,22 +61,26 @@ public static class KeptMembers
         return names.Select(name => ToMember(type.GetProperty(name)!));
     }
 
+    /// <summary>Lists a type's own fields: those of the table of the save format, or all if the table doesn't list them.</summary>
     private static IEnumerable<KeptMember> OfItsOwn(Type type)
     {
         List<SavedRow> rows = [.. SavedTable.Rows[type.FullName!]];
-        if (rows.Count == 0 || rows[0].Kind.Contains("hand-written") || rows[0].Kind.StartsWith("library"))
+        bool isListed = rows.Count > 0 && !rows[0].Kind.Contains("hand-written") && !rows[0].Kind.StartsWith("library");
+        if (!isListed)
             return SavedFields.Of(type).Where(field => !Lost.GetValueOrDefault(type, []).Contains(field.Name)).Select(ToMember);
 
-        // A field may be waiting for its type, or hold a record that is not marked yet.
+        // The table may be ahead of the code: a row without a member, or a member whose type isn't saved yet, is left out.
         return rows.SelectMany(row => MembersNamed(row.Field, type).Take(1))
             .Select(ToMember).Where(member => IsServed(member.Type));
     }
 
+    /// <summary>Finds the members with a name in a type and its bases, the type's own first.</summary>
     private static IEnumerable<MemberInfo> MembersNamed(string name, Type? type) =>
         type is null || name == ""
             ? []
             : [.. type.GetMember(name, MemberTypes.Field | MemberTypes.Property, DECLARED), .. MembersNamed(name, type.BaseType)];
 
+    /// <summary>Whether values of a type can be saved by now.</summary>
     private static bool IsServed(Type declared)
     {
         Type type = SavedFields.ElementTypeOf(declared) ?? declared;

@@ -1,6 +1,6 @@
 namespace Support;
 
-/// <summary>Takes an asset along into a save.</summary>
+/// <summary>Refers to an asset, so that the asset is saved with the object of this component.</summary>
 [Saved]
 public class ReferenceHolder : Behaviour
 {

@@ -2,10 +2,12 @@ using Quorrel;
 
 namespace Support;
 
-/// <summary>Saves objects to bytes and loads them again, with an asset file of its own. Make it after the game.</summary>
+/// <summary>
+/// Saves objects to bytes and loads them again. It has an asset file of its own. Create it only once the game has started.
+/// </summary>
 public sealed class SaveStore : IDisposable
 {
-    private const int CAPACITY = 4096;
+    private const int INITIAL_CAPACITY = 4096; // bytes
 
     private readonly TemporaryFolder _folder = new();
 
@@ -21,13 +23,13 @@ public sealed class SaveStore : IDisposable
 
     public RuntimeAssetDatabase Database { get; }
 
-    /// <summary>Takes in the stored assets that the game has come to know since the store was made.</summary>
+    /// <summary>Gives identifiers to all assets that the game has got since the last call.</summary>
     public void LearnAssets() => Database.LoadContainerDatas(ResourcesContainer.CreateForAllAssets());
 
     public byte[] Save(params IReadOnlyList<GameObject> roots)
     {
         using var file = new MemoryStream();
-        RuntimePrefab.SerializeGameObjects(file, new SerializationWriter(CAPACITY), Database, roots);
+        RuntimePrefab.SerializeGameObjects(file, new SerializationWriter(INITIAL_CAPACITY), Database, roots);
         return file.ToArray();
     }
 
@@ -42,26 +44,26 @@ public sealed class SaveStore : IDisposable
         return Load(file);
     }
 
-    /// <summary>Only the fields of the object's record, without any header.</summary>
+    /// <summary>Saves only the fields of an object, without a header.</summary>
     public byte[] WriteFields(Object subject) =>
         Write(tree => SerializationMappings.GetObjectSerializer(subject.GetType())!.SerializeDelegate!(subject, tree));
 
-    /// <summary>Reads the fields of a record into an object; references come back as none.</summary>
+    /// <summary>Loads the fields of a record into an object. References become null.</summary>
     public void ReadFields(Object subject, byte[] fields)
     {
         var tree = new DeserializationTree(new SerializationReader(fields), Database);
         SerializationMappings.GetObjectSerializer(subject.GetType())!.DeserializeDelegate!(subject, tree, fields.Length);
     }
 
-    /// <summary>The bytes that a writer leaves.</summary>
+    /// <summary>Returns the bytes that some code writes.</summary>
     public byte[] Write(Action<SerializationTree> write)
     {
-        var writer = new SerializationWriter(CAPACITY);
+        var writer = new SerializationWriter(INITIAL_CAPACITY);
         write(new SerializationTree(writer, Database));
         return writer.GetBuffer()[..writer.Length];
     }
 
-    /// <summary>Cuts the fields of a record apart, each with its id and length word.</summary>
+    /// <summary>Splits a record into its fields. The bytes of each field begin with its id and its length.</summary>
     public static List<(int Id, byte[] Bytes)> Split(byte[] fields)
     {
         var reader = new SerializationReader(fields);

@@ -1,36 +1,40 @@
 namespace Support;
 
+/// <summary>What happens to a <see cref="TestDisk"/> at a certain step.</summary>
 public enum DiskFault
 {
-    /// <summary>That one step fails.</summary>
+    /// <summary>This one step fails.</summary>
     Hiccup,
 
-    /// <summary>From that step on nothing can be created or written; renaming and deleting go on working.</summary>
+    /// <summary>From this step on, nothing can be created or written. Files can still be renamed and deleted.</summary>
     Full,
 
     /// <summary>
-    /// From that step on nothing reaches the disk. New files that were not flushed come back empty, and changes to folders
-    /// that were not flushed are lost for the <see cref="TestDisk.Forgotten"/> files only.
+    /// From this step on, nothing reaches the disk. Afterwards, new files that were not flushed are empty. Files that were created, renamed
+    /// or deleted since their folder was last flushed are as before, if they are among the <see cref="TestDisk.Forgotten"/> ones.
     /// </summary>
     PowerCut,
 }
 
-/// <summary>The real files, without the wait for the drive, and with faults that a test can switch on.</summary>
+/// <summary>A disk with real files, but without the wait for the drive. A test can make it fail.</summary>
 /// <remarks>
-/// A step is one creation, write, flush, rename or deletion. A write that a fault strikes gets half way. Files that are
-/// written side by side take their steps in any order, so <see cref="StruckAt"/> says more than the step's number.
+/// A step is one creation, write, flush, rename or deletion. If a fault strikes a write, half of the bytes are written. Several files may
+/// be written at the same time, and then their steps come in any order. So <see cref="StruckAt"/> says more than the number of the step.
 /// </remarks>
 public sealed class TestDisk : LocalFileSystem
 {
-    /// <summary>Every failure of this disk has this in its message.</summary>
+    /// <summary>The beginning of every error message of this disk.</summary>
     public const string TROUBLE = "The disk is";
 
     private readonly Lock _oneStepAtATime = new();
-    private readonly HashSet<string> _unflushed = [];
-    private readonly Dictionary<string, byte[]?> _asLastFlushed = []; // what lay under a name before it changed; null: nothing
-    private DiskFault? _planned;
-    private int _stepsLeft;
-    private bool _isOff;
+    private readonly HashSet<string> _unflushed = []; // new files that were not flushed
+
+    // What each file held when its folder was last flushed, if that has changed since; null if there was no such file.
+    private readonly Dictionary<string, byte[]?> _asLastFlushed = [];
+
+    private DiskFault? _planned; // the fault that has yet to strike
+    private int _stepsLeft; // until the fault strikes
+    private bool _isOff; // since a power cut
 
     public bool IsFull { get; set; }
 
@@ -43,13 +47,15 @@ public sealed class TestDisk : LocalFileSystem
     /// <summary>Files with this ending can be read and replaced, but not written to.</summary>
     public string? ReadOnly { get; set; }
 
-    /// <summary>The ending of the files that a power cut takes back to when their folder was last flushed.</summary>
+    /// <summary>The ending of the files that a power cut sets back to how they were when their folder was last flushed.</summary>
     public string? Forgotten { get; init; } = ".room";
 
-    /// <summary>The step at which the planned fault struck; null for as long as it has not.</summary>
+    /// <summary>The step at which the planned fault has struck. Null if it has not struck yet.</summary>
     public string? StruckAt { get; private set; }
 
-    /// <summary>Lets that many steps succeed, and then strikes. Count up from 0 until it no longer does.</summary>
+    /// <summary>
+    /// Plans a fault that strikes after some steps. To test a fault at every step, count up from 0 until <see cref="StruckAt"/> stays null.
+    /// </summary>
     public void Plan(DiskFault fault, int afterSteps)
     {
         _planned = fault;
@@ -57,7 +63,9 @@ public sealed class TestDisk : LocalFileSystem
         StruckAt = null;
     }
 
-    /// <summary>Ends every fault. After a power cut, end the game first: it would not have lived to see this.</summary>
+    /// <summary>
+    /// Ends every fault. After a power cut, end the game before you call this, because a real one would have ended with the power.
+    /// </summary>
     public void Repair()
     {
         if (_isOff)
@@ -151,16 +159,20 @@ public sealed class TestDisk : LocalFileSystem
         if (ending is not null && path.EndsWith(ending)) throw new UnauthorizedAccessException("No access.");
     }
 
+    /// <summary>Notes what a file holds before it changes, if a power cut may set it back.</summary>
     private void Remember(string path)
     {
         if (_planned != DiskFault.PowerCut || Forgotten is null) return;
 
-        // A file and its neighbour share their fate, for a rename within a folder happens in whole or not at all.
+        // A new file that is to replace another one is set back as well, because a rename within a folder is either lost or done as a
+        // whole.
         if (!path.EndsWith(Forgotten) && !path.EndsWith(Forgotten + ".new")) return;
         _asLastFlushed.TryAdd(Path.GetFullPath(path), File.Exists(path) ? File.ReadAllBytes(path) : null);
     }
 
-    private void Step(string what, string path, bool needsSpace = false, Action? getHalfWay = null)
+    /// <summary>Counts a step, and throws if the disk fails.</summary>
+    /// <param name="doHalf">Does half of the step. This is called if the planned fault strikes here.</param>
+    private void Step(string what, string path, bool needsSpace = false, Action? doHalf = null)
     {
         if (_planned is { } fault && _stepsLeft-- == 0)
         {
@@ -168,17 +180,19 @@ public sealed class TestDisk : LocalFileSystem
             StruckAt = $"{what} {Path.GetFileName(path)}";
             IsFull = fault == DiskFault.Full;
             _isOff = fault == DiskFault.PowerCut;
-            getHalfWay?.Invoke();
+            doHalf?.Invoke();
             if (fault == DiskFault.Hiccup) throw new IOException($"{TROUBLE} busy.");
         }
         if (_isOff) throw new IOException($"{TROUBLE} off.");
         if (IsFull && needsSpace) throw new IOException($"{TROUBLE} full.");
     }
 
+    /// <summary>An open file, whose writes are steps of the disk.</summary>
     private sealed class WatchedStream(TestDisk disk, string path)
         : FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None, bufferSize: 0)
     {
-        // A derived file stream is given spans through here too. Overwriting bytes of one sector is all or nothing.
+        // Spans are written by this method, too. Only a write that makes the file longer can get half way: drives write bytes that exist
+        // already as a whole, if there are only few of them.
         public override void Write(byte[] buffer, int offset, int count)
         {
             using Lock.Scope step = disk._oneStepAtATime.EnterScope();

@@ -3,26 +3,28 @@ using System.Globalization;
 namespace Support;
 
 /// <summary>
-/// All that the save format keeps of some object trees, as text, field by field. It outlives the objects: take one, save,
-/// destroy and load, take another, and compare. A reference counts as the same when it leads to the same place.
+/// Notes all that the save format keeps of some objects and of all that is below them, as texts, field by field. To test a save, take a
+/// snapshot, save, destroy and load the objects, take another snapshot, and compare the two. A reference is the same if it leads to the
+/// same place.
 /// </summary>
 public sealed class WorldSnapshot
 {
     private const int DECIMALS = 3;
 
+    // The place of each object and component, such as "/Kitchen/Fridge:SpriteRenderer".
     private readonly Dictionary<Object, string> _places = new(ReferenceEqualityComparer.Instance);
-    private readonly Dictionary<string, string> _values = [];
+    private readonly Dictionary<string, string> _values = []; // by their places
 
     public WorldSnapshot(params IEnumerable<GameObject> roots)
     {
-        Name(roots, above: "");
+        FindPlaces(roots, above: ""); // of all objects, before any reference to them is noted
         foreach ((Object subject, string place) in _places.ToList()) NoteMembers(place, subject);
     }
 
-    /// <summary>Each value under its place, such as <c>/Kitchen/Fridge:SpriteRenderer._color</c>.</summary>
+    /// <summary>All values, by their places, such as <c>/Kitchen/Fridge:SpriteRenderer._color</c>.</summary>
     public IReadOnlyDictionary<string, string> Values => _values;
 
-    /// <summary>One line for each value that the later snapshot has otherwise, lacks or adds.</summary>
+    /// <summary>Returns a line for each value that is different in a later snapshot, or is only in one of the two.</summary>
     public List<string> DifferencesTo(WorldSnapshot later) =>
     [
         .. from place in _values.Keys.Union(later._values.Keys)
@@ -34,8 +36,11 @@ public sealed class WorldSnapshot
 
     public void AssertSameAs(WorldSnapshot later) => FaultList.AssertNone(DifferencesTo(later));
 
-    // A loaded object has its components in another order, so they go by type, and alike ones by what they hold.
-    private void Name(IEnumerable<GameObject> siblings, string above)
+    /// <summary>
+    /// Gives a name to the place of each object and component. A loaded object may have its components in another order. So components are
+    /// named by their types, and several of one type are numbered in the order of what they hold.
+    /// </summary>
+    private void FindPlaces(IEnumerable<GameObject> siblings, string above)
     {
         List<GameObject> saved = [.. siblings.Where(sibling => !sibling.IsNeverSaved)];
         _values[$"{above}/"] = string.Join(", ", saved.Select(sibling => sibling.Name));
@@ -47,11 +52,15 @@ public sealed class WorldSnapshot
                 .SelectMany(alike => alike.Count() > 1 ? alike.OrderBy(Settings, StringComparer.Ordinal) : alike.AsEnumerable());
             foreach ((Component part, string type) in Numbered(components, part => part.GetType().Name))
                 _places[part] = $"{place}:{type}";
-            Name(subject.Transform.Children.Select(child => child.GameObject), place);
+            FindPlaces(subject.Transform.Children.Select(child => child.GameObject), place);
         }
     }
 
-    /// <summary>Components of one object that hold the very same cannot be told apart after a load.</summary>
+    /// <summary>
+    /// Finds the first of several components of one object that hold exactly the same. They can't be told apart after a load, so references
+    /// to any of them count as references to the first one.
+    /// </summary>
+    /// <returns>The place of the first one, or null if a component is the only one of its type.</returns>
     private string? FirstTwinOf(Object target)
     {
         if (target is not Component part) return null;
@@ -62,6 +71,7 @@ public sealed class WorldSnapshot
         return alike.Where(other => Settings(other) == settings).Select(_places.GetValueOrDefault).Min(StringComparer.Ordinal);
     }
 
+    /// <summary>Returns all that a component or record holds, in one line.</summary>
     private static string Settings(object holder) =>
         string.Join(';', KeptMembers.Of(holder.GetType()).Select(member => Setting(member.Get(holder))));
 
@@ -74,6 +84,7 @@ public sealed class WorldSnapshot
         _ => Settings(value),
     };
 
+    /// <summary>Gives each item a name of its own: of several with the same name, the second one gets "#2" behind it, and so on.</summary>
     private static IEnumerable<(T, string)> Numbered<T>(IEnumerable<T> items, Func<T, string> nameOf) =>
         items.GroupBy(nameOf).SelectMany(alike => alike.Select((item, i) => (item, i == 0 ? alike.Key : $"{alike.Key}#{i + 1}")));
 
@@ -115,7 +126,8 @@ public sealed class WorldSnapshot
         else NoteMembers(_places[target] = place, target); // an asset made at run time comes back as a copy
     }
 
-    // A rectangle is set from values that overlap, which may cost the last digits. Adding 0 turns -0 into 0.
+    // Rounds numbers, because the last digits may change. Those of a rectangle do, whose sides are computed from each other. Adding 0 turns
+    // −0 into 0.
     private static string Rounded(params float[] numbers) =>
         string.Join(", ", numbers.Select(number => (MathF.Round(number, DECIMALS) + 0).ToString(CultureInfo.InvariantCulture)));
 }
