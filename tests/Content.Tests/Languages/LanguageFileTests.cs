@@ -26,7 +26,7 @@ public class LanguageFileTests() : GameTest(new GameSetup { Assets = [Fonts.Regu
     {
         LocalizationImporter.CheckImportLanguage(language);
         LanguageObject file = LocalizationImporter.LanguageObjects[language]!;
-        IEnumerable<string> translated = file.entries!.Where(entry => entry!.value != "").Select(entry => entry!.key);
+        IEnumerable<string?> translated = file.entries!.Where(entry => entry!.value != "").Select(entry => entry!.key);
         Assert.Equal(_keys, translated.Order());
 
         string allTexts = file.languageName + string.Concat(_keys.Select(key => Localization.Get(key, language)));
