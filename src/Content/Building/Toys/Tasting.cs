@@ -52,7 +52,7 @@ public static class Tasting
             Picture[] pictures = BittenPictures.StagesOf(whole);
             bool looksSameWhenEaten = pictures is [_]; // such as a shut jar, which therefore never gets empty
             if (looksSameWhenEaten) toy.AddFoodItem();
-            return toy.ChangesAtEachBite(pictures).WithJuiceOf(whole).ToppedLike(whole).SaucedLike(whole).SlicedLike(whole);
+            return toy.ChangesAtEachBite(pictures).WithJuiceOf(whole).WithToppingsOf(whole).WithSaucesOf(whole).WithSlicesOf(whole);
         }
 
         /// <summary>Makes the toy food that only animals eat.</summary>

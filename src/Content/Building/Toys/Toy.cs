@@ -115,6 +115,15 @@ public sealed partial class Toy
         if (height > 0) put.ScaledToHeight(height);
     });
 
+    /// <summary>Makes a toy, and also returns those parts of its look that the caller needs later.</summary>
+    /// <param name="look">Adds the toy's pictures, and returns the parts.</param>
+    public static (Toy Toy, T Parts) WithParts<T>(string name, Stuff stuff, Func<Piece, T> look)
+    {
+        T parts = default!;
+        var toy = new Toy(name, stuff, group => parts = look(group)); // the constructor calls this at once
+        return (toy, parts);
+    }
+
     /// <summary>Makes a template, of which a spawner makes copies. It belongs in a static readonly field.</summary>
     /// <param name="name">Part of the save format, and so never changed.</param>
     public static Asset<GameObject> Template(string name, Func<Toy> make) =>

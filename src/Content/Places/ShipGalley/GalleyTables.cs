@@ -31,7 +31,7 @@ internal static class GalleyTables
         Piece table = room.AddFurniture("Long table", x, y + 50, shadowRadius: 400);
         table.Put(Table).WobblesWhenPressed(Sounds.Tap.Wood);
         Surface top = table.AddShelf(left: -408, right: 408, y: -92);
-        foreach ((int seat, Picture meal) in _meals.Index()) top.AddToy(SeaDishes.New(meal), SeatX(seat));
+        foreach ((int seat, Picture meal) in _meals.Index()) top.AddToy(SeaDishes.NewDish(meal), SeatX(seat));
 
         // A mug stands between the first and the second meal, between the third and the fourth, and so on.
         Color[] juices = [Drinks.OrangeJuice, Drinks.AppleJuice, Drinks.BerryJuice];

@@ -7,16 +7,10 @@ namespace Content.Cooking;
 /// </summary>
 public static class Burgers
 {
-    // The places of the finished burgers in the list that NewBottom makes. Each filling carries the number of the burger that it makes.
-    // The first place, 0, is that of the burger with several fillings.
-    private const int MEAT = 1;
-    private const int FISH = 2;
-    private const int VEGGIE = 3;
-
     private static readonly Asset<SocketTag> _onBoard = SocketTagValues.DefineTag("BURGER_BOARD");
     private static readonly Asset<SocketTag> _onBun = SocketTagValues.DefineTag("BURGER_BUN");
 
-    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
     private static readonly Picture[] _bitten = BittenPictures.FromTheRight(
         BunTop, CheeseSlice, TomatoSlices, Lettuce, PattyMeatRaw, PattyMeatCooked, PattyMeatBurnt, PattyFishRaw, PattyFishCooked,
         PattyFishBurnt, PattyVeggieRaw, PattyVeggieCooked, PattyVeggieBurnt);
@@ -27,13 +21,19 @@ public static class Burgers
     // The templates of all parts of a burger, for places that refill.
     public static readonly Asset<GameObject> Bottom = Toy.Template("Bun bottom", NewBottom);
     public static readonly Asset<GameObject> Top = Toy.Template("Bun top", NewTop);
-    public static readonly Asset<GameObject> MeatPatty = Patty("Meat patty", MEAT, PattyMeatRaw, PattyMeatCooked, PattyMeatBurnt);
-    public static readonly Asset<GameObject> FishPatty = Patty("Fish patty", FISH, PattyFishRaw, PattyFishCooked, PattyFishBurnt);
+    public static readonly Asset<GameObject> MeatPatty = Patty("Meat patty", Burger.Meat, PattyMeatRaw, PattyMeatCooked, PattyMeatBurnt);
+    public static readonly Asset<GameObject> FishPatty = Patty("Fish patty", Burger.Fish, PattyFishRaw, PattyFishCooked, PattyFishBurnt);
     public static readonly Asset<GameObject> VeggiePatty =
-        Patty("Veggie patty", VEGGIE, PattyVeggieRaw, PattyVeggieCooked, PattyVeggieBurnt);
-    public static readonly Asset<GameObject> Cheese = Toy.Template("Cheese slice", () => NewFilling(CheeseSlice, VEGGIE, step: 14));
-    public static readonly Asset<GameObject> Tomato = Toy.Template("Tomato slices", () => NewFilling(TomatoSlices, VEGGIE, step: 8));
-    public static readonly Asset<GameObject> Salad = Toy.Template("Lettuce leaf", () => NewFilling(Lettuce, VEGGIE, step: 7));
+        Patty("Veggie patty", Burger.Veggie, PattyVeggieRaw, PattyVeggieCooked, PattyVeggieBurnt);
+    public static readonly Asset<GameObject> Cheese = Toy.Template("Cheese slice", () => NewFilling(CheeseSlice, Burger.Veggie, step: 14));
+    public static readonly Asset<GameObject> Tomato = Toy.Template("Tomato slices", () => NewFilling(TomatoSlices, Burger.Veggie, step: 8));
+    public static readonly Asset<GameObject> Salad = Toy.Template("Lettuce leaf", () => NewFilling(Lettuce, Burger.Veggie, step: 7));
+
+    /// <summary>
+    /// The finished burgers, in the order in which the bottom of a bun contains them. Each filling carries the number of the burger that it
+    /// makes. Several fillings make the deluxe one.
+    /// </summary>
+    private enum Burger { Deluxe, Meat, Fish, Veggie }
 
     public static void AddBurgerBoard(this Piece counter, float x, float y)
     {
@@ -51,25 +51,29 @@ public static class Burgers
     /// <summary>Makes the bottom of a bun. It has all finished burgers hidden in it, and turns into one of them.</summary>
     private static Toy NewBottom()
     {
-        Holder filling = null!;
-        var bun = new Toy("Bun bottom", Stuff.Food, look =>
-        {
-            look.Put(BunBottom);
-            Piece top = look.AddGroup("Filling", 0, -16);
-            top.GetOrAdd<SortingGroup>().SortingOrder = -1; // a filling is asked before the bun whether it takes another one on top
-            filling = new Holder(top, Board.Box(0, -20, width: 100, height: 110), _onBun).HoldsByTheFoot().Capacity(2);
-        });
-        filling.ClosedToFingers(); // until the bun lies on the board
+        (Toy bun, Holder filling) = Toy.WithParts("Bun bottom", Stuff.Food, AddBunWithFilling);
+        filling.ClosedToFingers(); // BurgerMaking opens this once the bun lies on the board
         bun.ChangesAtEachBite(BunBottom).KeptOutOf(SocketTagValues.CONSUME_FOOD).FitsInto(_onBoard);
         bun.Root.GetOrAdd<FoodItem>().IsEnabled = false; // nobody eats the bottom alone
 
         Piece finished = bun.Root.AddGroup("Finished burgers").Hidden();
-        bun.Root.Add<DataHolderTransform>().values = // in the order of the numbers above
+        bun.Root.Add<DataHolderTransform>().values = // in the order of the enum
         [
             finished.AddBurger(BurgerDeluxe1), finished.AddBurger(BurgerMeat1), finished.AddBurger(BurgerFish1),
             finished.AddBurger(BurgerVeggie1),
         ];
         return bun;
+    }
+
+    /// <returns>The place on the bun, which takes a filling, and then the top of the bun.</returns>
+    private static Holder AddBunWithFilling(Piece look)
+    {
+        look.Put(BunBottom);
+        Piece place = look.AddGroup("Filling", 0, -16);
+
+        // The place lies behind the fillings. So a further filling goes onto the pile of those that are there, and not into this place.
+        place.GetOrAdd<SortingGroup>().SortingOrder = -1;
+        return new Holder(place, Board.Box(0, -20, width: 100, height: 110), _onBun).HoldsByTheFoot().Capacity(2);
     }
 
     /// <summary>Adds a finished burger, with the pictures of its bites.</summary>
@@ -83,19 +87,19 @@ public static class Burgers
     private static Toy NewTop()
     {
         Toy top = Toy.NewFood(BunTop).FitsInto(_onBun);
-        top.Root.Add<DataHolderKeyTag>().values = [_top!];
+        top.Root.Add<DataHolderKeyTag>().values = [_top.Value];
         return top;
     }
 
-    private static Asset<GameObject> Patty(string name, int burger, Picture raw, Picture done, Picture burnt) =>
+    private static Asset<GameObject> Patty(string name, Burger burger, Picture raw, Picture done, Picture burnt) =>
         Toy.Template(name, () => NewFilling(raw, burger, step: 9).Cooks(done, burnt));
 
-    /// <param name="burger">The index of the burger that the filling makes if it is the only one.</param>
+    /// <param name="burger">The burger that the filling makes if it is the only one.</param>
     /// <param name="step">How many pixels each filling of a pile lies above the one below.</param>
-    private static Toy NewFilling(Picture picture, int burger, float step)
+    private static Toy NewFilling(Picture picture, Burger burger, float step)
     {
         Toy filling = Toy.NewFood(picture).Piles(_filling, step, limit: 5).FitsInto(_onBun);
-        filling.Root.Add<DataHolderInt>().values = [burger];
+        filling.Root.Add<DataHolderInt>().values = [(int)burger];
         return filling;
     }
 }

@@ -17,15 +17,17 @@ public static class Dishwashers
         washer.Put(DishwasherFront);
         ApplianceDoor door =
             ApplianceDoor.On(washer, rack, isOpen: true, DishwasherDoor1, DishwasherDoor2, DishwasherDoor3);
-        washer.When(door.Handle.pointerTap).Does(door.Swing.ExecuteRevert);
+        door.SwingsAtTap();
 
         Dishwasher dishes = washer.Add<Dishwasher>();
         dishes.socket = rack.Socket;
-        dishes.plateKeyTag = Crockery.Plates!;
+        dishes.plateKeyTag = Crockery.Plates.Value;
 
         Switch washing = washer.AddSwitch().Shows(spray).Animates(spray, secondsEach: 0.1f, DishwasherSpray1, DishwasherSpray2)
             .Loops(Sounds.Appliance.Dishwasher).Streams(Puff.Bubbles, 0, -140, perSecond: 2);
         door.Opened.TurnsOff(washing);
+
+        // CleanPlates clears away leftovers and empties cups. Washes takes the dirt off the dishes themselves.
         Moment washed = door.Shut.TurnsOn(washing).After(WASHING_SECONDS, unless: door.Opened);
         washed.Does(dishes.CleanPlates, door.Swing.Execute).Washes(rack).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Steam, 0, -120);
         return rack;

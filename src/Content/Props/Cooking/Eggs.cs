@@ -7,17 +7,20 @@ public static class Eggs
     public static readonly ToyKind White = Egg with { Look = Pictures.Farm.EggWhite };
     public static readonly ToyKind Brown = Egg with { Look = Pictures.Farm.EggBrown };
 
-    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
     private static readonly Picture[] _bitten = BittenPictures.FromTheRight(Pictures.Farm.EggWhite, Pictures.Farm.EggBrown);
 
     private static void AddChick(Toy egg)
     {
-        Piece shell = egg.BecomesFood().FirstPicture;
-        Piece chick = egg.Look.Put(Icons.HatchingChick).ScaledToHeight(52);
+        const float CHICK_HEIGHT = 52; // pixels, with the lower half of its shell
+
+        egg.BecomesFood();
+        Piece shell = egg.FirstPicture;
+        Piece chick = egg.Look.Put(Icons.HatchingChick).ScaledToHeight(CHICK_HEIGHT);
         Switch hatched = egg.Root.AddSwitch().Hides(shell).Shows(chick);
         egg.Tapped.Flips(hatched);
 
-        // A chick cannot be eaten, nor put on a fire.
+        // A chick can't be eaten, nor put where food is cooked.
         FoodItem food = egg.Root.GetOrAdd<FoodItem>();
         DraggableSocketHandler handler = egg.Handler;
         SocketTag foodPlace = SocketTagValues.CONSUME_FOOD!;
@@ -25,6 +28,7 @@ public static class Eggs
         hatched.TurnedOn.Event.WireCall(() => handler.SetActiveTagData(foodPlace, false));
         hatched.TurnedOff.Event.WireSet(() => food.IsEnabled, true);
         hatched.TurnedOff.Event.WireCall(() => handler.SetActiveTagData(foodPlace, true));
+
         hatched.TurnedOn.After(seconds: 0.25f).Sounds(Sounds.Animal.Chick).Hops(egg.Look, height: 24);
     }
 }

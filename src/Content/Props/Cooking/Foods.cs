@@ -46,7 +46,7 @@ public static class Foods
     public static readonly ToyKind Egg = Food(Icons.Egg, 40);
     public static readonly ToyKind HoneyPot = new(Icons.HoneyPot, Stuff.Food, Height: 52)
     {
-        SetUp = toy => toy.BecomesFood().RunsAsHoney(),
+        SetUp = toy => toy.BecomesFood().SquirtsHoney(),
     };
     public static readonly ToyKind Jar = Food(Icons.Jar, 52);
     public static readonly ToyKind CannedFood = Food(Icons.CannedFood, 46);

@@ -10,6 +10,7 @@ namespace Content.Cooking;
 public static class Pizzas
 {
     private const int SLICES = 6;
+    private const int SLICE_PICTURES = 4; // of the whole slice, and of what is left after each bite
     private const float SCALE_IN_OVEN = 0.84f; // of the dough, which would be too wide for an oven
     private const int TUBS_IN_ROW = 4;
     private const float TUB_SPACING = 60; // pixels
@@ -26,7 +27,7 @@ public static class Pizzas
         (Topping6Cheese, Topping6CheeseOnDough), (Topping7Basil, Topping7BasilOnDough),
     ];
 
-    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    // Nothing reads this field. Declaring it gives the toppings their pictures with bites out of them.
     private static readonly Picture[] _bitten = BittenPictures.FromTheRight([.. _toppings.Select(topping => topping.Loose)]);
 
     private static readonly Asset<GameObject>[] _toppingTemplates =
@@ -50,7 +51,7 @@ public static class Pizzas
     {
         PizzaMaker maker = oven.GameObject.AddComponent<PizzaMaker>();
         maker.oven = oven;
-        string[] kinds = ["salami", "mushroom", "pineapple", "vegetables", "cheese", "plain"]; // in the order that PizzaMaker needs
+        string[] kinds = ["salami", "mushroom", "pineapple", "vegetables", "cheese", "plain"]; // in the order of PizzaMaker.PizzaKind
         maker.pizzaSets = [.. kinds.Select(LookOf)];
     }
 
@@ -71,12 +72,13 @@ public static class Pizzas
         tub.TouchArea(0, -6, width: 60, height: 40).Dispenses(_toppingTemplates[kind]).Wobbles();
     }
 
+    /// <summary>Finds the pictures of one kind of pizza, by their names.</summary>
     private static PizzaMaker.PizzaSets LookOf(string kind)
     {
         return new()
         {
             traySprites = [.. Enumerable.Range(0, SLICES).Select(taken => PictureNamed($"pizza-{kind}-{SLICES - taken}"))],
-            sliceSprites = [.. Enumerable.Range(1, 4).Select(picture => PictureNamed($"slice-{kind}-{picture}"))],
+            sliceSprites = [.. Enumerable.Range(1, SLICE_PICTURES).Select(picture => PictureNamed($"slice-{kind}-{picture}"))],
         };
 
         static Sprite PictureNamed(string name) => Content.Pictures.Find($"cafe/{name}")!;
@@ -92,43 +94,56 @@ public static class Pizzas
 
         DraggableAction scattering = topping.Root.Add<DraggableAction>();
         scattering.triggerType = TriggerType.SocketReceiveRemove;
-        scattering.triggeringSocketTags = [_onDough!];
+        scattering.triggeringSocketTags = [_onDough.Value];
         topping.When(scattering.Executed).Hides(topping.FirstPicture).Shows(scattered);
         topping.When(scattering.Reverted).Hides(scattered).Shows(topping.FirstPicture);
         return topping;
     }
 
-    /// <summary>Makes dough, with the slices of the pizza hidden in it.</summary>
-    /// <remarks>The toppings have to be the second part of the dough's picture, where <see cref="PizzaMaker"/> looks for them.</remarks>
+    /// <summary>Makes dough. The pizza is hidden in it until an oven bakes the dough.</summary>
     public static Toy NewDough()
     {
-        Piece raw = null!;
-        Holder toppings = null!;
-        var dough = new Toy("Pizza dough", Stuff.Food, look =>
-        {
-            raw = look.Put(DoughSauce);
-            toppings = new Holder(look.AddGroup("Toppings"), Board.Box(0, -10, width: 180, height: 100), _onDough)
-                .Capacity(_toppings.Length);
-        });
-        toppings.Socket.disableElements = true; // a finger takes the dough, and not a topping
-
+        (Toy dough, Piece raw) = Toy.WithParts("Pizza dough", Stuff.Food, AddRawDough);
         dough.Root.Add<DataHolderString>().values = [PizzaMaker.DOUGH];
         dough.FitsInto(new SocketHandlerTagData(SocketTagValues.KITCHEN_OVEN).With(Effect.Scale, SCALE_IN_OVEN, SCALE_IN_OVEN));
+        Piece baked = dough.AddPizza();
+        dough.IsEatenOnceBaked(raw, baked);
+        baked.Hidden();
+        return dough;
+    }
+
+    /// <summary>Adds the picture of the dough, and then the place for toppings. <see cref="PizzaMaker"/> relies on this order.</summary>
+    /// <returns>The picture.</returns>
+    private static Piece AddRawDough(Piece look)
+    {
+        Piece raw = look.Put(DoughSauce);
+        Holder toppings = new Holder(look.AddGroup("Toppings"), Board.Box(0, -10, width: 180, height: 100), _onDough)
+            .Capacity(_toppings.Length);
+        toppings.Socket.disableElements = true; // a finger takes the dough, and not a topping
+        return raw;
+    }
+
+    /// <summary>Adds the pizza, which lies on a board. Each bite takes a slice.</summary>
+    private static Piece AddPizza(this Toy dough)
+    {
         FoodItem food = dough.AddFoodItem();
-        dough.Root.Add<ActionGameObjectAnimator>().gameObjects = [dough.Look.GameObject]; // one picture: each bite takes a slice instead
+        dough.Root.Add<ActionGameObjectAnimator>().gameObjects = [dough.Look.GameObject]; // food with a single look is never eaten up
 
         Piece baked = dough.Look.AddGroup("Baked");
         baked.Put(PizzaBoard, 0, 4);
         Holder slices = baked.AddSlices(dough);
         food.consuming.WireCall(() => slices.Socket.TryToRemove(RemoveItemOptions.Last, drop: false, supressWarnings: true));
+        return baked;
+    }
 
-        // Nobody eats the dough before it is baked. An oven bakes it by showing the slices and the board below them.
+    /// <summary>Lets people eat the pizza, but not the raw dough. An oven bakes the dough by showing the pizza.</summary>
+    private static void IsEatenOnceBaked(this Toy dough, Piece raw, Piece baked)
+    {
         DraggableSocketHandler handler = dough.Handler;
         SocketTag mouth = SocketTagValues.CHARACTER_MOUTH!;
         handler.SetActiveTagData(mouth, false);
-        baked.When(baked.Add<MonoBehaviourEvents>().onEnable).Hides(raw).Event.WireCall(() => handler.SetActiveTagData(mouth, true));
-        baked.Hidden();
-        return dough;
+        Moment isBaked = baked.When(baked.Add<MonoBehaviourEvents>().onEnable);
+        isBaked.Hides(raw).Event.WireCall(() => handler.SetActiveTagData(mouth, true));
     }
 
     /// <summary>Adds the slices, of which a tap takes one, and a tray that shows how many are left.</summary>
@@ -149,9 +164,9 @@ public static class Pizzas
         SocketCustomDisplay display = tray.Add<SocketCustomDisplay>();
         display.socket = slices.Socket;
         display.refillWhenAllDestroyed = false;
-        display.generateAtPointer = false;
-        display.shouldReceive = SocketCustomDisplay.ShouldReceiveOptions.All;
+        display.generateAtPointer = false; // a slice doesn't come into the finger, but falls down before the pizza
         display.beginFallAfter = true;
+        display.shouldReceive = SocketCustomDisplay.ShouldReceiveOptions.All;
         pizza.Tapped.Event.WireCall(() => display.Spawn());
 
         // The empty tray vanishes with the last slice.

@@ -12,7 +12,7 @@ public static class Slices
     private const float SLICE_X = 26;
     private const float SLICE_Y = -30;
 
-    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    // Nothing reads this field. Declaring it gives the slices their pictures with bites out of them.
     private static readonly Picture[] _bitten = BittenPictures.FromAbove(
         CakeStrawberrySlice, CakeChocolateSlice, CakeLemonSlice, CakeBlueberrySlice, CakeCarrotSlice, CakeWhaleSlice, BreadTurtleSlice);
 
@@ -33,30 +33,38 @@ public static class Slices
         [BreadTurtle1] = Toy.FoodTemplate("Piece of turtle bread", BreadTurtleSlice),
     };
 
-    // Saves find only templates that are in a static field by themselves or in a list, and not those in a dictionary.
+    // Nothing reads this field. Declaring it lets saves find these templates: they look into static fields and lists, but not into a
+    // dictionary.
     private static readonly Asset<GameObject>[] _templates = [.. _slices.Values];
 
-    /// <summary>Lets food be cut into slices, if its picture shows such food. Call this after the food has got its bites.</summary>
-    internal static Toy SlicedLike(this Toy food, Picture picture)
+    /// <summary>
+    /// Lets food be cut into slices, if its picture shows such food. With each slice, the food gets smaller as after a bite, so call this
+    /// once it has its bites.
+    /// </summary>
+    internal static Toy WithSlicesOf(this Toy food, Picture picture)
     {
         if (!_slices.TryGetValue(picture, out Asset<GameObject>? slice)) return food;
         SimpleSpawner slices = food.Root.AddOutlet(Board.Pixels(food.Outline.Max.X) + SLICE_X, SLICE_Y, slice);
-        slices.onlySpawnInEmptyTransforms = false;
+        slices.onlySpawnInEmptyTransforms = false; // the next slice may come while the last one still lies there
         FoodItem whole = food.Root.GetOrAdd<FoodItem>();
-        CutAt(food.Root.AddLureAcross(UNCUT, food.Outline).Used());
-        if (picture != Pictures.Cooking.BirthdayCake) CutAt(food.Tapped); // a tap on that cake blows out its candles
-        return food;
 
-        void CutAt(Moment moment) => moment.Does(slices.SpawnItem).Event.WireCall(() => whole.Consume(true));
+        Moment cutByKnife = food.Root.AddLureAcross(UNCUT, food.Outline).Used();
+        cutByKnife.CutsOff(slices, whole);
+        bool hasCandles = picture == Pictures.Cooking.BirthdayCake; // a tap blows them out
+        if (!hasCandles) food.Tapped.CutsOff(slices, whole);
+        return food;
     }
 
     /// <summary>Makes a knife cut the cake, the pie or the loaf over which it is held.</summary>
     internal static Toy Cuts(this Toy knife) => knife.UsedOnLure(UNCUT, tilt: 30, seconds: 0.3f);
 
+    private static void CutsOff(this Moment moment, SimpleSpawner slices, FoodItem whole) =>
+        moment.Does(slices.SpawnItem).Event.WireCall(() => whole.Consume(true));
+
     /// <summary>Makes the template of a piece that looks like what two bites leave of the whole food.</summary>
     private static Asset<GameObject> PieceOf(string name, Picture whole, float height = 0) => Toy.Template(name, () =>
     {
-        Picture[] left = BittenPictures.StagesOf(whole)[2..];
-        return Toy.FromPicture(left[0], Stuff.Food, height).Named(name).ChangesAtEachBite(left);
+        Picture[] afterTwoBites = BittenPictures.StagesOf(whole)[2..];
+        return Toy.FromPicture(afterTwoBites[0], Stuff.Food, height).Named(name).ChangesAtEachBite(afterTwoBites);
     });
 }

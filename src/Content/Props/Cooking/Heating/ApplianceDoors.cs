@@ -2,8 +2,8 @@ namespace Content.Cooking;
 
 /// <summary>The door of a machine. Things can be put into the machine only while the door is open.</summary>
 /// <param name="Leaf">The door itself.</param>
-/// <param name="Swing">Plays the pictures of the door, from shut to open.</param>
-/// <param name="Handle">What a machine listens to for taps on the door. Each press counts as a tap as soon as it begins.</param>
+/// <param name="Swing">The action that opens the door when it is executed, and shuts the door when it is reverted.</param>
+/// <param name="Handle">Is tapped as soon as a finger presses the door, whether the door is shut or open.</param>
 internal sealed record ApplianceDoor(Piece Leaf, ActionGameObjectAnimator Swing, Clickable Handle)
 {
     private const float FRAME_SECONDS = 0.06f;
@@ -25,20 +25,34 @@ internal sealed record ApplianceDoor(Piece Leaf, ActionGameObjectAnimator Swing,
         Piece open = states[^1];
         ActionGameObjectAnimator swing = leaf.AddFrameAnimation(FRAME_SECONDS, states);
 
-        // The shut door is the handle. A touch on the open one, which is another picture, is passed on to it.
+        // The picture of the shut door is the handle. While the door is open, a press on the picture of the open door taps that handle.
         var door = new ApplianceDoor(leaf, swing, shut.Clickable);
         shut.Pressed().CountsAsTap();
         open.Pressed().Does(door.Handle.SimulateTap);
-        if (isOpen)
-        {
-            swing.Display(states.Length - 1, newDirection: -1); // the next run shuts the door
-            swing.isOn = true;
-        }
+        if (isOpen) ShowOpen(swing, lastState: states.Length - 1);
 
         Collider2D opening = inside.Zone.zoneCollider;
         opening.IsEnabled = isOpen;
         door.Opened.Sounds(Sounds.Door.CupboardOpen).Event.WireSet(() => opening.IsEnabled, true);
         door.Shut.Sounds(Sounds.Door.CupboardClose).Event.WireSet(() => opening.IsEnabled, false);
         return door;
+    }
+
+    /// <summary>Lets each tap open or shut the door. This is for machines whose components don't do that themselves.</summary>
+    public void SwingsAtTap() => Handle.pointerTap.Wire(Swing.ExecuteRevert);
+
+    /// <summary>Makes an action that shuts the door if it is open.</summary>
+    public Action ShutIfOpen()
+    {
+        ActionConditions shutIfOpen = Leaf.Add<ActionConditions>();
+        shutIfOpen.If(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes, Swing.Revert);
+        return shutIfOpen.Execute;
+    }
+
+    /// <summary>Lets a door be open from the beginning.</summary>
+    private static void ShowOpen(ActionGameObjectAnimator swing, int lastState)
+    {
+        swing.Display(lastState, newDirection: -1); // the next run shuts the door
+        swing.isOn = true;
     }
 }

@@ -3,12 +3,12 @@ using static Content.Pictures.WitchKitchen;
 namespace Content.Cooking;
 
 /// <summary>
-/// A round oven of clay with a face. While its fire is lit and its door is shut, it roasts the meat or fish in it. The roast is served on a
-/// shelf on the wall.
+/// A round oven of clay with a face. While its fire is lit and its door is shut, it roasts the chicken, fish or ham in it. The roast is
+/// served on a shelf on the wall.
 /// </summary>
 public static class ClayOvens
 {
-    // These make the pictures of each bite. Nothing reads these fields, since BittenPictures finds them by itself.
+    // Nothing reads these fields. Declaring them gives the food its pictures with bites out of it.
     private static readonly Picture[] _bitten = BittenPictures.FromTheRight(ChickenRaw, FishRaw, ChickenRoast, FishRoast);
     private static readonly Picture[] _bittenHams = BittenPictures.FromTheLeft(HamRaw, HamRoast);
 
@@ -47,7 +47,7 @@ public static class ClayOvens
         oven.ham_spawner = shelf.AddPlate(124, _roastHam);
         oven.hamKeyTag = _ham;
 
-        // The component only starts and stops a sound. The steam goes with that sound.
+        // While it roasts, the component only plays a sound. The steam is seen for as long as that sound is heard.
         oven.ovenOn = body.AddSoundPlayer(Sounds.Appliance.Oven);
         Switch roasting = body.AddSwitch().Streams(Puff.Steam, 0, -180);
         body.When(oven.ovenOn.control.ExecuteStarted ??= new()).TurnsOn(roasting).Wobbles();
@@ -65,11 +65,11 @@ public static class ClayOvens
     private static ApplianceDoor AddDoor(this Piece body, Holder inside)
     {
         ApplianceDoor door = ApplianceDoor.On(body, inside, isOpen: true, OvenDoor1, OvenDoor2, OvenDoor3, OvenDoor4);
-        door.Handle.pointerTap.Wire(door.Swing.ExecuteRevert);
+        door.SwingsAtTap();
 
-        // The component that roasts looks for this value beside the door's pictures.
+        // CorvelleSecondOven looks for this value beside the door's pictures.
         DataHolderBool isShut = door.Leaf.Add<DataHolderBool>();
-        isShut.values = [false];
+        isShut.values = [false]; // the door is open at first
         door.Opened.Event.WireCall(() => isShut.SetValue(false, 0, add: false));
         door.Leaf.When(door.Swing.animationRevertEnd).Event.WireCall(() => isShut.SetValue(true, 0, add: false));
         return door;
@@ -94,11 +94,9 @@ public static class ClayOvens
         Holder plate = shelf.AddSpot(x, -10, SocketTagValues.CONSUME_FOOD).DropsOldestWhenFull();
         HoldingSimpleSpawner maker = plate.Add<HoldingSimpleSpawner>();
         maker.item = roast;
-        maker.spawnTransform = plate.Transform;
-        maker.spawnTimeLimit = 0;
+        maker.MakesProductsAt(plate.Transform);
         maker.onlySpawnInEmptyTransforms = false; // a new roast pushes the last one off the plate
-        maker.beginFallAfter = false;
-        maker.doNotDestroy = true;
+        maker.doNotDestroy = true; // a roast stays until somebody eats it
         maker.spawnAudio = Sounds.Kitchen.Ding;
         maker.spawnParticle = Puff.Steam.AddTo(shelf.AddGroup("Steam", x, -50));
         return plate.Socket;
@@ -106,7 +104,7 @@ public static class ClayOvens
 
     private static Toy NewRaw(Asset<KeyTag> kind, Picture raw, Picture done)
     {
-        Toy food = Toy.NewFood(raw).Named(kind.Value.Name).Cooks(done, done);
+        Toy food = Toy.NewFood(raw).Named(kind.Value.Name).Cooks(done, burnt: done);
         food.Root.Add<DataHolderKeyTag>().values = [kind];
         return food;
     }

@@ -6,16 +6,18 @@ namespace Content.Cooking;
 /// A cooking pot with a face and a hat. It takes three ingredients. After a press it shuts its hat, and makes the dish whose recipe they
 /// fit. If they fit none, it makes a funny dish, and pulls a face.
 /// </summary>
+/// <remarks>The pot knows its ingredients by their pictures, and funny dishes by the beginning of their names.</remarks>
 public static class CookingPots
 {
     private const int CAPACITY = 3;
     private const float COOKING_SECONDS = 0.9f;
-    private const string FAILED = "Oops"; // begins the names of the funny dishes, by which the pot knows them
+    private const string FAILED = "Oops"; // the beginning of the names of funny dishes
 
-    // The size in pixels of the part of two pictures that is compared. A smaller part would be the same red in many foods.
+    // The size in pixels of the part of two pictures that is compared. In a smaller part, many foods have the same red, and would be taken
+    // for each other.
     private static readonly Vector2 _comparedArea = new(32, 32);
 
-    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
     private static readonly Picture[] _bitten = BittenPictures.FromTheRight(DishOopsSlime, DishOopsSock);
 
     private static readonly Puff _cloud = new("Kitchen cloud", new(Puff1, Puff2, Puff3) { Size = 0.5f, Speed = 1.2f, SpreadDegrees = 60 });
@@ -39,13 +41,7 @@ public static class CookingPots
     public static void AddCookingPot(this Piece place, params Recipe[] recipes)
     {
         Piece pot = place.AddGroup("Cooking pot").Layers(CookBack);
-        Piece open = pot.AddGroup("Open");
-        open.Put(CookSpring, 0, -180).Scaled(1, 0.66f);
-        Piece chick = open.Put(Icons.FrontFacingBabyChick, 0, -186).ScaledToHeight(60);
-        Piece hat = open.Put(CookHat, 0, -236);
-        hat.Pressed().Hops(height: 84, seconds: Lodgers.SECONDS_TO_LOOK_OUT).ShowsBriefly(chick.CanBeTaken(), Lodgers.SECONDS_TO_LOOK_OUT)
-            .Sounds(Sounds.Tap.Spring).Sounds(Sounds.Animal.Chick);
-
+        (Piece open, Piece hat) = pot.AddOpenHat();
         Holder inside = pot.AddContainer(0, -168, width: 150, reachAbove: 150).TakesOnly(SocketTagValues.CONSUME_FOOD)
             .Capacity(CAPACITY).DropsOldestWhenFull().ReceivesWithSound(Sounds.Tap.Plop);
         pot.Put(CookFront).WobblesWhenPressed(Sounds.Tap.Metal);
@@ -58,14 +54,32 @@ public static class CookingPots
         cooking.Loops(Sounds.Water.Boiling).Streams(Puff.Steam, 0, -290);
         cooking.TurnsOffAfter(COOKING_SECONDS).Sounds(Sounds.Kitchen.Ding).Puffs(_cloud, 0, -210).Hops(hat, height: 24);
 
-        pot.Add<SpriteCompare>(); // by which the maker compares pictures of food
+        DishMaker maker = pot.AddMaker(inside, recipes);
+        pot.AddButton(ButtonGreen, ButtonGreenPressed, 0, -31).Sounds(Sounds.Switch.Button).TurnsOn(cooking).Wobbles(pot)
+            .Does(maker.MakeDish);
+        pot.AfterLoad().Does(maker.SocketCheck); // finds out which ingredients are in the pot
+    }
+
+    /// <summary>Adds the hat on its spring, as it is while the pot can be filled. At a press it hops, and a chick is seen below.</summary>
+    private static (Piece Open, Piece Hat) AddOpenHat(this Piece pot)
+    {
+        Piece open = pot.AddGroup("Open");
+        open.Put(CookSpring, 0, -180).Scaled(1, 0.66f);
+        Piece chick = open.Put(Icons.FrontFacingBabyChick, 0, -186).ScaledToHeight(60);
+        Piece hat = open.Put(CookHat, 0, -236);
+        hat.Pressed().Hops(height: 84, seconds: Lodgers.SECONDS_TO_LOOK_OUT).ShowsBriefly(chick.CanBeTaken(), Lodgers.SECONDS_TO_LOOK_OUT)
+            .Sounds(Sounds.Tap.Spring).Sounds(Sounds.Animal.Chick);
+        return (open, hat);
+    }
+
+    private static DishMaker AddMaker(this Piece pot, Holder inside, Recipe[] recipes)
+    {
+        pot.Add<SpriteCompare>(); // the maker compares pictures with this
         DishMaker maker = pot.Add<DishMaker>();
         maker.recipes = recipes;
         maker.foodSocket = inside.Socket;
         maker.badFoods = [.. _failures.Select(failure => failure.Value)];
-        pot.AddButton(ButtonGreen, ButtonGreenPressed, 0, -31).Sounds(Sounds.Switch.Button).TurnsOn(cooking).Wobbles(pot)
-            .Does(maker.MakeDish);
-        pot.AfterLoad().Does(maker.SocketCheck);
+        return maker;
     }
 
     /// <summary>Makes the template of a funny dish. It can be eaten, and sounds at each bite.</summary>

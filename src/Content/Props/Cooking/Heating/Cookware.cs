@@ -6,44 +6,49 @@ namespace Content.Cooking;
 /// <summary>A pot and a pan for food, which boil and sizzle over the flames of a stove.</summary>
 public static class Cookware
 {
-    /// <summary>The name of every pot, by which salt finds it.</summary>
-    internal const string POT = "Pot";
+    // Salt can be shaken into things with these names.
+    internal const string POT_NAME = "Pot";
+    internal const string PAN_NAME = "Pan";
 
-    /// <summary>The name of every pan, by which salt finds it.</summary>
-    internal const string PAN = "Pan";
-
-    private const string BROTH = "Broth"; // the name of the lure in a pot, over which spoons stir
+    private const string BROTH = "Broth"; // the name of the lure in a pot: an area over which spoons stir
 
     /// <summary>A pot that a child can drum on.</summary>
     public static readonly ToyKind Pot = new(
         PotBack, Stuff.Metal, Height: 0, Sounds.ToyMusic.Drum, Sounds.ToyMusic.Drum, Sounds.ToyMusic.Cymbal)
     {
-        Name = POT,
+        Name = POT_NAME,
         SetUp = toy =>
         {
-            toy.Look.TakesDrinks(-63, width: 96, emptied: toy.Tapped);
+            toy.Look.TakesDrinks(y: -63, width: 96, emptied: toy.Tapped);
             toy.Carries(PotFront, bottom: -40, capacity: 3).FitsInto(SocketTagValues.KITCHEN_STOVE)
-                .TiltsOverLure(Stoves.FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -70).HidesBabies()
-                .DrummedOn().Stirred();
+                .ReactsToFlames(Sounds.Water.Boiling, steamY: -70).HidesBabies().DrummedOn().CanBeStirred();
         },
     };
+
+    /// <summary>A pan that tilts a little over the flames.</summary>
     public static readonly ToyKind Pan = new(PanBack, Stuff.Metal)
     {
-        Name = PAN,
+        Name = PAN_NAME,
         SetUp = toy => toy.Carries(PanFront, bottom: -14, capacity: 2).FitsInto(SocketTagValues.KITCHEN_STOVE)
-            .TiltsOverLure(Stoves.FLAMES, tilt: -12, Sounds.Kitchen.Sizzle, Puff.Steam, 0, -40),
+            .ReactsToFlames(Sounds.Kitchen.Sizzle, steamY: -40, tilt: -12),
     };
+
+    /// <summary>Makes a pot or a pan sound and steam while it is over the flames of a stove.</summary>
+    /// <param name="steamY">Where the steam rises, in pixels from the pivot.</param>
+    /// <param name="tilt">Degrees by which the pot or the pan tilts, clockwise.</param>
+    internal static Toy ReactsToFlames(this Toy pot, SoundAsset sound, float steamY, float tilt = 0) =>
+        pot.TiltsOverLure(Stoves.FLAMES, tilt, sound, Puff.Steam, 0, steamY);
 
     /// <summary>Makes a spoon stir in a pot over which it is held.</summary>
     public static Toy Stirs(this Toy spoon) => spoon.TiltsOverLure(BROTH, tilt: 25, Sounds.Kitchen.Stir, Puff.Steam);
 
-    private static Toy Stirred(this Toy pot)
+    private static Toy CanBeStirred(this Toy pot)
     {
         pot.Root.AddLure(BROTH, 0, -60, width: 120, height: 120);
         return pot;
     }
 
-    /// <summary>Lets babies and pets hide in a pot. While somebody is in it, the pot hops off the stove, and no stove takes it.</summary>
+    /// <summary>Lets babies and pets hide in a pot. Then the pot hops off the stove, and can't be put back until they have left.</summary>
     internal static Toy HidesBabies(this Toy pot)
     {
         DraggableSocketHandler handler = pot.Handler;

@@ -10,7 +10,7 @@ public static class Microwaves
 
     private static readonly Asset<KeyTag> _popcorn = Tags.DefineKind("Popcorn");
 
-    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    // Nothing reads this field. Declaring it gives the popcorn pictures in which its bag gets emptier. The colours are those of the corn.
     private static readonly Picture[] _bitten = BittenPictures.FromDish(PopcornPuffed, "#fff3c9", "#e8d2a9");
 
     private static readonly Puff _steam =
@@ -49,14 +49,7 @@ public static class Microwaves
     /// <summary>Adds a bag of corn. Once it has puffed up in a microwave oven, it can be eaten.</summary>
     public static Toy AddPopcorn(this ToyHolder holder, float x, float y = 0)
     {
-        // These are set while the toy lays out its pictures. The puffed bag is the first, since it is the one that is eaten.
-        Piece puffed = null!;
-        Piece flat = null!;
-        var bag = new Toy("Popcorn bag", Stuff.Food, look =>
-        {
-            puffed = look.Put(PopcornPuffed).Hidden();
-            flat = look.Put(PopcornFlat);
-        });
+        (Toy bag, (Piece puffed, Piece flat)) = Toy.WithParts("Popcorn bag", Stuff.Food, AddBothBags);
         FoodItem food = bag.ChangesAtEachBite(BittenPictures.StagesOf(PopcornPuffed)).OfKind(_popcorn).Root.GetOrAdd<FoodItem>();
         food.IsEnabled = false; // nobody eats a flat bag
 
@@ -74,10 +67,17 @@ public static class Microwaves
         return holder.AddToy(bag, x, y);
     }
 
+    private static (Piece Puffed, Piece Flat) AddBothBags(Piece look)
+    {
+        Piece puffed = look.Put(PopcornPuffed).Hidden(); // the first, since bites change a toy's first picture
+        Piece flat = look.Put(PopcornFlat);
+        return (puffed, flat);
+    }
+
     /// <summary>Adds the place for a dish, which the oven moves round the turntable.</summary>
     private static Holder AddPlaceForDish(this MicrowaveOven oven, Piece turntable)
     {
-        Piece point = turntable.AddGroup("Dish").MovedTo(new Vector2(0, TURNTABLE_RADIUS));
+        Piece point = turntable.AddGroup("Dish").MovedTo(new Vector2(0, TURNTABLE_RADIUS)); // begins at the far edge
         Rect reach = Board.Box(0, -30, width: 150, height: 160); // large enough for a spoon that is held by its handle
         Holder dish = new Holder(point, reach, SocketTagValues.SHELF).HoldsByTheFoot().RequiresExactAim().DropsOldestWhenFull();
         oven.socket = dish.Socket;

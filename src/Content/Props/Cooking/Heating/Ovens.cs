@@ -11,6 +11,7 @@ public static class Ovens
     /// <returns>The inside of the oven.</returns>
     public static Holder AddOven(this Piece stove, Picture front, bool isOpen = false)
     {
+        // The parts are drawn in this order: whatever is added later is in front.
         Piece box = stove.AddGroup("Oven").Layers(OvenBack);
         Piece glow = box.Put(OvenGlow).Glowing();
         Holder inside = box.AddContainer(0, -54, width: 180, reachAbove: 60).TakesOnly(SocketTagValues.SHELF, SocketTagValues.KITCHEN_OVEN)
@@ -20,27 +21,28 @@ public static class Ovens
         Piece notYet = box.Put(LampReadyOff, 0, -127);
         Piece ready = box.Put(LampReadyOn, 0, -127).Glowing();
 
-        Oven oven = box.Bakes(inside, door, Sounds.Appliance.Oven);
-        oven.doorClickable = door.Handle;
+        Oven oven = box.AddBaking(inside, door, Sounds.Appliance.Oven);
         oven.BakesPizzas();
 
         Switch baking = box.AddSwitch().Shows(glow);
         Switch done = box.AddSwitch().Hides(notYet).Shows(ready);
         box.When(oven.BeginCook).TurnsOn(baking);
         box.When(oven.NormalCookEnded).TurnsOn(done);
-        box.When(oven.EndCook).TurnsOff(baking).TurnsOff(done);
+        box.When(oven.EndCook).TurnsOff(baking).TurnsOff(done); // when the door opens
         return inside;
     }
 
     /// <summary>
     /// Adds the component that bakes food behind a shut door. It rings when the food is done, and buzzes when the food burns.
     /// </summary>
-    /// <returns>The component. It still needs to know what starts it: the door's handle, or a button.</returns>
-    internal static Oven Bakes(this Piece box, Holder inside, ApplianceDoor door, SoundAsset workingSound)
+    /// <param name="button">Starts and stops the baking. Without a button, it starts when the door is shut.</param>
+    internal static Oven AddBaking(this Piece box, Holder inside, ApplianceDoor door, SoundAsset workingSound, Clickable? button = null)
     {
         Oven oven = box.Add<Oven>();
         oven.ovenSocket = inside.Socket;
         oven.doorAnimator = door.Swing;
+        oven.toggleButton = button;
+        if (button is null) oven.doorClickable = door.Handle;
         oven.workingSound = workingSound;
         oven.finnishedSound = Sounds.Kitchen.Ding;
         oven.drasticFinnishedSound = Sounds.Appliance.Burnt;

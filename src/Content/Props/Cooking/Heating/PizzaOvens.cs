@@ -15,6 +15,11 @@ public static class PizzaOvens
     private const float DOOR_SECONDS = 0.25f; // from a press on the button until the door is shut
     private const float FIRE_FRAME_SECONDS = 0.12f;
 
+    // Pixels from the foot of the oven. The button is on the left, and the lamp on the right.
+    private const float CONTROL_X = 122;
+    private const float CONTROL_Y = -88;
+    private const float LEDGE_Y = -154;
+
     /// <returns>The inside of the oven.</returns>
     public static Holder AddPizzaOven(this Stage room, float x, float y)
     {
@@ -27,17 +32,16 @@ public static class PizzaOvens
         oven.Layers(PizzaOvenFront).WobblesWhenPressed(Sounds.Tap.Wood);
 
         ApplianceDoor door = ApplianceDoor.On(oven, inside, isOpen: true, PizzaOvenDoor1, PizzaOvenDoor2, PizzaOvenDoor3);
-        door.Leaf.When(door.Handle.pointerTap).Does(door.Swing.ExecuteRevert);
+        door.SwingsAtTap();
 
         // Things can stand on the ledge, but not in front of the door.
-        oven.AddShelf(left: -182, right: -110, y: -154);
-        oven.AddShelf(left: 110, right: 182, y: -154);
+        oven.AddShelf(left: -182, right: -110, LEDGE_Y);
+        oven.AddShelf(left: 110, right: 182, LEDGE_Y);
 
         Clickable start = oven.AddStartButton(door);
-        Piece notYet = oven.Put(LampReadyOff, 122, -88);
-        Piece ready = oven.Put(LampReadyOn, 122, -88).Glowing();
-        Oven baking = oven.Bakes(inside, door, Sounds.House.Fire);
-        baking.toggleButton = start;
+        Piece notYet = oven.Put(LampReadyOff, CONTROL_X, CONTROL_Y);
+        Piece ready = oven.Put(LampReadyOn, CONTROL_X, CONTROL_Y).Glowing();
+        Oven baking = oven.AddBaking(inside, door, Sounds.House.Fire, start);
 
         // The shut door hides the fire in the oven, so the logs below burn, too.
         Piece burningLogs = oven.AddGroup("Burning logs").Glowing();
@@ -53,12 +57,14 @@ public static class PizzaOvens
     }
 
     /// <summary>Turns the fire on while the oven bakes, and the lamp when a pizza has had its time.</summary>
-    /// <param name="done">Lights the lamp.</param>
+    /// <param name="burning">Is on while the fire burns.</param>
+    /// <param name="done">Is on while the lamp is lit.</param>
     private static void BurnsWhileBaking(this Piece oven, Oven baking, Switch burning, Switch done)
     {
         ActionConditions lightLampIfBurning = burning.State.GameObject.AddComponent<ActionConditions>();
-        lightLampIfBurning.If(Switch.IsOn.Yes, done.State.Execute); // the child may have stopped the oven meanwhile
-        oven.When(baking.BeginCook).TurnsOn(burning).After(PizzaMaker.BAKING_SECONDS).Does(lightLampIfBurning.Execute);
+        lightLampIfBurning.If(Switch.IsOn.Yes, done.State.Execute);
+        oven.When(baking.BeginCook).TurnsOn(burning)
+            .After(PizzaMaker.BAKING_SECONDS).Does(lightLampIfBurning.Execute); // the child may have stopped the oven meanwhile
         oven.When(baking.EndCook).TurnsOff(burning).TurnsOff(done);
     }
 
@@ -71,18 +77,18 @@ public static class PizzaOvens
     }
 
     /// <summary>Adds a button that shuts the door first, and then starts or stops the oven.</summary>
-    /// <returns>
-    /// The component that the oven has to take for its button. No finger can touch it: the visible button taps it once the door is shut.
-    /// </returns>
+    /// <remarks>
+    /// The oven answers its button at once, and doesn't begin while its door is open. So it gets a hidden button that no finger can touch,
+    /// and the visible one taps that as soon as the door is shut.
+    /// </remarks>
+    /// <returns>The hidden button.</returns>
     private static Clickable AddStartButton(this Piece oven, ApplianceDoor door)
     {
-        Clickable start = oven.AddGroup("Start").TouchArea(0, 0, width: 10, height: 10).Clickable;
-        start.clickableCollider.IsEnabled = false;
-
-        ActionConditions shutIfOpen = door.Leaf.Add<ActionConditions>();
-        shutIfOpen.If(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes, door.Swing.Revert);
-        oven.AddButton(ButtonRed, ButtonRedPressed, -122, -88).Sounds(Sounds.Switch.Button).Does(shutIfOpen.Execute)
-            .After(DOOR_SECONDS).Does(start.SimulateTap);
-        return start;
+        Clickable hidden = oven.AddGroup("Start").TouchArea(0, 0, width: 10, height: 10).Clickable;
+        hidden.clickableCollider.IsEnabled = false;
+        Action shutDoor = door.ShutIfOpen();
+        oven.AddButton(ButtonRed, ButtonRedPressed, -CONTROL_X, CONTROL_Y).Sounds(Sounds.Switch.Button).Does(shutDoor)
+            .After(DOOR_SECONDS).Does(hidden.SimulateTap);
+        return hidden;
     }
 }

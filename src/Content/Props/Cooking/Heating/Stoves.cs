@@ -9,10 +9,12 @@ public static class Stoves
     internal const string FLAMES = "Flames";
 
     // Pixels from the foot of the stove.
+    private const float RING_X = 58; // from the middle to either side
     private const float RING_Y = -172;
+    private const float KNOB_X = 94; // from the middle to either side
     private const float KNOB_Y = -127;
 
-    private const float HOOD_Y = 268; // pixels from the top of the room
+    private const float HOOD_Y = 268; // pixels from the top of the room, wherever the stove stands
 
     /// <returns>The rings, and the inside of the oven.</returns>
     public static (Holder Left, Holder Right, Holder Oven) AddStove(this Stage room, float x, float y, bool isOvenOpen = false)
@@ -20,10 +22,10 @@ public static class Stoves
         room.AddHood(x, HOOD_Y);
         Piece stove = room.AddFurniture("Stove", x, y, shadowRadius: 124);
         Holder oven = stove.AddOven(Cooker, isOvenOpen);
-        Switch leftKnob = stove.AddKnob(-94, KNOB_Y);
-        Holder left = stove.AddRing(-58, RING_Y, leftKnob);
-        Switch rightKnob = stove.AddKnob(94, KNOB_Y);
-        Holder right = stove.AddRing(58, RING_Y, rightKnob);
+        Switch leftKnob = stove.AddKnob(-KNOB_X, KNOB_Y);
+        Holder left = stove.AddRing(-RING_X, RING_Y, leftKnob);
+        Switch rightKnob = stove.AddKnob(KNOB_X, KNOB_Y);
+        Holder right = stove.AddRing(RING_X, RING_Y, rightKnob);
         return (left, right, oven);
     }
 
@@ -32,7 +34,7 @@ public static class Stoves
         stove.AddToggle(KnobOff, KnobOn, x, y, sound: Sounds.Switch.Knob, glows: true);
 
     /// <summary>Adds a ring, which heats the pan, the pot or the kettle on it.</summary>
-    /// <param name="lit">Is on while the ring is lit.</param>
+    /// <param name="lit">Lights the ring while it is on. The components of the ring are told of each change.</param>
     public static Holder AddRing(this Piece stove, float x, float y, Switch lit)
     {
         Piece hob = stove.AddGroup("Hob", x, y);
@@ -44,7 +46,7 @@ public static class Stoves
 
         Stove heat = ring.Add<Stove>();
         heat.stoveSocket = ring.Socket;
-        DataHolderBool isLit = ring.Add<DataHolderBool>(); // where the component for kettles looks whether the ring is lit
+        DataHolderBool isLit = ring.Add<DataHolderBool>(); // tells StoveKettle whether the ring is lit
         isLit.values = [false];
         StoveKettle kettle = ring.Add<StoveKettle>();
         kettle.whistleSound = ring.AddSoundPlayer(Sounds.Appliance.Whistle);

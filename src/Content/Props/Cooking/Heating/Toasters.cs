@@ -8,12 +8,12 @@ namespace Content.Cooking;
 /// </summary>
 public static class Toasters
 {
-    private const float TOASTING_SECONDS = 4.1f; // a little longer than the four in which food is done
+    private const float TOASTING_SECONDS = 4.1f; // food needs four to be done
     private const float JUMP_SECONDS = 0.25f;
     private const float SLOT_Y = -48; // pixels
     private const float SLOT_WIDTH = 64; // pixels
 
-    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
     private static readonly Picture[] _bitten = BittenPictures.FromTheRight(Toast);
 
     private static readonly Asset<GameObject> _toast = Toy.FoodTemplate("Toast", Toast);
@@ -26,7 +26,6 @@ public static class Toasters
         Piece idle = toaster.Put(ToasterIdle);
         Piece popping = toaster.Put(ToasterPopping).Hidden();
         Switch toasting = toaster.AddSwitch();
-        // a second press changes nothing
         toaster.Pressed().Wobbles().Sounds(Sounds.Switch.Lever).Does(toasting.AddIdempotentAction().Execute);
         toasting.Hides(idle).Shows(toaster.Put(ToasterToasting)).Loops(Sounds.Clock.Ticking, volume: 0.6f)
             .Streams(Puff.Steam, 0, -70);
@@ -38,34 +37,37 @@ public static class Toasters
         Switch flying = toaster.AddSwitch().Moves(slot, -84, -60, JUMP_SECONDS);
         toasting.TurnsOffAfter(TOASTING_SECONDS).Sounds(Sounds.Kitchen.Toaster).Hops(toaster, height: 22)
             .ShowsBriefly(popping, JUMP_SECONDS).TurnsOn(flying);
-        flying.TurnsOffAfter(JUMP_SECONDS).Does(Drops(slot, slices));
-        toaster.Toasts(slot, toasting);
+        flying.TurnsOffAfter(JUMP_SECONDS).Does(AddDropping(slot, slices));
+        toaster.AddHeat(slot, toasting);
     }
 
-    /// <summary>Makes an action that drops the food in the slot, or a new slice of toast if the slot is empty.</summary>
-    private static Action Drops(Holder slot, SimpleSpawner slices)
+    /// <summary>Adds an action that drops the food in the slot, or a new slice of toast if the slot is empty.</summary>
+    private static Action AddDropping(Holder slot, SimpleSpawner slices)
     {
         ActionConditions drop = slot.Add<ActionConditions>();
         Socket inside = slot.Socket;
 
-        // The empty slot comes first, since the other case empties it.
+        // Both conditions are checked, one after the other. If the full slot came first, it would be empty by the second check.
         drop.If(When.SocketCount.OfSource.Is(0), slices.SpawnItem);
         drop.AddCase(When.SocketCount.OfSource.Above(0)).executeEvents!
             .WireCall(() => inside.TryToRemoveAll(drop: true, supressWarnings: true));
         return drop.Execute;
     }
 
-    /// <summary>
-    /// Cooks the food in the slot while the toaster is on. It uses the component of a grill, whose switch the toaster taps: no finger can.
-    /// </summary>
-    private static void Toasts(this Piece toaster, Holder slot, Switch toasting)
+    /// <summary>Cooks the food in the slot while the toaster is on.</summary>
+    /// <remarks>
+    /// This is the work of a grill, which is switched on by one tap, and off by the next. So it gets a hidden switch that no finger can
+    /// touch, and the toaster taps that whenever it goes on or off.
+    /// </remarks>
+    private static void AddHeat(this Piece toaster, Holder slot, Switch toasting)
     {
         Piece wires = toaster.AddGroup("Wires").TouchArea(0, SLOT_Y, width: SLOT_WIDTH, height: SLOT_WIDTH);
-        wires.Clickable.clickableCollider.IsEnabled = false;
+        Clickable grillSwitch = wires.Clickable;
+        grillSwitch.clickableCollider.IsEnabled = false;
         Grill grill = toaster.Add<Grill>();
         grill.foodSocket = slot.Socket;
-        grill.grillSwitch = wires.Clickable;
-        toasting.TurnedOn.Does(wires.Clickable.SimulateTap); // the first tap lights the grill
-        toasting.TurnedOff.Does(wires.Clickable.SimulateTap); // the next one puts it out
+        grill.grillSwitch = grillSwitch;
+        toasting.TurnedOn.Does(grillSwitch.SimulateTap);
+        toasting.TurnedOff.Does(grillSwitch.SimulateTap);
     }
 }

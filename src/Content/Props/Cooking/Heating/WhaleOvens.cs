@@ -5,7 +5,7 @@ namespace Content.Cooking;
 /// <summary>An oven like a whale. It spouts while it cooks the dish that its menu shows, and then opens its mouth with the dish.</summary>
 public static class WhaleOvens
 {
-    // The names by which the parts of the oven are found at each visit.
+    // The names by which the parts of the oven are found at each visit. Saved rooms contain them, so they can't be changed.
     private const string OVEN = "Whale oven";
     private const string TONGUE = "Whale oven/Tongue";
     private const string BUTTON = "Whale oven/Button";
@@ -13,6 +13,10 @@ public static class WhaleOvens
     private const string LEFT_ARROW = "Whale oven/Back";
     private const string RIGHT_ARROW = "Whale oven/On";
     private const string BLOWHOLE = "Whale oven/Blowhole";
+
+    // Pixels from the foot of the oven. The button is on the left, and the lamp on the right.
+    private const float CONTROL_X = 186;
+    private const float CONTROL_Y = -26;
 
     private const float COOKING_SECONDS = 3.5f;
     private const float JAW_FRAME_SECONDS = 0.07f;
@@ -26,7 +30,7 @@ public static class WhaleOvens
         SpreadDegrees = 0,
     });
 
-    // Sets the machine up at each visit. Nothing reads this field, since Fitting finds it by itself.
+    // Nothing reads this field. Declaring it makes the oven work at each visit.
     private static readonly Fitting _oven = Fitting.AtEachVisit<CorvelleFirstCafeteriaFoodMachine>(OVEN, (oven, props) =>
     {
         Clickable face = props.Find<Clickable>(FACE);
@@ -39,7 +43,7 @@ public static class WhaleOvens
         oven.cookDuration = COOKING_SECONDS;
         oven.loopSound = Sounds.Galley.Whale;
         oven.dingSound = Sounds.Kitchen.Ding;
-        face.onPointerDown += _ => oven.CloseOpenDoor();
+        face.onPointerDown += _ => oven.CloseOpenDoor(); // opens the mouth, if no dish is in it
     });
 
     /// <param name="menuX">With menuY, the middle of the menu on the wall, in pixels from the oven's foot.</param>
@@ -47,7 +51,7 @@ public static class WhaleOvens
     {
         Piece oven = room.AddFurniture(OVEN, x, y, shadowRadius: 200).FindableAs(OVEN);
 
-        // While the oven cooks, the touch area of the face in front is off. A finger then touches this one behind it, and the whale sings.
+        // The whale sings when it is touched while it cooks. At other times, the face in front of this area gets the touch.
         oven.TouchArea(0, -140, width: 380, height: 280).Pressed().Wobbles().Sounds(Sounds.Galley.WhaleSong);
         ParticleSystemEntity spout = _spout.AddTo(oven.AddGroup("Blowhole", 0, -300).FindableAs(BLOWHOLE));
         spout.duration = COOKING_SECONDS;
@@ -63,15 +67,17 @@ public static class WhaleOvens
         oven.Put(WhaleOvenFront);
         Piece mouth = oven.Put(WhaleOvenDoor1);
 
+        // Executed to open the mouth, and reverted to shut it.
         ActionSpriteAnimator jaws =
             oven.AddFrameAnimation(mouth, JAW_FRAME_SECONDS, WhaleOvenDoor1, WhaleOvenDoor2, WhaleOvenDoor3).FromTheStart();
-        Switch open = oven.AddSwitch().Hides(oven.Put(LampReadyOff, 186, -26)).Shows(oven.Put(LampReadyOn, 186, -26).Glowing());
+        Switch open = oven.AddSwitch().Hides(oven.Put(LampReadyOff, CONTROL_X, CONTROL_Y))
+            .Shows(oven.Put(LampReadyOn, CONTROL_X, CONTROL_Y).Glowing());
         oven.When(jaws.animationExecuteEnd).TurnsOn(open).Puffs(Puff.Steam, 0, -110);
         oven.When(jaws.animationRevert).TurnsOff(open);
 
         room.AddThroat(x, y, oven, jaws, open);
 
-        oven.AddRoundButton(ButtonCook, ButtonCookPressed, -186, -26).Owner.FindableAs(BUTTON);
+        oven.AddRoundButton(ButtonCook, ButtonCookPressed, -CONTROL_X, CONTROL_Y).Owner.FindableAs(BUTTON);
         (_, Piece leftArrow, Piece rightArrow) = oven.AddDishMenu(menuX, menuY, DishMenus.AddDish, dishes);
         leftArrow.FindableAs(LEFT_ARROW);
         rightArrow.FindableAs(RIGHT_ARROW);
@@ -85,6 +91,7 @@ public static class WhaleOvens
         Holder throat = room.AddGroup("Whale's throat", x, y).DrawnAsIfAtY(y + 1).AddBin(0, -58, width: 190, reachAbove: 100)
             .ReceivesWithSound(Sounds.Food.Gulp[0]);
         open.Enables(throat.Socket);
-        throat.GivenByFinger.Wobbles(oven).Does(jaws.Execute).Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Hearts, 0, -230);
+        throat.GivenByFinger.Wobbles(oven).Does(jaws.Execute) // the open mouth snaps once
+            .Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Hearts, 0, -230);
     }
 }

@@ -42,18 +42,19 @@ public static class WitchStoves
 
     public static Toy NewFlatPan() =>
         Toy.FromPicture(Pan, Stuff.Metal).Named("Flat pan").Carries(front: null, bottom: -14, capacity: 1)
-            .FitsInto(SocketTagValues.KITCHEN_STOVE)
-            .TiltsOverLure(Stoves.FLAMES, tilt: 0, Sounds.Kitchen.Sizzle, Puff.Steam, 0, -30);
+            .FitsInto(SocketTagValues.KITCHEN_STOVE).ReactsToFlames(Sounds.Kitchen.Sizzle, steamY: -30);
 
     private static Toy NewSoupPot(string name, Picture back, Picture front, int soup)
     {
-        const float BOTTOM_Y = -44; // pixels from the pot's pivot; positions inside the pot count from there
+        // Pixels from the pot's pivot. What is inside the pot counts from its bottom instead.
+        const float BOTTOM_Y = -44;
+        const float OPENING_Y = -66;
 
         Toy pot = Toy.FromPicture(back, Stuff.Metal).Named(name).Carries(front, BOTTOM_Y, capacity: 3);
         pot.Inside.Put(Soup, 0, -BOTTOM_Y).Tinted(Color.Hex(soup));
-        pot.Inside.TakesDrinks(-66 - BOTTOM_Y, width: 90, emptied: pot.Tapped);
-        pot.FitsInto(SocketTagValues.KITCHEN_STOVE).SoundsWhenTapped(Sounds.ToyMusic.Drum, Sounds.ToyMusic.Drum, Sounds.ToyMusic.Cymbal)
-            .TiltsOverLure(Stoves.FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -80);
+        pot.Inside.TakesDrinks(OPENING_Y - BOTTOM_Y, width: 90, emptied: pot.Tapped);
+        pot.FitsInto(SocketTagValues.KITCHEN_STOVE).ReactsToFlames(Sounds.Water.Boiling, steamY: -80);
+        pot.SoundsWhenTapped(Sounds.ToyMusic.Drum, Sounds.ToyMusic.Drum, Sounds.ToyMusic.Cymbal); // one after another
         pot.Look.AddSpot(0, -60, _potLid).ReceivesWithSound(Sounds.Tap.Metal);
         return pot.HidesBabies();
     }
@@ -68,19 +69,19 @@ public static class WitchStoves
         Piece glow = hob.Put(BurnerGlow, 0, -4).Glowing().Tinted(Color.White.WithAlpha(0));
         glow.Add<ActionSpriteTint>().target = glow.Transform;
         Holder ring = new Holder(hob.AddGroup("Ring"), Board.Box(0, -50, width: 110, height: 150),
-            SocketTagValues.KITCHEN_STOVE, SocketTagValues.CONSUME_FOOD)
+            SocketTagValues.KITCHEN_STOVE, SocketTagValues.CONSUME_FOOD) // for pots and pans, and for food without any
             .WithoutPreview() // the flames already move the picture of a pot that is held over them
             .HoldsByTheFoot().RequiresExactAim();
 
-        Piece knob = stove.AddSwitch(x);
+        Piece knob = stove.AddBurnerKnob(x);
 
-        // Steam is seen only if two things are true: the burner is lit, and something is on it.
+        // Steam is seen only if the burner is lit, which shows the outer group, and something is on it, which shows the inner one.
         Piece heat = hob.AddGroup("Heat");
         Piece steam = heat.AddGroup("Steam", 0, -90);
         Puff.Steam.StreamFrom(steam).autoPlay = true;
         ring.TurnsOnWhileFull(ring.AddSwitch().Shows(steam));
 
-        // The stove's component lights a burner by playing the sound beside its switch. All that is seen goes with that sound.
+        // When the stove's component lights a burner, it only plays the sound on the knob. All that is seen goes with that sound.
         ActionModuleAudioControl burning = knob.AddSoundPlayer(Sounds.House.Fire).control;
         Switch lit = hob.AddSwitch().Shows(hob.AddLure(Stoves.FLAMES, 0, -45, width: 90, height: 110)).Shows(heat);
         knob.When(burning.ExecuteStarted ??= new()).TurnsOn(lit).Sounds(Sounds.House.Ignite, volume: 0.5f);
@@ -88,12 +89,12 @@ public static class WitchStoves
         return (ring, new() { switcher = knob.Clickable, heatSprite = glow.Renderer, socket = ring.Socket });
     }
 
-    /// <summary>Adds the switch of a burner, which makes a quarter turn at each touch.</summary>
-    private static Piece AddSwitch(this Piece stove, float x)
+    /// <summary>Adds the knob of a burner, which makes a quarter turn at each touch.</summary>
+    private static Piece AddBurnerKnob(this Piece stove, float x)
     {
         stove.Put(BurnerSwitchRing, x, SWITCH_Y);
         Piece knob = stove.Put(BurnerSwitch, x, SWITCH_Y).Tinted(CorvelleSecondStove.Off);
-        ActionTransform turn = knob.StepsRound(degrees: -90);
+        ActionTransform turn = knob.AddTurnBy(degrees: -90);
         knob.TouchArea(0, 0, width: 90, height: 90).Pulled().Sounds(Sounds.Switch.Knob).Does(turn.Execute).CountsAsTap();
         knob.Clickable.inputCoolDown = 0.5f; // seconds, in which the glow of the burner changes
         return knob;

@@ -5,27 +5,35 @@ namespace Content.Cooking;
 /// </summary>
 public static class Beverages
 {
-    private static readonly Picture[] _drunk = BittenPictures.FromDish(Icons.TropicalDrink, "#ff6723", "#ffb02e");
+    // From full to empty. The colours are those of the drink.
+    private static readonly Picture[] _tropicalDrinkLevels = BittenPictures.FromDish(Icons.TropicalDrink, "#ff6723", "#ffb02e");
 
     public static readonly ToyKind Teapot = Hot(Icons.Teapot, 52, Drinks.Tea, Sounds.Kitchen.Kettle);
     public static readonly ToyKind HotBeverage = Hot(Icons.HotBeverage, 42, Drinks.Cocoa);
-    public static readonly ToyKind BeverageBox = Sucked(Icons.BeverageBox, 50, Drinks.AppleJuice, (6, -104));
-    public static readonly ToyKind CupWithStraw = Sucked(Icons.CupWithStraw, 54, Drinks.Lemonade, (16, -109));
-    public static readonly ToyKind TropicalDrink = Drink(Icons.TropicalDrink, Stuff.Glass, 60, Drinks.OrangeJuice, (32, -108))
-        .And(toy => toy.GetsEmptier(_drunk[^1], bottom: 24, top: 91).Holds(Drinks.OrangeJuice, level: 0.85f));
-    public static readonly ToyKind CoconutDrink = Drink(Pictures.PirateBay.CoconutDrink, Stuff.Glass, 0, Drinks.Milk, (32, -72));
-    public static readonly ToyKind Goblet = Drink(Pictures.ShipCabin.Goblet, Stuff.Metal, 0, Drinks.BerryJuice);
+    public static readonly ToyKind BeverageBox = WithStraw(Icons.BeverageBox, 50, Drinks.AppleJuice, straw: (6, -104));
+    public static readonly ToyKind CupWithStraw = WithStraw(Icons.CupWithStraw, 54, Drinks.Lemonade, straw: (16, -109));
 
-    private static ToyKind Hot(Picture look, float height, Color drink, params SoundAsset[] says) =>
-        Drink(look, Stuff.China, height, drink, spout: null, says).And(toy => toy.Tapped.PuffsFromTop(Puff.Steam));
+    /// <summary>The only one of these drinks in a clear glass. It isn't full to the brim, and one sees how much is left.</summary>
+    public static readonly ToyKind TropicalDrink = Drink(Icons.TropicalDrink, Stuff.Glass, 60, Drinks.OrangeJuice, spout: (32, -108))
+        .AlsoSetUpBy(toy => toy.GetsEmptier(_tropicalDrinkLevels[^1], bottom: 24, top: 91).Holds(Drinks.OrangeJuice, level: 0.85f));
 
-    private static ToyKind Sucked(Picture look, float height, Color drink, (float X, float Y) straw) =>
-        Drink(look, Stuff.Paper, height, drink, straw, Sounds.Food.Slurp).And(toy => toy.CavesIn());
+    public static readonly ToyKind CoconutDrink =
+        Drink(Pictures.PirateBay.CoconutDrink, Stuff.Glass, AS_DRAWN, Drinks.Milk, spout: (32, -72));
+    public static readonly ToyKind Goblet = Drink(Pictures.ShipCabin.Goblet, Stuff.Metal, AS_DRAWN, Drinks.BerryJuice);
 
-    private static ToyKind And(this ToyKind cup, Action<Toy> power) => cup with { SetUp = cup.SetUp + power };
+    private const float AS_DRAWN = 0; // a height that keeps the size of the picture
 
+    private static ToyKind Hot(Picture look, float height, Color drink, params SoundAsset[] tapSounds) =>
+        Drink(look, Stuff.China, height, drink, spout: null, tapSounds).AlsoSetUpBy(toy => toy.Tapped.PuffsFromTop(Puff.Steam));
+
+    private static ToyKind WithStraw(Picture look, float height, Color drink, (float X, float Y) straw) =>
+        Drink(look, Stuff.Paper, height, drink, straw, Sounds.Food.Slurp).AlsoSetUpBy(toy => toy.CavesIn());
+
+    private static ToyKind AlsoSetUpBy(this ToyKind drink, Action<Toy> setUp) => drink with { SetUp = drink.SetUp + setUp };
+
+    /// <param name="height">Height of the toy, in pixels.</param>
     /// <param name="spout">The end of the straw, in pixels from the pivot, as the picture is drawn; null without a straw.</param>
     private static ToyKind Drink(
-        Picture look, Stuff stuff, float height, Color drink, (float X, float Y)? spout = null, params SoundAsset[] says) =>
-        new(look, stuff, height, says) { SetUp = toy => toy.BecomesOpaqueVessel(spout: spout).NeverRunsOut().Holds(drink) };
+        Picture look, Stuff stuff, float height, Color drink, (float X, float Y)? spout = null, params SoundAsset[] tapSounds) =>
+        new(look, stuff, height, tapSounds) { SetUp = toy => toy.BecomesOpaqueVessel(spout: spout).NeverRunsOut().Holds(drink) };
 }

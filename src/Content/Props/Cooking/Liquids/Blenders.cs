@@ -6,7 +6,7 @@ namespace Content.Cooking;
 /// <summary>A blender. It makes a drink of the fruit and vegetables in its jug, in their mixed colour.</summary>
 public static class Blenders
 {
-    private const float JUG_FOOT_Y = -104; // pixels
+    private const float JUG_FOOT_Y = -104; // pixels from the foot of the blender
     private const float JUG_WIDTH = 66; // pixels
 
     private static readonly Asset<SocketTag> _onBlender = SocketTagValues.DefineTag("BLENDER");
@@ -19,8 +19,8 @@ public static class Blenders
         Piece foot = blender.AddGroup("Jug's place", 0, JUG_FOOT_Y);
         Holder place = new Holder(foot, Board.Box(0, -60, width: 130, height: 190), _onBlender)
             .Snapping(Snap.AlignToSocket, Snap.BaseToSocket).RequiresExactAim().ReceivesWithSound(Sounds.Handling.Snap);
-        place.Socket.receiveData.percentX = 0.5f; // the middle of the jug
-        place.Add<SocketLiquidItemOffset>(); // then puts the jug's mouth there, since its handle makes it wider on one side
+        place.Socket.receiveData.percentX = 0.5f; // the middle of the jug comes to the middle of the blender
+        place.Add<SocketLiquidItemOffset>(); // but the handle makes the jug wider on one side, so this then moves the jug's mouth there
         place.AddToy(NewJug());
 
         Moment press = blender.AddButton(ButtonRed, ButtonRedPressed, 0, -50).CountsAsTap();
@@ -35,13 +35,7 @@ public static class Blenders
 
     private static Toy NewJug()
     {
-        Piece whirl = null!;
-        var jug = new Toy("Smoothie jug", Stuff.Glass, look =>
-        {
-            look.Put(JugBack);
-            look.AddContainer(0, -8, JUG_WIDTH, reachAbove: 150).TakesOnly(Fruits.Press).Capacity(4).WithoutPreview();
-            whirl = look.Put(Blend1);
-        });
+        (Toy jug, Piece whirl) = Toy.WithParts("Smoothie jug", Stuff.Glass, AddBackOfJug);
         jug.BecomesClearVessel(Size.Large, _inJug, JugFront, spout: (-58, -134)).FitsInto(_onBlender);
         jug.Root.Add<DataHolderBool>().values = [true]; // the blender notes here whether the jug stands in it
         whirl.Renderer.IsEnabled = false; // until the blender runs
@@ -51,5 +45,14 @@ public static class Blenders
         jug.When(whirling.animationExecute).Shows(lid);
         jug.When(whirling.animationPause).Hides(lid);
         return jug;
+    }
+
+    /// <summary>Adds what lies behind the drink: the jug's back, the place for fruit, and the whirl.</summary>
+    /// <returns>The picture of the whirl.</returns>
+    private static Piece AddBackOfJug(Piece look)
+    {
+        look.Put(JugBack);
+        look.AddContainer(0, -8, JUG_WIDTH, reachAbove: 150).TakesOnly(Fruits.Press).Capacity(4).WithoutPreview();
+        return look.Put(Blend1);
     }
 }

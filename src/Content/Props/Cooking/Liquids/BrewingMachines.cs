@@ -9,7 +9,7 @@ namespace Content.Cooking;
 /// </summary>
 public static class BrewingMachines
 {
-    // Heights in pixels from the machine's foot.
+    // Pixels from the machine's foot. Negative y are above the foot.
     private const float FULL_LEVEL_Y = -408;
     private const float EMPTY_LEVEL_Y = -244;
     private const float VALVE_Y = -464;
@@ -30,6 +30,7 @@ public static class BrewingMachines
     private static readonly Puff _cloud =
         new("Brewer's cloud", new(BrewerPuff) { Count = 3, Size = 0.5f, Speed = 0.8f, Seconds = 1.4f, SpreadDegrees = 20 });
 
+    /// <summary>Adds the machine with its tank, its valve and its tap, and a mug below the tap.</summary>
     public static void AddBrewer(this Stage room, float x, float y)
     {
         Piece machine = room.AddFurniture("Brewing machine", x, y, shadowRadius: 140).Layers(BrewerBack);
@@ -57,15 +58,15 @@ public static class BrewingMachines
         tank.liquid = liquid.Transform;
         tank.pouringPs = stream;
         tank.maxLiquidLevel = liquid.Transform.Y;
-        tank.minLiquidLevel = liquid.Transform.Y - Board.Units(EMPTY_LEVEL_Y - FULL_LEVEL_Y);
+        tank.minLiquidLevel = tank.maxLiquidLevel - Board.Units(EMPTY_LEVEL_Y - FULL_LEVEL_Y); // lower, as units count upwards
         tank.isFull = true;
         tank.currentColor = _potions[0];
 
-        // Both names are given, and say it the other way round: the first is heard while the tank runs out.
+        // The names of these two fields are swapped: "pouringSound" is heard while the tank runs out.
         tank.pouringSound = machine.AddSoundPlayer(Sounds.Brewing.Drain);
         tank.emptyingSound = valve.AddSoundPlayer(Sounds.Brewing.Fill);
 
-        // The component finds these two by itself: the colours beside it, and the action that changes the colour beside the liquid.
+        // The component looks for the colours beside itself, and for the action that changes the colour beside the liquid.
         machine.Add<DataHolderColor>().values = [.. _potions];
         ActionSpriteTint tint = liquid.Add<ActionSpriteTint>();
         tint.target = liquid.Transform;
@@ -76,8 +77,8 @@ public static class BrewingMachines
     /// <summary>Adds the tap, with a mug below it. While the tap runs, the tank runs out.</summary>
     private static void AddTap(this Piece machine, CorvelleSecondBrewingMachine brewing)
     {
-        Holder place = machine.UnderTap(1, MUG_Y, width: 110);
-        place.AddToy(SmilingMug);
+        Holder mugPlace = machine.UnderTap(1, MUG_Y, width: 110);
+        mugPlace.AddToy(SmilingMug);
         ParticleSystemEntity stream = machine.AddStream(10, -108, fall: 58);
 
         Piece tap = machine.AddGroup("Tap", -9, -134).Scaled(0.8f);
@@ -85,28 +86,41 @@ public static class BrewingMachines
         Piece open = tap.Put(SpoutOpen);
         tap.TouchArea(8, -10, width: 130, height: 90).Pressed().Sounds(Sounds.Switch.Knob);
         Switch running = tap.AddSwitch().Opens(shut, open, DoorSounds.Lid);
+        brewing.tap = (BoxCollider2D)tap.Clickable.clickableCollider; // the touch area is a box
+        brewing.machine = machine.AddPouring(tap, mugPlace, stream, running);
+        running.EmptiesTank(brewing);
+    }
 
+    /// <summary>Adds the component that pours the potion into the mug after a touch on the tap.</summary>
+    /// <param name="running">Is on while the tap runs.</param>
+    private static LiquidPouringMachine AddPouring(
+        this Piece machine, Piece tap, Holder mugPlace, ParticleSystemEntity stream, Switch running)
+    {
         LiquidPouringMachine pouring = machine.Add<LiquidPouringMachine>();
-        brewing.machine = pouring;
-        pouring.fillingSpeed = 0.1f; // units a second
+        pouring.fillingSpeed = 0.1f; // units a second; a large cup holds one unit
         pouring.workDuration = 3; // seconds
         LiquidPouringMachine.JuiceTap juiceTap = new()
         {
             clickable = tap.Clickable,
-            socket = place.Socket,
+            socket = mugPlace.Socket,
             particleSystem = stream,
-            color = brewing.currentColor,
+            color = _potions[0],
             withoutCupPouringSound = Sounds.Water.Running,
             withCupPouringSound = Sounds.Water.Pouring,
         };
         pouring.juiceTaps = [juiceTap];
-        brewing.tap = (BoxCollider2D)tap.Clickable.clickableCollider;
         juiceTap.BeginPouring.Wire(running.State.Execute);
         juiceTap.EndPouring.Wire(running.State.Revert);
+        return pouring;
+    }
 
-        // Over a full mug the tap stops at once. So the tank runs out only if the tap still runs a moment later.
+    /// <summary>Empties the tank when the tap runs. Over a full mug the tap stops at once, and the tank stays full.</summary>
+    private static void EmptiesTank(this Switch running, CorvelleSecondBrewingMachine brewing)
+    {
+        const float SECONDS_UNTIL_SURE = 0.2f; // for which the tap has to run
+
         ActionConditions emptyTankIfRunning = running.State.GameObject.AddComponent<ActionConditions>();
         emptyTankIfRunning.If(Switch.IsOn.Yes, brewing.StartEmptyingLiquid);
-        running.TurnedOn.After(seconds: 0.2f).Does(emptyTankIfRunning.Execute);
+        running.TurnedOn.After(SECONDS_UNTIL_SURE).Does(emptyTankIfRunning.Execute);
     }
 }

@@ -11,8 +11,8 @@ public static class DrinksMachines
     private const float BUTTON_Y = -170; // pixels from the foot of the machine
     private const float KNOB_STEP_DEGREES = 60; // from one colour to the next
 
-    // The colours round the knob, clockwise.
-    private static readonly Color[] _dial =
+    // The colours round the knob, clockwise. The right tap has the first one until the knob is turned.
+    private static readonly Color[] _knobColors =
     [
         Color.Hex(0x7fcb62), Color.Hex(0x5fb4e8), Color.Hex(0xa583e0), Color.Hex(0xf4596b), Color.Hex(0xff9f45), Color.Hex(0xffd650),
     ];
@@ -27,13 +27,36 @@ public static class DrinksMachines
     /// <returns>The places for cups below its taps, from left to right.</returns>
     public static Holder[] AddDrinksMachine(this Piece machine)
     {
-        Color[] colors = [Drinks.OrangeJuice, Drinks.BerryJuice, _dial[0]]; // one for each tap, from left to right
+        Color[] colors = [Drinks.OrangeJuice, Drinks.BerryJuice, _knobColors[0]]; // one for each tap, from left to right
+
+        // The parts are drawn in this order: whatever is added later is in front.
         var tanks = new Piece[colors.Length];
         for (int i = 0; i < colors.Length; i++) tanks[i] = machine.AddTank(TapX(i), colors[i]);
         machine.Put(DrinksBack).WobblesWhenPressed(Sounds.Tap.Metal);
+        (LiquidPouringMachine pouring, Holder[] places) = machine.AddTaps(colors);
+        machine.Put(DrinksFront);
+        machine.AddShelf(left: -150, right: 210, TANK_Y); // in front of the tanks and beside them
+        Piece[] buttons = machine.AddButtons(pouring, colors);
+        machine.AddKnob(pouring, tanks[^1], buttons[^1]);
+        return places;
+    }
 
+    /// <returns>The middle of a tap, of which there are three.</returns>
+    private static float TapX(int index) => TAP_SPACING * (index - 1);
+
+    private static Piece AddTank(this Piece machine, float x, Color color)
+    {
+        machine.Put(DrinksTankBack, x, TANK_Y);
+        Piece liquid = machine.Put(DrinksTankLiquid, x, TANK_Y).Tinted(color);
+        machine.Put(DrinksTankFront, x, TANK_Y).Pressed().Wobbles(liquid).Sounds(Sounds.Water.Bubbles);
+        return liquid;
+    }
+
+    /// <summary>Adds the taps, with a place for a cup below each. They don't work before they have their buttons.</summary>
+    private static (LiquidPouringMachine Pouring, Holder[] Places) AddTaps(this Piece machine, Color[] colors)
+    {
         LiquidPouringMachine pouring = machine.Add<LiquidPouringMachine>();
-        pouring.fillingSpeed = 0.1f; // units a second
+        pouring.fillingSpeed = 0.1f; // units a second; a large cup holds one unit
         pouring.workDuration = 3; // seconds
         pouring.juiceTaps = new LiquidPouringMachine.JuiceTap[colors.Length];
         var places = new Holder[colors.Length];
@@ -49,11 +72,12 @@ public static class DrinksMachines
                 withCupPouringSound = Sounds.Water.Pouring,
             };
         }
+        return (pouring, places);
+    }
 
-        machine.Put(DrinksFront);
-        machine.AddShelf(left: -150, right: 210, TANK_Y); // in front of the tanks and beside them
-
-        // The buttons are in front of the machine, and so are added after its front. The taps learn of them only now.
+    /// <summary>Adds a button for each tap.</summary>
+    private static Piece[] AddButtons(this Piece machine, LiquidPouringMachine pouring, Color[] colors)
+    {
         var buttons = new Piece[colors.Length];
         for (int i = 0; i < colors.Length; i++)
         {
@@ -61,18 +85,7 @@ public static class DrinksMachines
             buttons[i] = pressed.Owner.Tinted(colors[i]);
             pouring.juiceTaps[i].clickable = buttons[i].Clickable;
         }
-        machine.AddKnob(pouring, tanks[^1], buttons[^1]);
-        return places;
-    }
-
-    private static float TapX(int index) => TAP_SPACING * (index - 1);
-
-    private static Piece AddTank(this Piece machine, float x, Color color)
-    {
-        machine.Put(DrinksTankBack, x, TANK_Y);
-        Piece liquid = machine.Put(DrinksTankLiquid, x, TANK_Y).Tinted(color);
-        machine.Put(DrinksTankFront, x, TANK_Y).Pressed().Wobbles(liquid).Sounds(Sounds.Water.Bubbles);
-        return liquid;
+        return buttons;
     }
 
     /// <summary>Adds a knob. Each touch turns it to the next colour, which the last tap gets, with its tank and its button.</summary>
@@ -81,27 +94,28 @@ public static class DrinksMachines
         SpriteRenderer[] tintedParts = [tank.Renderer, .. button.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
         Piece knob = machine.AddGroup("Colour knob", 176, BUTTON_Y);
         Piece pointer = knob.Put(ColourKnob).Turned(-KNOB_STEP_DEGREES);
-        ActionTransform turn = pointer.StepsRound(-KNOB_STEP_DEGREES);
-        EventSequencer dial = machine.AddDial(knob, pouring, tintedParts);
+        ActionTransform turn = pointer.AddTurnBy(-KNOB_STEP_DEGREES);
+        EventSequencer colorChanges = machine.AddColorChanges(knob, pouring, tintedParts);
         knob.TouchArea(0, 0, width: 70, height: 70).Pressed().Sounds(Sounds.Switch.Knob).Does(turn.Execute)
-            .Event.WireCall(() => dial.Play(rewind: false));
+            .Event.WireCall(() => colorChanges.Play(rewind: false));
     }
 
-    /// <summary>Adds the sequence of colours. Each time that it is played, it goes on to the next colour, and then waits.</summary>
-    private static EventSequencer AddDial(this Piece machine, Piece knob, LiquidPouringMachine pouring, SpriteRenderer[] tintedParts)
+    /// <summary>Adds a sequence that goes on to the next colour each time that it is played.</summary>
+    private static EventSequencer AddColorChanges(
+        this Piece machine, Piece knob, LiquidPouringMachine pouring, SpriteRenderer[] tintedParts)
     {
         int lastTap = pouring.juiceTaps.Length - 1;
         FlatLightReceiver light = machine.GetOrAdd<FlatLightReceiver>();
-        EventSequencer dial = knob.Add<EventSequencer>();
-        for (int i = 1; i <= _dial.Length; i++)
+        EventSequencer changes = knob.Add<EventSequencer>();
+        Color[] colorsInTurn = [.. _knobColors[1..], _knobColors[0]]; // the tap has the first colour already
+        foreach (Color color in colorsInTurn)
         {
-            Color color = _dial[i % _dial.Length]; // the first step leads to the second colour, since the tap has the first already
-            FrameworkEvent step = dial.AddStep();
-            dial.modules[^1].endBehaviour = EventSequencer.Module.EndBehaviour.Stop;
+            FrameworkEvent step = changes.AddStep();
+            changes.modules[^1].endBehaviour = EventSequencer.Module.EndBehaviour.Stop; // waits for the next touch
             step.WireCall(() => pouring.SetJuiceTapColor(lastTap, color));
             foreach (SpriteRenderer part in tintedParts) step.WireCall(() => light.SetOriginalColor(part, color));
         }
-        dial.endBehaviour = EventSequencer.EndBehaviour.RewindAndPlay;
-        return dial;
+        changes.endBehaviour = EventSequencer.EndBehaviour.RewindAndPlay; // begins anew after the last colour
+        return changes;
     }
 }

@@ -7,10 +7,12 @@ namespace Content.Cooking;
 /// <summary>Three merry fruits on a rack. Each has a tap, which fills the mug below, even while a finger holds the mug.</summary>
 public static class FruitTaps
 {
-    // Pixels.
+    // Pixels. Heights count from the foot of the rack.
     private const float FRUIT_SPACING = 134;
-    private const float MUG_Y = -94;
     private const float FRUIT_Y = -274;
+    private const float TAP_Y = -206;
+    private const float STREAM_Y = -172; // where the juice leaves the tap
+    private const float MUG_Y = -94;
     private const float STREAM_OFFSET = 12; // from the middle of a fruit to the right
 
     private static readonly Puff _juice =
@@ -29,11 +31,14 @@ public static class FruitTaps
         rack.Put(TapsRack).WobblesWhenPressed(Sounds.Tap.Wood);
         rack.Put(TapsCounter).WobblesWhenPressed(Sounds.Tap.Wood);
         rack.AddShelf(left: -206, right: 206, y: MUG_Y);
+
+        // This component also fills a mug that a finger holds, which LiquidPouringMachine doesn't.
         CorvelleLiquidPouringMachineHover pouring = rack.Add<CorvelleLiquidPouringMachineHover>();
-        pouring.fillingSpeed = 0.1f; // units a second
+        pouring.fillingSpeed = 0.1f; // units a second; a large cup holds one unit
         pouring.juiceTaps = new JuiceTap[_fruits.Length];
-        for (int i = 0; i < _fruits.Length; i++) pouring.juiceTaps[i] = rack.AddFruit(_fruits[i], FRUIT_SPACING * (i - 1));
-        rack.AddShelf(left: -206, right: 206, y: FRUIT_Y).MadeOf(Grounds.Wood); // in front of the fruits
+        float leftFruitX = -(_fruits.Length - 1) / 2f * FRUIT_SPACING;
+        for (int i = 0; i < _fruits.Length; i++) pouring.juiceTaps[i] = rack.AddFruit(_fruits[i], leftFruitX + i * FRUIT_SPACING);
+        rack.AddShelf(left: -206, right: 206, y: FRUIT_Y).MadeOf(Grounds.Wood); // things that stand here are in front of the fruits
     }
 
     /// <summary>Adds a fruit with a voice, the tap below it, and a mug below the tap.</summary>
@@ -43,11 +48,15 @@ public static class FruitTaps
         Piece body = rack.AddGroup(fruit.Name, x, FRUIT_Y).Layers(fruit.Look);
         Moment pressed = body.Pressed().Hops(height: 24).Sounds(fruit.Voice);
         pressed.Does(body.AddSplash(fruit.Juice).Play);
-        Holder place = rack.UnderTap(x + STREAM_OFFSET, MUG_Y, width: 100);
-        place.AddToy(BrewingMachines.SmilingMug);
-        ParticleSystemEntity stream = rack.AddStream(x + STREAM_OFFSET, -172, fall: 76);
+        Holder mugPlace = rack.UnderTap(x + STREAM_OFFSET, MUG_Y, width: 100);
+        mugPlace.AddToy(BrewingMachines.SmilingMug);
+        ParticleSystemEntity stream = rack.AddStream(x + STREAM_OFFSET, STREAM_Y, fall: 76);
+        return rack.AddTap(fruit, x, mugPlace, stream);
+    }
 
-        Piece tap = rack.AddGroup($"{fruit.Name} tap", x - 6, -206);
+    private static JuiceTap AddTap(this Piece rack, Fruit fruit, float x, Holder mugPlace, ParticleSystemEntity stream)
+    {
+        Piece tap = rack.AddGroup($"{fruit.Name} tap", x - 6, TAP_Y);
         Piece shut = tap.Put(SpoutClosed);
         Piece open = tap.Put(SpoutOpen);
         Piece up = tap.Put(TapButton, -40, -42);
@@ -57,7 +66,7 @@ public static class FruitTaps
         var juiceTap = new JuiceTap
         {
             clickable = tap.Clickable,
-            socket = place.Socket,
+            socket = mugPlace.Socket,
             particleSystem = stream,
             color = fruit.Juice,
             withoutCupPouringSound = Sounds.Water.Running,

@@ -4,11 +4,11 @@ using static Content.Pictures.ShipGalley;
 namespace Content.Cooking;
 
 /// <summary>
-/// Three barrels of juice on a rack. A touch on a tap fills the mug below it. At a knock on a barrel, the animal behind it looks out.
+/// Three barrels of juice on a rack. Each has a tap, which fills the mug below. When a barrel is touched, the animal behind it looks out.
 /// </summary>
 public static class JuiceBarrels
 {
-    // Pixels.
+    // Pixels. Heights count from the foot of the rack.
     private const float BARREL_SPACING = 150;
     private const float BARREL_Y = -118;
     private const float MUG_Y = -56;
@@ -18,7 +18,7 @@ public static class JuiceBarrels
         new(Pictures.Cooking.MugLiquid, Pictures.Cooking.MugSurface, Pictures.Cooking.MugFoam, Level: 44) { RimHeight = 50 };
 
     public static readonly ToyKind WoodenMug = Glassware.Vessel(
-        "Wooden mug cup", Stuff.Wood, LiquidItemBase.LiquidVolume.Small, MugBack, _inMug, MugFront, (-24, -50));
+        "Wooden mug cup", Stuff.Wood, LiquidItemBase.LiquidVolume.Small, MugBack, _inMug, MugFront, spout: (-24, -50));
 
     private static readonly Barrel[] _barrels =
     [
@@ -33,10 +33,11 @@ public static class JuiceBarrels
         rack.Put(BarrelRack).WobblesWhenPressed(Sounds.Tap.Wood);
         rack.AddShelf(left: -236, right: 236, y: MUG_Y);
         LiquidPouringMachine pouring = rack.Add<LiquidPouringMachine>();
-        pouring.fillingSpeed = 0.1f; // units a second
+        pouring.fillingSpeed = 0.1f; // units a second; a large cup holds one unit
         pouring.workDuration = 3; // seconds
         pouring.juiceTaps = new LiquidPouringMachine.JuiceTap[_barrels.Length];
-        for (int i = 0; i < _barrels.Length; i++) pouring.juiceTaps[i] = rack.AddBarrel(_barrels[i], BARREL_SPACING * (i - 1));
+        float leftBarrelX = -(_barrels.Length - 1) / 2f * BARREL_SPACING;
+        for (int i = 0; i < _barrels.Length; i++) pouring.juiceTaps[i] = rack.AddBarrel(_barrels[i], leftBarrelX + i * BARREL_SPACING);
     }
 
     /// <summary>Adds a barrel with an animal behind it, the tap below it, and a mug below the tap.</summary>
@@ -48,9 +49,13 @@ public static class JuiceBarrels
         cask.Put(barrel.Look);
         cask.TouchArea(0, -74, width: 130, height: 130)
             .Pressed().Wobbles().Sounds(Sounds.Tap.Plop).Sounds(barrel.Voice).Peeks(lodger, 0, -92);
-        Holder place = rack.UnderTap(x + MUG_OFFSET, MUG_Y, width: 110);
-        place.AddToy(WoodenMug);
+        Holder mugPlace = rack.UnderTap(x + MUG_OFFSET, MUG_Y, width: 110);
+        mugPlace.AddToy(WoodenMug);
+        return rack.AddTap(barrel, x, mugPlace);
+    }
 
+    private static LiquidPouringMachine.JuiceTap AddTap(this Piece rack, Barrel barrel, float x, Holder mugPlace)
+    {
         Piece tap = rack.AddGroup($"{barrel.Name} tap", x - 6, BARREL_Y - 28);
         Piece shut = tap.Put(TapClosed);
         Piece open = tap.Put(TapOpen);
@@ -58,12 +63,14 @@ public static class JuiceBarrels
         var juiceTap = new LiquidPouringMachine.JuiceTap
         {
             clickable = tap.Clickable,
-            socket = place.Socket,
+            socket = mugPlace.Socket,
             particleSystem = rack.AddStream(x + MUG_OFFSET, BARREL_Y - 14, fall: 56),
             color = barrel.Juice,
             withoutCupPouringSound = Sounds.Water.Running,
             withCupPouringSound = Sounds.Water.Pouring,
         };
+
+        // The tap is seen open for as long as juice runs, and not only while a finger touches it.
         Switch running = tap.AddSwitch().Opens(shut, open, DoorSounds.Lid);
         juiceTap.BeginPouring.Wire(running.State.Execute);
         juiceTap.EndPouring.Wire(running.State.Revert);

@@ -2,7 +2,7 @@ using static Content.Pictures.Kitchen;
 
 namespace Content.Cooking;
 
-/// <summary>Plates and cups, and the racks, hooks, saucers and trays that take them.</summary>
+/// <summary>Plates, cups and cutlery, and the racks, hooks, saucers and trays that take them.</summary>
 public static class Crockery
 {
     public static readonly Asset<KeyTag> Plates = Tags.DefineKind("Plate");
@@ -20,17 +20,22 @@ public static class Crockery
     public static readonly ToyKind ForkAndKnife = new(Icons.ForkAndKnife, Stuff.LightMetal, Height: 48) { SetUp = toy => toy.Cuts() };
     public static readonly ToyKind Salt = new(Icons.Salt, Stuff.Glass, Height: 48, Sounds.Kitchen.Shake)
     {
-        SetUp = toy => toy.Trickles().Tapped.PuffsFromTop(Puff.Dust),
+        SetUp = toy => toy.ShakesOverFood().Tapped.PuffsFromTop(Puff.Dust),
     };
     public static readonly ToyKind MixingBowl = new(Icons.BowlWithSpoon, Stuff.China, Height: 50, Sounds.Kitchen.Stir)
     {
         SetUp = toy => toy.Tapped.Swings().PuffsFromTop(Puff.Dust),
     };
 
-    private const int SAUCER_ORDER = 1000; // the saucer is asked before the hands of people, even of those who stand in front of it
+    // Of several places, the one in front gets a cup. This puts saucers in front of the hands of people who stand beside them.
+    private const int SAUCER_ORDER = 1000;
+
     private const int SLOT_COUNT = 7; // of a plate rack
     private const float SLOT_SPACING = 28; // pixels
+    private const float MIDDLE_SLOT_X = 9; // pixels from the middle of the rack
     private const float HOOK_SPACING = 70; // pixels
+    private const float FIRST_HOOK_X = -86; // pixels from the middle of the rail
+    private const float HOOK_Y = 47; // pixels from the middle of the rail
     private const float HUNG_SCALE = 0.9f; // of a cup on a hook
     private const float CUP_RIM_Y = -37; // pixels from the cup's foot
 
@@ -49,8 +54,8 @@ public static class Crockery
 
     extension(Piece furniture)
     {
-        /// <summary>Adds a rack of seven slots. A plate let go anywhere on it takes the nearest free one.</summary>
-        /// <param name="filled">The slots that have a plate, from 0.</param>
+        /// <summary>Adds a rack. A plate that is let go anywhere on it takes the nearest free slot.</summary>
+        /// <param name="filled">The indices of the slots that have a plate, from left to right.</param>
         public void AddPlateRack(float x, float y, params int[] filled)
         {
             Piece rack = furniture.AddGroup("Plate rack", x, y);
@@ -60,7 +65,7 @@ public static class Crockery
             Zone anywhere = Holder.AddZone<ZoneSocketDistributor>(slots, Board.Box(0, -66, width: 220, height: 110));
             for (int i = 0; i < SLOT_COUNT; i++)
             {
-                float slotX = (i - SLOT_COUNT / 2) * SLOT_SPACING + 9;
+                float slotX = MIDDLE_SLOT_X + (i - SLOT_COUNT / 2) * SLOT_SPACING;
                 Piece gap = slots.AddGroup("Slot", slotX, -8);
                 Holder slot = new Holder(gap, anywhere, SocketTagValues.KITCHEN_PLATE).ReceivesWithSound(Sounds.Handling.Stack);
                 if (filled.Contains(i)) slot.AddPlate();
@@ -75,7 +80,7 @@ public static class Crockery
             rail.Put(CupHolderBack).WobblesWhenPressed(Sounds.Bell.Jingle);
             foreach ((int index, Picture cup) in cups.Index())
             {
-                Piece foot = rail.AddGroup("Hook", -86 + index * HOOK_SPACING, 47);
+                Piece foot = rail.AddGroup("Hook", FIRST_HOOK_X + index * HOOK_SPACING, HOOK_Y);
                 var hook = new Holder(foot, Board.Box(-12, 0, width: HOOK_SPACING, height: 110), _onCupHook);
                 hook.RequiresExactAim().ReceivesWithSound(Sounds.Handling.Hang).AddCup(cup);
             }
@@ -97,11 +102,11 @@ public static class Crockery
     /// <summary>Makes a plate, which lies flat, but stands on its edge in a rack.</summary>
     public static Toy NewPlate(bool isDirty = false)
     {
-        Piece flat = null!;
-        var plate = new Toy(isDirty ? "Dirty plate" : "Plate", Stuff.China,
-            look => flat = look.AddPivot("Flat").Layers(PlateClean));
+        (Toy plate, Piece flat) =
+            Toy.WithParts(isDirty ? "Dirty plate" : "Plate", Stuff.China, look => look.AddPivot("Flat").Layers(PlateClean));
         Piece standing = plate.Look.AddPivot("Standing").Layers(PlateStanding);
-        plate.AddDirtSwitch(isDirty).Shows(flat.Put(PlateDirty)).Shows(standing.Put(PlateStandingDirty)).TurnedOn.Wobbles(plate.Look);
+        Switch dirty = plate.AddDirtSwitch(isDirty).Shows(flat.Put(PlateDirty)).Shows(standing.Put(PlateStandingDirty));
+        dirty.TurnedOn.Wobbles(plate.Look);
         return plate.Piles(Plates, layerHeight: 9, limit: 4).ShowsPoseIn(standing, SocketTagValues.KITCHEN_PLATE, DishRack);
     }
 
@@ -109,8 +114,7 @@ public static class Crockery
     public static Toy NewTray()
     {
         Toy tray = Toy.FromPicture(TrayBack, Stuff.Plastic).Named("Tray").BecomesTray(TrayFront, bottom: -12);
-        tray.NoticedBy(SocketTagValues.CHARACTER_MOUTH).GrippedAt(-80, -16).Handler.allowSnapPreview = false;
-        return tray;
+        return tray.IsEatenFrom().GrippedAt(-80, -16);
     }
 
     /// <summary>Makes a toy a cup, which people drink from, and which goes onto a saucer.</summary>
@@ -120,12 +124,12 @@ public static class Crockery
     /// <param name="rim">The y of the rim, in pixels from the cup's foot.</param>
     internal static Toy ShowsItsDrink(this Toy cup, float rim = CUP_RIM_Y)
     {
-        Piece drink = cup.Look.AddPivot("Drink", 0, rim);
+        Piece drink = cup.Look.AddPivot("Drink", 0, rim); // the picture is drawn at CUP_RIM_Y, and so has to be moved back by that
         drink.Put(CupDrink, 0, -CUP_RIM_Y).Renderer.SortingOrder = drink.Transform.SiblingIndex;
         cup.GameObject.GetRequiredComponent<LiquidItem>().liquidModuleTransform = new()
         {
             target = drink.Transform,
-            minPosition = Board.Offset(0, rim + 1),
+            minPosition = Board.Offset(0, rim + 1), // the surface sinks by only a pixel, since little of the inside is seen
             maxPosition = Board.Offset(0, rim),
             scale = AnimationCurve.Through((0, 0.75f), (1, 1)),
             alpha = AnimationCurve.Through((0, 0), (0.03f, 1), (1, 1)),

@@ -8,7 +8,7 @@ namespace Content.Cooking;
 /// </summary>
 public static class OrderCounters
 {
-    // The names by which the parts of the counter are found at each visit.
+    // The names by which the parts of the counter are found at each visit. Saved rooms contain them, so they can't be changed.
     private const string COUNTER = "Order counter";
     private const string ORDER_BUTTON = "Order counter/Order";
     private const string MENU = "Order counter/Row";
@@ -17,30 +17,36 @@ public static class OrderCounters
     private const int TILE_COUNT = 4;
     private const int BELT_PARTS = 4;
 
-    // Pixels. Heights count from the foot of the counter.
+    // Pixels from the middle of the counter's foot. Negative y are above the foot.
     private const float TILE_WIDTH = 200;
-    private const float LEFT_TILE_X = -(TILE_COUNT - 1) / 2f * TILE_WIDTH; // from the middle of the counter
+    private const float LEFT_TILE_X = -(TILE_COUNT - 1) / 2f * TILE_WIDTH; // also the middle of the menu and of its button
+    private const float LID_X = LEFT_TILE_X + 340;
     private const float TOP_Y = -118;
+    private const float MENU_Y = TOP_Y - 81;
+    private const float ORDER_BUTTON_Y = -56;
     private const float BELT_Y = -140;
     private const float DISH_Y = -146; // the feet of the dishes on the belt
+
+    // Pixels from the lid, under which the belt begins, to the right.
     private const float BELT_PART_WIDTH = 100;
-    private const float FIRST_STOP = 140; // from the lid to the right
-    private const float BELT_END = 350; // from the lid to the right
+    private const float FIRST_STOP = 140;
+    private const float BELT_END = 330;
+    private const float DROP = 350; // where a dish drops, just beyond the belt's end
 
     private const float BELT_SECONDS = 1.4f; // until a dish is at the first stop
 
     private static readonly Picture[] _menu = [SpaghettiOctopus1, JellyMedusa1, SandwichBoat1, BreadTurtle1, BiscuitsShell1, IcePearl1];
 
-    // Sets the machine up at each visit. Nothing reads this field, since Fitting finds it by itself.
+    // Nothing reads this field. Declaring it makes the counter work at each visit.
     private static readonly Fitting _counter = Fitting.AtEachVisit<CorvelleFoodSpawner>(COUNTER, (counter, props) =>
     {
-        counter.foodPrefabs = [.. _menu.Select(SeaDishes.Fresh)];
+        counter.foodPrefabs = [.. _menu.Select(SeaDishes.TemplateOf)];
         counter.holdingSpawner = props.Find<HoldingSimpleSpawner>(LID);
         counter.scrollable = props.Find<Scrollable>(MENU);
         counter.okClikable = props.Find<Clickable>(ORDER_BUTTON);
         counter.hasConveyor = true;
         counter.firstStepXLocal = Board.Units(FIRST_STOP);
-        counter.secondStepXLocal = Board.Units(BELT_END);
+        counter.secondStepXLocal = Board.Units(DROP);
     });
 
     /// <summary>Adds a counter of four tiles.</summary>
@@ -60,33 +66,33 @@ public static class OrderCounters
         front.WobblesWhenPressed(Sounds.Tap.Wood);
 
         Surface top = counter.AddShelf(left: LEFT_TILE_X + 90, right: LEFT_TILE_X + 270, y: TOP_Y);
-        Piece lid = counter.AddBelt(LEFT_TILE_X + 340);
-        Moment ordered = counter.AddRoundButton(ButtonOk, ButtonOkPressed, LEFT_TILE_X, -56);
+        Piece lid = counter.AddBelt();
+        Moment ordered = counter.AddRoundButton(ButtonOk, ButtonOkPressed, LEFT_TILE_X, ORDER_BUTTON_Y);
         ordered.Sounds(Sounds.Bell.Desk).Hops(lid, height: 26).CountsAsTap();
         ordered.Owner.Scaled(1.24f).FindableAs(ORDER_BUTTON);
-        Scrollable menu = counter.AddDishMenu(LEFT_TILE_X, TOP_Y - 81, DishMenus.AddPicture, _menu).Row;
+        Scrollable menu = counter.AddDishMenu(LEFT_TILE_X, MENU_Y, DishMenus.AddPicture, _menu).Row;
         Fittings.MakeFindable(menu.GameObject, MENU);
         return top;
     }
 
-    /// <param name="x">The middle of the lid, under which the belt begins.</param>
+    /// <summary>Adds the belt, and the lid under which it begins.</summary>
     /// <returns>The lid.</returns>
-    private static Piece AddBelt(this Piece counter, float x)
+    private static Piece AddBelt(this Piece counter)
     {
         Switch running = counter.AddSwitch().Loops(Sounds.Handling.Rolling, volume: 0.4f);
         running.TurnsOffAfter(BELT_SECONDS);
         for (int i = 0; i < BELT_PARTS; i++)
         {
-            Piece part = counter.Put(Belt1, x - 10 + i * BELT_PART_WIDTH, BELT_Y);
+            Piece part = counter.Put(Belt1, LID_X - 10 + i * BELT_PART_WIDTH, BELT_Y);
             running.Animates(part, secondsEach: 0.1f, Belt1, Belt2, Belt3, Belt4);
         }
-        counter.Put(BeltEndLeft, x - 60, BELT_Y);
-        counter.Put(BeltEndRight, x + 340, BELT_Y);
-        counter.AddShelf(left: x - 60, right: x + BELT_END - 20, y: DISH_Y);
+        counter.Put(BeltEndLeft, LID_X - 60, BELT_Y);
+        counter.Put(BeltEndRight, LID_X + BELT_END + 10, BELT_Y);
+        counter.AddShelf(left: LID_X - 60, right: LID_X + BELT_END, y: DISH_Y);
 
-        counter.AddKitchen(x, running);
+        counter.AddDishMaker(running);
 
-        Piece lid = counter.AddGroup("Lid", x, DISH_Y);
+        Piece lid = counter.AddGroup("Lid", LID_X, DISH_Y);
         lid.Put(Cloche).Scaled(0.9f);
         lid.Pressed().Hops(height: 16).Sounds(Sounds.Tap.Metal);
         return lid;
@@ -94,18 +100,17 @@ public static class OrderCounters
 
     /// <summary>Adds what makes a new dish under the lid at each order, and holds all dishes on the belt.</summary>
     /// <param name="running">Is turned on for each dish, to let the belt run for a while.</param>
-    private static void AddKitchen(this Piece counter, float x, Switch running)
+    private static void AddDishMaker(this Piece counter, Switch running)
     {
-        Piece start = counter.AddGroup("Under the lid", x, DISH_Y).FindableAs(LID);
-        Holder dishes = new Holder(start, Board.Box(175, 75, width: 400, height: 240), SeaDishes.InMachine)
+        Piece start = counter.AddGroup("Under the lid", LID_X, DISH_Y).FindableAs(LID);
+        Rect wholeBelt = Board.Box(DROP / 2, 75, width: 400, height: 240);
+        Holder dishes = new Holder(start, wholeBelt, SeaDishes.MachineTag)
             .Capacity(SocketBase.UNLIMITED).WithoutPreview().ClosedToFingers();
-        HoldingSimpleSpawner kitchen = dishes.Add<HoldingSimpleSpawner>();
-        kitchen.item = SeaDishes.Fresh(_menu[0]);
-        kitchen.spawnTransform = start.Transform;
-        kitchen.beginFallAfter = false;
-        kitchen.spawnTimeLimit = 0;
-        kitchen.onlySpawnInEmptyTransforms = false;
-        kitchen.destroyAfterSeconds = Supplies.COPIES_LAST;
-        kitchen.ItemSpawned.Wire(running.State.Execute);
+        HoldingSimpleSpawner maker = dishes.Add<HoldingSimpleSpawner>();
+        maker.item = SeaDishes.TemplateOf(_menu[0]); // CorvelleFoodSpawner replaces this by the dish that is ordered
+        maker.MakesProductsAt(start.Transform);
+        maker.onlySpawnInEmptyTransforms = false; // the dishes on the belt don't keep a new one from coming
+        maker.destroyAfterSeconds = Supplies.COPIES_LAST;
+        maker.ItemSpawned.Wire(running.State.Execute);
     }
 }

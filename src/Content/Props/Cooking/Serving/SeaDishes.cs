@@ -6,30 +6,23 @@ namespace Content.Cooking;
 public static class SeaDishes
 {
     /// <summary>The tag of the places in a machine: behind its glass, on its belt and on its tray.</summary>
-    public static readonly Asset<SocketTag> InMachine = SocketTagValues.DefineTag("SEA_DISH");
+    public static readonly Asset<SocketTag> MachineTag = SocketTagValues.DefineTag("SEA_DISH");
 
-    private static readonly Picture[] _menu =
+    // Each dish, by the picture before its first bite, and the sound of a tap on it.
+    private static readonly (Picture Dish, SoundAsset Voice)[] _menu =
     [
-        SpaghettiOctopus1, JellyMedusa1, SandwichBoat1, BreadTurtle1, BiscuitsShell1, IcePearl1, PizzaFish1, BurgerCrab1, CakeWhale1,
-        SoupSeaweed1,
+        (SpaghettiOctopus1, Sounds.Water.Bubbles), (JellyMedusa1, Sounds.Tap.Jiggle), (SandwichBoat1, Sounds.Vehicle.ShipHorn),
+        (BreadTurtle1, Sounds.Tap.Plop), (BiscuitsShell1, Sounds.Tap.Plop), (IcePearl1, Sounds.Tap.Plop), (PizzaFish1, Sounds.Tap.Plop),
+        (BurgerCrab1, Sounds.House.Snip), (CakeWhale1, Sounds.Water.Splash), (SoupSeaweed1, Sounds.Kitchen.Stir),
     ];
 
-    private static readonly Asset<GameObject>[] _fresh =
-        [.. _menu.Select(dish => Toy.Template($"Galley/{dish.Value.Name}", () => New(dish)))];
+    private static readonly Asset<GameObject>[] _templates =
+        [.. _menu.Select(entry => Toy.Template($"Galley/{entry.Dish.Value.Name}", () => NewDish(entry.Dish)))];
 
-    /// <summary>Returns the template that a machine copies for each order.</summary>
-    public static GameObject Fresh(Picture dish) => _fresh[Array.IndexOf(_menu, dish)].Value;
+    /// <summary>Returns the template that a machine copies for each order of a dish.</summary>
+    public static GameObject TemplateOf(Picture dish) => _templates[IndexOf(dish)].Value;
 
-    public static Toy New(Picture dish) => Toy.NewFood(dish).FitsInto(InMachine).SoundsWhenTapped(VoiceOf(dish));
+    public static Toy NewDish(Picture dish) => Toy.NewFood(dish).FitsInto(MachineTag).SoundsWhenTapped(_menu[IndexOf(dish)].Voice);
 
-    private static SoundAsset VoiceOf(Picture dish)
-    {
-        if (dish == CakeWhale1) return Sounds.Water.Splash;
-        if (dish == JellyMedusa1) return Sounds.Tap.Jiggle;
-        if (dish == SoupSeaweed1) return Sounds.Kitchen.Stir;
-        if (dish == SpaghettiOctopus1) return Sounds.Water.Bubbles;
-        if (dish == BurgerCrab1) return Sounds.House.Snip;
-        if (dish == SandwichBoat1) return Sounds.Vehicle.ShipHorn;
-        return Sounds.Tap.Plop;
-    }
+    private static int IndexOf(Picture dish) => Array.FindIndex(_menu, entry => entry.Dish == dish);
 }

@@ -8,7 +8,7 @@ namespace Content.Cooking;
 /// </summary>
 public static class SubmarineMachines
 {
-    // The names by which the parts of the machine are found at each visit.
+    // The names by which the parts of the machine are found at each visit. Saved rooms contain them, so they can't be changed.
     private const string MACHINE = "Submarine machine";
     private const string WINDOW = "Submarine machine/Window";
     private const string LEVER = "Submarine machine/Lever";
@@ -18,8 +18,11 @@ public static class SubmarineMachines
 
     // Pixels from the machine's foot.
     private const float BELT_Y = -62;
+    private const float DISH_Y = BELT_Y - 6; // the feet of the dishes on the belt and on the tray
+    private const float HATCH_X = 70; // where the dishes come out
     private const float TRAY_X = 222;
-    private const float WINDOW_Y = -246; // of the dishes and the propeller
+    private const float WINDOW_X = -20;
+    private const float WINDOW_Y = -246; // also the middle of the propeller
     private const float LEVER_X = 92;
     private const float LEVER_Y = -316;
 
@@ -32,10 +35,10 @@ public static class SubmarineMachines
         new("Galley fish",
             new(Icons.Fish, Icons.TropicalFish) { Count = 1, Size = 0.5f, Speed = 3.4f, Gravity = 0.8f, SpinDegreesPerSecond = 200 });
 
-    // Sets the machine up at each visit. Nothing reads this field, since Fitting finds it by itself.
+    // Nothing reads this field. Declaring it makes the machine work at each visit.
     private static readonly Fitting _machine = Fitting.AtEachVisit<CorvelleFirstFoodMachine>(MACHINE, (machine, props) =>
     {
-        machine.leverParent = props.Find<Transform>(WINDOW);
+        machine.leverParent = props.Find<Transform>(WINDOW); // in spite of its name, this field is for the parent of the dishes
         machine.here = props.Find<Socket>(HATCH);
         machine.bulbSR = props.Find<SpriteRenderer>(BULBS);
         machine.conveyorSR = props.Find<SpriteRenderer>(BELT);
@@ -54,21 +57,11 @@ public static class SubmarineMachines
         machine.CastsShadow(radiusX: 60, radiusY: 5, TRAY_X);
         Piece propeller = machine.Put(SubmarinePropeller1, -200, WINDOW_Y);
         machine.Put(SubmarineBack);
-        Scrollable row = machine.AddDishRow(-20, WINDOW_Y, DishMenus.AddDish, dishes);
-        Piece.Wrap(row.Transform.Parent!.GameObject).FindableAs(WINDOW);
-        machine.Put(Belt1, 87, BELT_Y).FindableAs(BELT);
-        machine.Put(BeltEndRight, 137, BELT_Y);
-        machine.Put(Tray, TRAY_X, BELT_Y).WobblesWhenPressed(Sounds.Tap.Metal);
-
-        // The shelf is shorter than the tray. Otherwise a dish that is pushed off would stay on its end.
-        machine.AddShelf(left: 160, right: 240, y: BELT_Y - 6);
-        machine.AddSeat(TRAY_X, BELT_Y - 6);
-
-        // Dishes come out here, and stay in this holder while they slide along the tray.
-        Holder hatch = new Holder(machine.AddGroup("Hatch", 70, -68), Board.Box(90, 25, width: 260, height: 190), SeaDishes.InMachine)
-            .Capacity(SocketBase.UNLIMITED).WithoutPreview().ClosedToFingers();
-        hatch.FindableAs(HATCH);
-        hatch.Socket.receiveData.snapDuration = 0;
+        Scrollable row = machine.AddDishRow(WINDOW_X, WINDOW_Y, DishMenus.AddDish, dishes);
+        Piece window = Piece.Wrap(row.Transform.Parent!.GameObject);
+        window.FindableAs(WINDOW);
+        machine.AddBeltAndTray();
+        machine.AddHatch();
 
         Piece hull = machine.Put(SubmarineFront).WobblesWhenPressed(Sounds.Water.Bubbles);
         machine.Put(SubmarineBulbsOff).FindableAs(BULBS).Glowing();
@@ -77,7 +70,28 @@ public static class SubmarineMachines
         machine.AddSeat(14, -350, width: 240).TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
         machine.AddLever(propeller);
         machine.Put(LeverPlate, LEVER_X, LEVER_Y);
-        machine.AddArrows(row, left: -128, right: 88, y: -244);
+        machine.AddArrows(row, left: WINDOW_X - 108, right: WINDOW_X + 108, y: WINDOW_Y + 2);
+    }
+
+    private static void AddBeltAndTray(this Piece machine)
+    {
+        machine.Put(Belt1, 87, BELT_Y).FindableAs(BELT);
+        machine.Put(BeltEndRight, 137, BELT_Y);
+        machine.Put(Tray, TRAY_X, BELT_Y).WobblesWhenPressed(Sounds.Tap.Metal);
+
+        // The shelf is shorter than the tray. Otherwise a dish that is pushed off would stay on its end.
+        machine.AddShelf(left: 160, right: 240, y: DISH_Y);
+        machine.AddSeat(TRAY_X, DISH_Y);
+    }
+
+    /// <summary>Adds the place from which the dishes come. It holds them also while they slide along the tray.</summary>
+    private static void AddHatch(this Piece machine)
+    {
+        Rect beltAndTray = Board.Box(90, 25, width: 260, height: 190);
+        Holder hatch = new Holder(machine.AddGroup("Hatch", HATCH_X, DISH_Y), beltAndTray, SeaDishes.MachineTag)
+            .Capacity(SocketBase.UNLIMITED).WithoutPreview().ClosedToFingers();
+        hatch.FindableAs(HATCH);
+        hatch.Socket.receiveData.snapDuration = 0; // a dish is here already when the holder gets it
     }
 
     /// <summary>Adds the lever. It goes back by itself after each pull, and the propeller turns until then.</summary>

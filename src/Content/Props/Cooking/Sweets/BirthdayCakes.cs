@@ -3,12 +3,12 @@ using static Content.Pictures.Cooking;
 
 namespace Content.Cooking;
 
-/// <summary>A cake with three candles. A tap blows them out, and another tap lights them. A bite also puts them out.</summary>
+/// <summary>A cake with three candles. A tap blows them out, and another tap lights them. The first bite or slice takes them off.</summary>
 public static class BirthdayCakes
 {
     public static readonly ToyKind Cake = new(Pictures.Cooking.BirthdayCake, Stuff.Food) { SetUp = AddCandles };
 
-    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    // Nothing reads this field. Declaring it gives the cake its pictures with bites out of it.
     private static readonly Picture[] _bitten = BittenPictures.FromAbove(Pictures.Cooking.BirthdayCake);
 
     private static void AddCandles(Toy cake)
@@ -18,10 +18,13 @@ public static class BirthdayCakes
         Piece onCandles = flames.Put(BirthdayCakeFlames);
         Switch burning = cake.Root.AddSwitch(isOn: true).Shows(flames);
         cake.Tapped.Flips(burning);
-        burning.Kindled(0, -80, width: 120, height: 80).TurnsOn(burning);
-        Moment gotSmaller = cake.When(cake.Root.GetOrAdd<ActionSpriteAnimator>().animationExecute); // the cake was bitten or cut
-        gotSmaller.TurnsOff(burning).Hides(onCandles);
+        burning.Kindled(0, -80, width: 120, height: 80).TurnsOn(burning); // by a match that is held there
+
+        // Taps still sound after that, but a cake that was bitten or cut has no candles on which a flame could be seen.
+        Moment bittenOrCut = cake.When(cake.Root.GetOrAdd<ActionSpriteAnimator>().animationExecute);
+        bittenOrCut.TurnsOff(burning).Hides(onCandles);
         cake.When(cake.Events.respawned).Shows(onCandles);
+
         burning.TurnedOn.Sounds(Sounds.House.Ignite).Wobbles(flames);
         burning.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -60);
     }

@@ -7,9 +7,13 @@ namespace Content.Cooking;
 /// a cake special goes below its glass dome, where a strawberry waits already. An ingredient that is let go over the bowl flies into the
 /// funnel or below the dome by itself.
 /// </summary>
-public static class CakeMixers
+/// <remarks>
+/// This file builds the mixer, which is saved with its room. The component that mixes is not saved. <c>CakeMixers.Visits.cs</c> adds it at
+/// each visit, and finds the parts by their names.
+/// </remarks>
+public static partial class CakeMixers
 {
-    // The names by which the parts of the mixer are found at each visit.
+    // The names by which the parts of the mixer are found at each visit. Saved rooms contain them, so they can't be changed.
     private const string DOOR = "Cake mixer/Door";
     private const string BUTTON = "Cake mixer/Button";
     private const string FUNNEL = "Cake mixer/Funnel";
@@ -17,8 +21,8 @@ public static class CakeMixers
     private const string COMPLAINT = "Cake mixer/Asks";
     private const string MIXING = "Cake mixer/Mixes";
     private const string READY = "Cake mixer/Ready";
-    private const string LAMP = "Cake mixer/Lamp "; // followed by the name of an ingredient
-    private const string WANTED = "Cake mixer/Wanted "; // followed by the name of an ingredient, or by DOME
+    private const string LAMP = "Cake mixer/Lamp "; // followed by the name of an ingredient that every cake needs
+    private const string WANTED = "Cake mixer/Wanted "; // followed by the name of such an ingredient, or by DOME
 
     private const float MIXING_SECONDS = 3.5f;
     private const float HOP_SECONDS = 0.6f;
@@ -29,22 +33,27 @@ public static class CakeMixers
     private const float OPEN_DEGREES = 16; // by which the head is up until the mixer runs
     private const float CAKE_HEIGHT = 84; // pixels; a larger cake would not fit through the door
 
+    // Each zone covers one half of the bowl and what is beside it, as high as the bowl. So an ingredient that is let go over the bowl goes
+    // to the left or to the right. Pixels.
+    private const float ZONE_WIDTH = 380;
+    private const float ZONE_HEIGHT = 330;
+
     private static readonly Asset<SocketTag> _funnel = SocketTagValues.DefineTag("CAKE_FUNNEL");
     private static readonly Asset<SocketTag> _dome = SocketTagValues.DefineTag("CAKE_DOME");
     private static readonly Asset<SocketTag> _door = SocketTagValues.DefineTag("CAKE_DOOR");
 
-    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
     private static readonly Picture[] _bitten = BittenPictures.FromTheRight(Flour, Icons.GlassOfMilk);
 
-    // The ingredients that every cake needs. X is where one sticks in the funnel, in pixels, and Lean is in degrees.
-    private static readonly (string Name, Picture Look, float High, float X, float Lean)[] _common =
+    // The ingredients that every cake needs. FunnelX is where one sticks in the funnel, in pixels, and Lean is in degrees.
+    private static readonly (string Name, Picture Look, float Height, float FunnelX, float Lean)[] _common =
     [
         ("flour", Flour, 64, -34, 10), ("egg", Icons.Egg, 38, 0, 0), ("milk", Icons.GlassOfMilk, 46, 24, -8),
         ("butter", Icons.Butter, 34, 48, -20),
     ];
 
     // The ingredients that make a cake special, and the cake that each of them makes.
-    private static readonly (string Name, Picture Look, float High, Picture Cake)[] _special =
+    private static readonly (string Name, Picture Look, float Height, Picture Cake)[] _special =
     [
         ("strawberry", Icons.Strawberry, 38, CakeStrawberry1), ("chocolate", Icons.ChocolateBar, 42, CakeChocolate1),
         ("lemon", Icons.Lemon, 36, CakeLemon1), ("blueberries", Icons.Blueberries, 40, CakeBlueberry1),
@@ -54,23 +63,13 @@ public static class CakeMixers
     private static readonly Asset<GameObject>[] _cakes =
         [.. _special.Select(thing => Toy.Template($"Cakes/{thing.Name}", () => NewCake(thing.Cake)))];
 
-    // Sets the machine up at each visit. Nothing reads this field, since Fitting finds it by itself.
-    private static readonly Fitting _mixer = Fitting.AtEachVisit<CorvelleThreeCakeMixer>(DOOR, (mixer, props) =>
-    {
-        GameObject[] lamps = [.. _common.Select(thing => props.Find<Transform>(LAMP + thing.Name).GameObject)];
-        SetUp(mixer, props);
-        ServeCakes(mixer, props.Find<ActionGameObjectActivator>(MIXING));
-        ShowIngredients(mixer, lamps, props.Find<ActionGameObjectActivator>(READY));
-        ShowWhatIsMissing(mixer, lamps, props);
-    });
-
     /// <summary>Makes one of each ingredient that every cake needs: flour, an egg, milk and butter.</summary>
-    public static IEnumerable<Toy> NewStaples() => _common.Select(thing => NewIngredient(thing.Name, thing.Look, thing.High)
-        .FitsInto(new SocketHandlerTagData(_funnel).With(Effect.Offset, Board.Units(thing.X)).With(Effect.Rotation, thing.Lean)));
+    public static IEnumerable<Toy> NewStaples() => _common.Select(thing => NewIngredient(thing.Name, thing.Look, thing.Height)
+        .FitsInto(new SocketHandlerTagData(_funnel).With(Effect.Offset, Board.Units(thing.FunnelX)).With(Effect.Rotation, thing.Lean)));
 
     /// <summary>Makes one of each special ingredient.</summary>
     public static IEnumerable<Toy> NewSpecialities() =>
-        _special.Select(thing => NewIngredient(thing.Name, thing.Look, thing.High).FitsInto(_dome));
+        _special.Select(thing => NewIngredient(thing.Name, thing.Look, thing.Height).FitsInto(_dome));
 
     /// <summary>Makes a cake that never comes back once it is eaten: children have to make another one.</summary>
     public static Toy NewCake(Picture look) => Toy.NewFood(look, CAKE_HEIGHT).FitsInto(_door).NeverComesBack();
@@ -97,6 +96,17 @@ public static class CakeMixers
         Holder door = mixer.AddDoor(0, -32);
         Holder refused = bowl.AddRefusal(0, -296, head);
 
+        Switch mixing = mixer.AddMixing(batter, arm, head, whisk, refused);
+        head.Pressed().Shakes(degrees: 3, seconds: 0.5f).Sounds(Sounds.CastleKitchen.Asking);
+        mixer.AddComplaint(head, mixing);
+        AddButton(mixing);
+        return door.Received;
+    }
+
+    /// <summary>Adds the switch that is on while the mixer mixes: the head comes down, and the whisk turns in the batter.</summary>
+    /// <param name="refused">The place for toys that are no ingredients. It is emptied and shut first.</param>
+    private static Switch AddMixing(this Piece mixer, Piece batter, Piece arm, Piece head, Piece whisk, Holder refused)
+    {
         Switch mixing = mixer.AddSwitch().Shows(batter).Tilts(arm, -OPEN_DEGREES).Tilts(head, -OPEN_DEGREES)
             .Loops(Sounds.CastleKitchen.Mixing).Animates(whisk, WHISK_FRAME_SECONDS, MixerWhisk1, MixerWhisk2, MixerWhisk3)
             .Streams(Puff.Dust, 0, -340);
@@ -105,15 +115,12 @@ public static class CakeMixers
         mixing.TurnedOn.Event.WireCall(() => inBowl.TryToRemoveAll(drop: true, supressWarnings: true));
         mixing.Hides(refused);
         Fittings.MakeFindable(mixing.State, MIXING);
-        head.Pressed().Shakes(degrees: 3, seconds: 0.5f).Sounds(Sounds.CastleKitchen.Asking);
-        mixer.AddComplaint(head, mixing);
-        AddButton(mixing);
-        return door.Received;
+        return mixing;
     }
 
     /// <summary>
-    /// Adds the switch by which the mixer answers a press on its button. The mixer turns it on to complain that something is missing, and
-    /// off to begin.
+    /// Adds the switch by which the mixer answers a press on its button. Its component has only one switch for both answers: it turns the
+    /// switch on to complain that something is missing, and off to begin.
     /// </summary>
     private static void AddComplaint(this Piece mixer, Piece head, Switch mixing)
     {
@@ -121,59 +128,6 @@ public static class CakeMixers
         complaint.TurnedOn.Shakes(head, degrees: 4, seconds: 0.6f).Sounds(Sounds.CastleKitchen.Asking);
         complaint.TurnedOff.TurnsOn(mixing);
         Fittings.MakeFindable(complaint.State, COMPLAINT);
-    }
-
-    private static void SetUp(CorvelleThreeCakeMixer mixer, Fittings props)
-    {
-        mixer.BlendIngredients = new()
-        {
-            CommonIngredients = [.. _common.Select(thing => new CorvelleThreeCakeMixer.CommonIngredients { name = thing.Name })],
-            UnicIngredientsList = [.. _special.Select(thing => thing.Name)],
-            ResultFoods = [.. _cakes.Select(cake => cake.Value)],
-        };
-        mixer.Button = props.Find<Clickable>(BUTTON);
-        mixer.BlenderAnimation = props.Find<ActionGameObjectActivator>(COMPLAINT);
-        mixer.CommonIngredientsSocket = props.Find<Socket>(FUNNEL);
-        mixer.UnicIngredientsSocket = props.Find<Socket>(DOME);
-        mixer.simpleSpawner = props.Find<HoldingSimpleSpawner>(DOOR);
-    }
-
-    /// <summary>Lets the cake come when the mixing ends, or at once before a save.</summary>
-    private static void ServeCakes(CorvelleThreeCakeMixer mixer, ActionGameObjectActivator mixing)
-    {
-        mixing.RevertEnd += mixer.SpawnItem;
-        mixer.OnBeforeRoomSave.Wire(mixer.SpawnItem);
-        mixer.OnBlendEnd.Wire(mixing.Revert, mixer.simpleSpawner!.SpawnItem);
-    }
-
-    /// <summary>Lights a lamp for each common ingredient that is in the mixer, and the button once a cake can be made.</summary>
-    private static void ShowIngredients(CorvelleThreeCakeMixer mixer, GameObject[] lamps, ActionGameObjectActivator ready) =>
-        mixer.OnIngredientsChanged += () =>
-        {
-            for (int i = 0; i < lamps.Length; i++) lamps[i].IsActiveSelf = mixer.BlendIngredients.CommonIngredients[i].isUsed;
-            bool isReady = mixer.CheckIfAllIngredientsAreReady();
-            if (isReady && !ready.isOn) ready.Execute();
-            if (!isReady && ready.isOn) ready.Revert();
-        };
-
-    /// <summary>
-    /// When the mixer complains, lets the pictures of the missing ingredients jump up and down. If none is missing, a cake is still in the
-    /// door, and jumps instead.
-    /// </summary>
-    private static void ShowWhatIsMissing(CorvelleThreeCakeMixer mixer, GameObject[] lamps, Fittings props)
-    {
-        ActionTransformPunch[] wanted = [.. _common.Select(thing => props.Find<ActionTransformPunch>(WANTED + thing.Name))];
-        ActionTransformPunch dome = props.Find<ActionTransformPunch>(WANTED + DOME);
-        ActionTransformPunch cake = props.Find<ActionTransformPunch>(DOOR);
-        props.Find<ActionGameObjectActivator>(COMPLAINT).ExecuteEnd += () =>
-        {
-            for (int i = 0; i < wanted.Length; i++)
-            {
-                if (!lamps[i].IsActiveSelf) wanted[i].Execute();
-            }
-            if (mixer.UnicIngredientsSocket.Count == 0) dome.Execute();
-            if (mixer.CheckIfAllIngredientsAreReady()) cake.Execute();
-        };
     }
 
     /// <summary>Adds the button, which is lit as soon as a cake can be made.</summary>
@@ -193,8 +147,8 @@ public static class CakeMixers
     {
         mixer.Put(MixerHopperBack, x, y);
 
-        // The zone reaches from the mixer's left end to the middle of its bowl, and as high as the bowl.
-        new Holder(mixer.AddGroup("Funnel", x, y - 76), Board.Box(70, -80, width: 380, height: 330), _funnel).Capacity(SocketBase.UNLIMITED)
+        Rect leftHalf = Board.Box(70, -80, ZONE_WIDTH, ZONE_HEIGHT);
+        new Holder(mixer.AddGroup("Funnel", x, y - 76), leftHalf, _funnel).Capacity(SocketBase.UNLIMITED)
             .HoldsByTheFoot().ReceivesWithSound(Sounds.Tap.Plop).FindableAs(FUNNEL);
         mixer.Put(MixerHopperFront, x, y).WobblesWhenPressed(Sounds.Tap.Metal);
 
@@ -203,7 +157,7 @@ public static class CakeMixers
         {
             int column = i % COLUMNS;
             int row = i / COLUMNS;
-            mixer.AddIngredientLamp(_common[i].Name, _common[i].Look, _common[i].High, -194 + 62 * column, -94 + 50 * row);
+            mixer.AddIngredientLamp(_common[i].Name, _common[i].Look, _common[i].Height, -194 + 62 * column, -94 + 50 * row);
         }
     }
 
@@ -225,15 +179,15 @@ public static class CakeMixers
         mixer.Put(MixerDomeBack, x, y);
         Piece wish = mixer.Put(Icons.Strawberry, x, y - 18).ScaledToHeight(46).Tinted(Color.White.WithAlpha(0.4f)).IgnoredByFingers()
             .Named("Wish");
-        Holder dome = new Holder(mixer.AddGroup("Dome", x, y - 16), Board.Box(-70, -110, width: 380, height: 330), _dome)
-            .DropsOldestWhenFull()
+        Rect rightHalf = Board.Box(-70, -110, ZONE_WIDTH, ZONE_HEIGHT);
+        Holder dome = new Holder(mixer.AddGroup("Dome", x, y - 16), rightHalf, _dome).DropsOldestWhenFull()
             .HoldsByTheFoot().ReceivesWithSound(Sounds.Tap.Glass);
         dome.FindableAs(DOME);
         dome.Received.Hides(wish);
         dome.Emptied.Shows(wish);
         dome.AddToy(NewSpecialities().First());
         Piece glass = mixer.AddGroup("Glass", x, y).Layers(MixerDomeFront).FindableAs(WANTED + DOME);
-        Motions.Hop(glass, Board.Offset(0, -16), HOP_SECONDS);
+        Motions.Hop(glass, Board.Offset(0, -16), HOP_SECONDS); // executed when the special ingredient is missing
     }
 
     /// <summary>
@@ -253,13 +207,11 @@ public static class CakeMixers
     private static Holder AddDoor(this Piece mixer, float x, float y)
     {
         Piece inside = mixer.AddGroup("Door", x, y);
-        Motions.Hop(inside, Board.Offset(0, -16), HOP_SECONDS);
+        Motions.Hop(inside, Board.Offset(0, -16), HOP_SECONDS); // executed when a cake is in the way of the next one
         Holder door = new Holder(inside, Board.Box(0, -40, width: 130, height: 90), _door).HoldsByTheFoot().WithoutPreview();
         HoldingSimpleSpawner baker = door.Add<HoldingSimpleSpawner>();
-        baker.spawnTransform = door.Transform;
-        baker.spawnTimeLimit = 0;
-        baker.doNotDestroy = true;
-        baker.beginFallAfter = false;
+        baker.MakesProductsAt(door.Transform);
+        baker.doNotDestroy = true; // a cake stays until somebody eats it
         door.Received.Sounds(Sounds.Kitchen.Ding);
         mixer.When(door.Socket.handlerReceived).Puffs(Puff.Steam, x, y - 90).Puffs(Puff.Hearts, x, y - 90);
         door.FindableAs(DOOR);

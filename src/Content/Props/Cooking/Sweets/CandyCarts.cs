@@ -6,7 +6,7 @@ namespace Content.Cooking;
 public static class CandyCarts
 {
     private const float STICK_REACH = 60; // pixels to which the stick goes on either side of the bowl's middle
-    private const float BOWL_RIM_Y = -153; // pixels
+    private const float BOWL_RIM_Y = -153; // pixels from the foot of the cart
     private const float HALF_TURN_SECONDS = 0.8f;
     private const float POURING_DEGREES = 118; // by which a sugar bag tilts
 
@@ -16,7 +16,7 @@ public static class CandyCarts
         new("Candy threads", new(CandyThreads1, CandyThreads2, CandyThreads3) { Size = 0.9f, Speed = 0.3f, SpreadDegrees = 20 });
     private static readonly Puff _sugar = new("Sugar", new(SugarGrains) { Size = 0.4f, Speed = 0.1f, Gravity = 0.5f, Seconds = 0.5f });
 
-    /// <summary>Sticks that look alike. Each lets candy of another colour grow on it, which is a surprise.</summary>
+    /// <summary>Sticks that look alike. On each, candy of its own colour grows.</summary>
     public static readonly Asset<GameObject>[] Sticks =
         [NewStick("pink", 0xff9fc8), NewStick("blue", 0x8fd0f5), NewStick("violet", 0xc9a5f5)];
 
@@ -43,7 +43,7 @@ public static class CandyCarts
     }
 
     /// <summary>Adds a funnel with sugar in it, which is hidden until a bag is poured out there.</summary>
-    /// <returns>The zone in which a bag pours.</returns>
+    /// <returns>The zone in which a bag pours. The machine looks for the sugar below it.</returns>
     private static Zone AddSugarFunnel(this Piece cart, float x, float y)
     {
         cart.Put(SugarFunnelBack, x, y);
@@ -59,23 +59,26 @@ public static class CandyCarts
     {
         Piece point = cart.AddGroup("Stick", -STICK_REACH, BOWL_RIM_Y).AtSortingOrder(CottonCandyMachine.BOWL_ORDER + 1);
         var place = new Holder(point, Board.Box(STICK_REACH, -50, width: 190, height: 150), _stick);
-        ActionTransformCurves turn = Motions.Travel(place, Board.Offset(2 * STICK_REACH, -8), HALF_TURN_SECONDS,
-            across: AnimationCurve.Through((0, 0), (0.2f, 0.1f), (0.5f, 0.5f), (0.8f, 0.9f), (1, 1)),
-            up: AnimationCurve.Through((0, 0), (0.5f, -1), (1, 1)));
-        (turn.curves.ExecuteEnded ??= new()).Wire(turn.Revert);
+
+        // The stick is slower at both ends of the bowl. It sinks in front of the bowl, and ends a little higher than it began.
+        AnimationCurve across = AnimationCurve.Through((0, 0), (0.2f, 0.1f), (0.5f, 0.5f), (0.8f, 0.9f), (1, 1));
+        AnimationCurve up = AnimationCurve.Through((0, 0), (0.5f, -1), (1, 1));
+        ActionTransformCurves turn = Motions.Travel(place, Board.Offset(2 * STICK_REACH, -8), HALF_TURN_SECONDS, across, up);
+        turn.curves.ExecuteEnded ??= new();
+        turn.curves.ExecuteEnded.Wire(turn.Revert); // back to the left
         return place.Socket;
     }
 
-    private static Asset<GameObject> NewStick(string color, int candyColor) => Toy.Template($"Candy stick {color}", () =>
+    private static Asset<GameObject> NewStick(string colorName, int color) => Toy.Template($"Candy stick {colorName}", () =>
     {
-        Piece candy = null!;
-        var stick = new Toy("Candy stick", Stuff.Wood, look =>
+        (Toy stick, Piece candy) = Toy.WithParts("Candy stick", Stuff.Wood, look =>
         {
             look.Put(CandyStick);
-            candy = look.Put(CottonCandy1, 0, -52).Tinted(Color.Hex(candyColor));
+            return look.Put(CottonCandy1, 0, -52).Tinted(Color.Hex(color));
         });
         stick.FitsInto(_stick).ChangesAtEachBite(CottonCandy1, CottonCandy2, CottonCandy3, CottonCandy4).HeldToMouthsBy(candy);
-        stick.Root.GetOrAdd<ActionSpriteAnimator>().target = candy.Scaled(0.001f).Transform; // too small to be seen until the candy grows
+        candy.Scaled(0.001f); // too small to be seen; the machine lets the candy grow by its scale
+        stick.Root.GetOrAdd<ActionSpriteAnimator>().target = candy.Transform; // bites change the candy, and not the stick
         stick.Root.GetOrAdd<FoodItem>().IsEnabled = false; // until candy has grown on the stick
         return stick;
     });
@@ -84,14 +87,14 @@ public static class CandyCarts
     private static Toy NewSugarBag()
     {
         Toy bag = Toy.FromPicture(SugarBagFull, Stuff.Paper).Named("Sugar bag").SoundsWhenTapped(Sounds.Kitchen.Shake);
-        bag.Root.Add<DataHolderString>().values = [CottonCandyMachine.SUGAR_BAG];
+        bag.Root.Add<DataHolderString>().values = [CottonCandyMachine.SUGAR_BAG]; // the machine knows the bag by this word
         ActionSpriteAnimator filling = bag.Root.AddStepAnimation(bag.FirstPicture, SugarBagFull, SugarBagEmpty);
 
         ActionTransformCurves tilt = bag.Root.Add<ActionTransformCurves>();
         tilt.target = bag.Look.Transform;
         tilt.property.duration = 0.4f;
         tilt.curves.modules = [new() { type = AnimationType.LocalRotation, value = new Vector2(POURING_DEGREES, 0) }];
-        bag.When(tilt.curves.ExecuteEnded ??= new()).Puffs(_sugar, 60, 30).Does(filling.Execute);
+        bag.When(tilt.curves.ExecuteEnded ??= new()).Puffs(_sugar, x: 60, y: 30).Does(filling.Execute);
         bag.LetGo.Event.WireCall(() => filling.ResetAnimation(updateVisualState: true));
         return bag;
     }

@@ -8,42 +8,47 @@ namespace Content.Cooking;
 public static class IceCones
 {
     /// <summary>The tag of places that take a cone.</summary>
-    internal static readonly Asset<SocketTag> Place = SocketTagValues.DefineTag("ICE_CONE_PLACE");
+    internal static readonly Asset<SocketTag> PlaceTag = SocketTagValues.DefineTag("ICE_CONE_PLACE");
 
     /// <summary>The tag of the place in a cone, which takes a scoop.</summary>
-    internal static readonly Asset<SocketTag> Inside = SocketTagValues.DefineTag("ICE_CONE");
+    internal static readonly Asset<SocketTag> ScoopTag = SocketTagValues.DefineTag("ICE_CONE");
 
-    // Pixels.
-    private const float HEIGHT_WITH_ICE = 96;
-    private const float SCOOP_HEIGHT = 40;
+    private const float HEIGHT_WITH_ICE = 96; // pixels, of a filled cone
+    private const float SCOOP_HEIGHT = 40; // pixels
+    private const float ICE_Y = -40; // pixels from the tip of the cone: the bottom of the ice
 
-    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    // Nothing reads this field. Declaring it gives cones and ice their pictures with bites out of them.
     private static readonly Picture[] _bitten = BittenPictures.FromAbove(ConeFront, ConeIce, Pictures.CastleKitchen.Scoop);
 
-    public static readonly Asset<GameObject> Cone = Toy.Template("Ice cones/Cone", New);
+    public static readonly Asset<GameObject> Cone = Toy.Template("Ice cones/Cone", NewCone);
 
     /// <summary>A white scoop, which the machine colours.</summary>
     public static readonly Asset<GameObject> Scoop = Toy.Template("Ice cones/Scoop", () =>
-        Toy.NewFood(Pictures.CastleKitchen.Scoop).FitsInto(Inside).NeverComesBack());
+        Toy.NewFood(Pictures.CastleKitchen.Scoop).FitsInto(ScoopTag).NeverComesBack());
 
-    public static Toy New()
+    /// <summary>Makes an empty cone. It has soft ice in it already, which is hidden until a machine shows and colours it.</summary>
+    public static Toy NewCone()
     {
-        Piece back = null!;
-        Piece ice = null!;
-        Piece front = null!;
-        Holder inside = null!;
-        var cone = new Toy("Ice cone", Stuff.Food, look =>
-        {
-            back = look.Put(ConeBack);
-            ice = look.Put(ConeIce);
-            inside = look.AddPlaceForIce(-40, Inside, Toppings.OnTop).TakesTopping(look, SCOOP_HEIGHT);
-            front = look.Put(ConeFront);
-        });
-        inside.ClosedToFingers(); // until there is soft ice on which something can be put
-        ice.Hidden().AddTint(seconds: 0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly; // a machine shows the ice, and colours it
+        (Toy cone, Parts parts) = Toy.WithParts("Ice cone", Stuff.Food, AddParts);
+        parts.Inside.ClosedToFingers(); // until there is soft ice on which something can be put
+        parts.Ice.Hidden().AddIceTint();
 
-        // Each bite out of the cone is also one out of the soft ice.
-        cone.FitsInto(Place).NeverComesBack().IsWafer(ConeFront, front, inside).Hides(back).Cycles(ice, BittenPictures.StagesOf(ConeIce));
+        cone.FitsInto(PlaceTag).NeverComesBack(); // once eaten, it is gone: the stand has new ones
+        Moment bitten = cone.BecomesWafer(ConeFront, parts.Front, parts.Inside);
+        bitten.Hides(parts.Back).Cycles(parts.Ice, BittenPictures.StagesOf(ConeIce)); // each bite is also one out of the soft ice
         return cone.TouchedUpTo(HEIGHT_WITH_ICE);
     }
+
+    private static Parts AddParts(Piece look)
+    {
+        Piece back = look.Put(ConeBack);
+        Piece ice = look.Put(ConeIce);
+        Holder inside = look.AddPlaceForIce(ICE_Y, ScoopTag, Toppings.ToppingTag).TakesTopping(look, SCOOP_HEIGHT);
+        Piece front = look.Put(ConeFront);
+        return new Parts(back, ice, inside, front);
+    }
+
+    /// <summary>The parts of a cone, from the back to the front.</summary>
+    /// <param name="Inside">Takes a scoop, or a topping for soft ice.</param>
+    private sealed record Parts(Piece Back, Piece Ice, Holder Inside, Piece Front);
 }

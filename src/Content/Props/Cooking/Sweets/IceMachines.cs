@@ -8,7 +8,8 @@ namespace Content.Cooking;
 /// </summary>
 public static class IceMachines
 {
-    // The names by which the machines are found at each visit. Those of their parts follow the name of the machine.
+    // The names by which the machines are found at each visit. The name of a part is that of its machine, followed by one of the endings.
+    // Saved rooms contain these names, so they can't be changed.
     private const string SOFT_ICE = "Soft ice machine";
     private const string PENGUIN = "Penguin";
     private const string WINDOW = "/Flavour";
@@ -19,6 +20,7 @@ public static class IceMachines
     private const string RUNNING = "/Runs";
 
     private const float RUNNING_SECONDS = 1.2f;
+    private const float FLAVOUR_Y = -248; // pixels from the machine's foot: the middle of the window and its arrows
 
     private static readonly Puff _ice = new("Running ice", new(IceStream)
     {
@@ -36,23 +38,25 @@ public static class IceMachines
         (FlavourChocolate, 0xb07a5c), (FlavourOrange, 0xffc07a),
     ];
 
-    // These set the machines up at each visit. Nothing reads these fields, since Fitting finds them by itself.
+    // Nothing reads these two fields. Declaring them makes the machines work at each visit.
     private static readonly Fitting _softIce = Fitting.AtEachVisit<CorvelleThreeIceMachine>(SOFT_ICE, (machine, props) =>
-            SetUp(machine, props, SOFT_ICE, begin: () => { }, machine.SetupIcecream));
+    {
+        SetUp(machine, props, SOFT_ICE, whenStarted: null, fillCone: machine.SetupIcecream);
+    });
     private static readonly Fitting _scoops = Fitting.AtEachVisit<CorvelleThreeIceCreamMachinev2>(PENGUIN, (machine, props) =>
-        {
-            machine.simpleSpawner = props.Find<SimpleSpawner>(PENGUIN);
-            machine.actionSpriteTinter = props.Find<ActionSpriteTint>(PENGUIN);
-            SetUp(machine, props, PENGUIN, machine.DisableBoxCollider, machine.SetupIcecream);
-        });
+    {
+        machine.simpleSpawner = props.Find<SimpleSpawner>(PENGUIN);
+        machine.actionSpriteTinter = props.Find<ActionSpriteTint>(PENGUIN);
+        SetUp(machine, props, PENGUIN, whenStarted: machine.DisableBoxCollider, fillCone: machine.SetupIcecream);
+    });
 
     public static void AddSoftIceMachine(this Stage room, float x, float y) =>
-        room.AddIceMachine(SOFT_ICE, IceMachine, FlavourMint, x, y, Sounds.CastleKitchen.SoftIce).AddToy(IceCones.New());
+        room.AddIceMachine(SOFT_ICE, IceMachine, FlavourMint, x, y, Sounds.CastleKitchen.SoftIce).AddToy(IceCones.NewCone());
 
     public static void AddPenguinMachine(this Stage room, float x, float y)
     {
         Holder cone = room.AddIceMachine(PENGUIN, ScoopMachine, FlavourBlueberry, x, y, Sounds.CastleKitchen.Scoop);
-        cone.AddToy(IceCones.New());
+        cone.AddToy(IceCones.NewCone());
         Piece machine = Piece.Wrap(cone.Transform.Parent!.GameObject);
         machine.AddGroup("Face", 0, -380).TouchArea(0, 0, width: 150, height: 120).Pressed().Wobbles(machine)
             .Sounds(Sounds.Animal.Duck).Puffs(Puff.Hearts, 0, -40);
@@ -60,12 +64,10 @@ public static class IceMachines
 
         SimpleSpawner maker = machine.Add<SimpleSpawner>();
         maker.item = IceCones.Scoop;
-        maker.spawnTransform = machine.AddGroup("Beak", 0, -130).Transform;
-        maker.spawnTimeLimit = 0;
+        maker.MakesProductsAt(machine.AddGroup("Beak", 0, -130).Transform);
         maker.onlySpawnInEmptyTransforms = false;
-        maker.doNotDestroy = true;
-        maker.beginFallAfter = false;
-        machine.AddTint(seconds: 0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly; // the penguin colours each scoop with this action
+        maker.doNotDestroy = true; // a scoop stays until somebody eats it
+        machine.AddIceTint(); // for the scoops
     }
 
     /// <summary>Adds a stand with three cones. Each cone that is taken is soon replaced.</summary>
@@ -78,11 +80,12 @@ public static class IceMachines
 
     /// <summary>Adds all that both machines have: a window with two arrows, a start button, running ice and a place for a cone.</summary>
     /// <returns>The place for a cone.</returns>
-    private static Holder AddIceMachine(this Stage room, string name, Picture look, Picture flavour, float x, float y, SoundAsset sound)
+    private static Holder AddIceMachine(
+        this Stage room, string name, Picture look, Picture firstFlavour, float x, float y, SoundAsset sound)
     {
         Piece machine = room.AddFurniture(name, x, y, shadowRadius: 116).FindableAs(name);
         machine.Put(look).WobblesWhenPressed(Sounds.Tap.Metal).AddHeadwearHolders(); // only the penguin has a head for a hat
-        machine.Put(flavour, 0, -248).FindableAs(name + WINDOW);
+        machine.Put(firstFlavour, 0, FLAVOUR_Y).FindableAs(name + WINDOW);
         Switch running = machine.AddSwitch();
         Fittings.MakeFindable(running.State, name + RUNNING);
         Piece ice = machine.AddGroup("Ice", 0, -146).Turned(180);
@@ -92,10 +95,12 @@ public static class IceMachines
         machine.BeforeSave().TurnsOff(running);
 
         machine.Put(ConeHolder, 0, -46);
-        Holder cone = machine.AddSpot(0, -52, IceCones.Place).DropsOldestWhenFull().ReceivesWithSound(Sounds.Tap.Plop);
+        Holder cone = machine.AddSpot(0, -52, IceCones.PlaceTag).DropsOldestWhenFull().ReceivesWithSound(Sounds.Tap.Plop);
         cone.FindableAs(name + CONE);
-        running.AddButton(FlavourLeft, FlavourLeftPressed, -56, -248).Sounds(Sounds.Switch.Button).Owner.FindableAs(name + LEFT_ARROW);
-        running.AddButton(FlavourRight, FlavourRightPressed, 56, -248).Sounds(Sounds.Switch.Button).Owner.FindableAs(name + RIGHT_ARROW);
+        running.AddButton(FlavourLeft, FlavourLeftPressed, -56, FLAVOUR_Y)
+            .Sounds(Sounds.Switch.Button).Owner.FindableAs(name + LEFT_ARROW);
+        running.AddButton(FlavourRight, FlavourRightPressed, 56, FLAVOUR_Y)
+            .Sounds(Sounds.Switch.Button).Owner.FindableAs(name + RIGHT_ARROW);
 
         // The button is beside the cone, so that a cone which is pushed out does not fall onto it.
         running.AddButton(IceMakeButton, IceMakeButtonPressed, 70, -20).Owner.FindableAs(name + START_BUTTON);
@@ -104,9 +109,9 @@ public static class IceMachines
 
     /// <summary>Tells a machine its parts and flavours, and lets its buttons work.</summary>
     /// <param name="name">The name of the machine, with which the names of its parts begin.</param>
-    /// <param name="begin">What the machine does when its start button is pressed.</param>
-    /// <param name="end">What the machine does when it has run: it fills the cone.</param>
-    private static void SetUp(FlavourMachine machine, Fittings props, string name, Action begin, Action end)
+    /// <param name="whenStarted">Called when the start button is pressed.</param>
+    /// <param name="fillCone">Called when the machine has run.</param>
+    private static void SetUp(FlavourMachine machine, Fittings props, string name, Action? whenStarted, Action fillCone)
     {
         machine.iconSpriteRenderer = props.Find<SpriteRenderer>(name + WINDOW);
         machine.coneSocket = props.Find<Socket>(name + CONE);
@@ -117,13 +122,14 @@ public static class IceMachines
         props.Find<Clickable>(name + RIGHT_ARROW).onPointerDown += _ => machine.ChangeIconRight();
         props.Find<Clickable>(name + START_BUTTON).onPointerDown += _ =>
         {
-            begin();
+            whenStarted?.Invoke();
             machine.SetParticleColor();
             running.Execute();
         };
         running.RevertStart += () =>
         {
-            if (running.isOn) end(); // a save may have ended the run already
+            // The run may end twice: before a save, and when its time is up. The cone is filled only once.
+            if (running.isOn) fillCone();
         };
     }
 }

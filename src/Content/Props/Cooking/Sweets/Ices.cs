@@ -14,19 +14,24 @@ public static class Ices
     private static readonly Asset<SocketTag> _onCone = SocketTagValues.DefineTag("ON_CONE");
     private static readonly Asset<SocketTag> _onStick = SocketTagValues.DefineTag("ON_LOLLY_STICK");
 
+    // Pixels from the foot of a cone, a stick or a glass: the bottom of the ice.
+    private const float ICE_Y_IN_CONE = -44;
+    private const float ICE_Y_ON_STICK = -20;
+    private const float ICE_Y_IN_GLASS = -36;
+
     // Heights in pixels.
     private const float ICE_HEIGHT = 42;
     private const float CONE_HEIGHT_WITH_ICE = 94;
     private const float STICK_HEIGHT_WITH_ICE = 96;
     private const float GLASS_HEIGHT_WITH_ICE = 96;
 
-    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    // Nothing reads this field. Declaring it gives the cone its pictures with bites out of it.
     private static readonly Picture[] _bitten = BittenPictures.FromAbove(ConeFront);
 
     public static readonly Asset<GameObject> Cone = Toy.Template("Ice/Cone", NewCone);
     public static readonly Asset<GameObject> Stick = Toy.Template("Ice/Stick", NewStick);
 
-    /// <summary>Like the other ice, this is white, and the machine colours it.</summary>
+    // All ice is white. The machine that makes it colours it.
     public static readonly Asset<GameObject> Scoop = Ice("Scoop", Scoop1, _onCone);
     public static readonly Asset<GameObject> SoftIce = Ice("Soft ice", SoftIce1, _onCone);
     public static readonly Asset<GameObject> Lolly = Ice("Lolly", Lolly1, _onStick);
@@ -37,36 +42,37 @@ public static class Ices
         var glass = new Toy("Sundae glass", Stuff.Glass, look =>
         {
             look.Put(SundaeBack);
-            look.AddPlaceForIce(-36, _onCone, Toppings.OnTop).TakesTopping(look, ICE_HEIGHT);
+            look.AddPlaceForIce(ICE_Y_IN_GLASS, _onCone, Toppings.ToppingTag).TakesTopping(look, ICE_HEIGHT);
             look.Put(SundaeFront);
         });
-        glass.FitsInto(ConePlace).NoticedBy(SocketTagValues.CHARACTER_MOUTH).Handler.allowSnapPreview = false;
-        return glass.TouchedUpTo(GLASS_HEIGHT_WITH_ICE);
+        return glass.FitsInto(ConePlace).IsEatenFrom().TouchedUpTo(GLASS_HEIGHT_WITH_ICE);
     }
 
     private static Toy NewCone()
     {
-        Piece back = null!;
-        Piece front = null!;
-        Holder inside = null!;
-        var cone = new Toy("Cone", Stuff.Food, look =>
-        {
-            back = look.Put(ConeBack);
-            inside = look.AddPlaceForIce(-44, _onCone).TakesTopping(look, ICE_HEIGHT);
-            front = look.Put(ConeFront);
-        });
-        cone.FitsInto(ConePlace).IsWafer(ConeFront, front, inside).Hides(back);
+        (Toy cone, (Piece back, Holder inside, Piece front)) = Toy.WithParts("Cone", Stuff.Food, AddConeParts);
+        Moment bitten = cone.FitsInto(ConePlace).BecomesWafer(ConeFront, front, inside);
+        bitten.Hides(back);
         return cone.TouchedUpTo(CONE_HEIGHT_WITH_ICE);
     }
 
-    /// <summary>Makes a cone that can be eaten once there is no ice inside.</summary>
-    /// <param name="front">The picture of the cone's front, from which the bites are taken.</param>
-    /// <param name="shown">The piece that shows that picture.</param>
-    /// <returns>The moment of each bite out of the cone.</returns>
-    internal static Moment IsWafer(this Toy cone, Picture front, Piece shown, Holder inside)
+    private static (Piece Back, Holder Inside, Piece Front) AddConeParts(Piece look)
     {
-        cone.ChangesAtEachBite(BittenPictures.StagesOf(front)).Handler.allowSnapPreview = false;
-        cone.Root.GetOrAdd<ActionSpriteAnimator>().target = shown.Transform;
+        Piece back = look.Put(ConeBack);
+        Holder inside = look.AddPlaceForIce(ICE_Y_IN_CONE, _onCone).TakesTopping(look, ICE_HEIGHT);
+        Piece front = look.Put(ConeFront);
+        return (back, inside, front);
+    }
+
+    /// <summary>Lets people eat a cone once there is no ice inside.</summary>
+    /// <param name="frontPicture">The picture of the cone's front, from which the bites are taken.</param>
+    /// <param name="front">The piece that shows that picture.</param>
+    /// <param name="inside">The place for ice.</param>
+    /// <returns>The moment of each bite out of the cone.</returns>
+    internal static Moment BecomesWafer(this Toy cone, Picture frontPicture, Piece front, Holder inside)
+    {
+        cone.ChangesAtEachBite(BittenPictures.StagesOf(frontPicture)).Handler.allowSnapPreview = false; // it stays under the finger
+        cone.Root.GetOrAdd<ActionSpriteAnimator>().target = front.Transform;
         FoodItem wafer = cone.Root.GetOrAdd<FoodItem>();
         inside.Received.Event.WireSet(() => wafer.IsEnabled, false);
         inside.Emptied.Event.WireSet(() => wafer.IsEnabled, true);
@@ -78,10 +84,9 @@ public static class Ices
         var stick = new Toy("Lolly stick", Stuff.Wood, look =>
         {
             look.Put(LollyStick);
-            look.AddPlaceForIce(-20, _onStick);
+            look.AddPlaceForIce(ICE_Y_ON_STICK, _onStick);
         });
-        stick.FitsInto(StickPlace).NoticedBy(SocketTagValues.CHARACTER_MOUTH).Handler.allowSnapPreview = false;
-        return stick.TouchedUpTo(STICK_HEIGHT_WITH_ICE);
+        return stick.FitsInto(StickPlace).IsEatenFrom().TouchedUpTo(STICK_HEIGHT_WITH_ICE);
     }
 
     /// <inheritdoc cref="AddPlaceToEatFrom"/>

@@ -6,13 +6,13 @@ namespace Content.Cooking;
 public static class SweetMachines
 {
     private const int FRUIT_CAPACITY = 4;
-    private const float FILLING_SPEED = 0.125f; // units a second, which fill a small cup in two seconds
+    private const float FILLING_SPEED = 0.125f; // units a second; a small cup is full after two seconds
 
     /// <summary>Adds a machine that pours a drink into a cup after a press on its button.</summary>
     public static void AddDrinkMachine(this Piece place)
     {
         SweetDispenser machine = place.AddSweetMachine(SweetDrinkBack, SweetDrinkFront, SocketTagValues.CONTAINER_GLASS);
-        LiquidPouringMachine pouring = place.AddGroup("Tap").Add<LiquidPouringMachine>(); // the machine finds this by itself
+        LiquidPouringMachine pouring = place.AddGroup("Tap").Add<LiquidPouringMachine>(); // SweetDispenser looks for this below itself
         LiquidPouringMachine.JuiceTap tap = new()
         {
             socket = machine.FillSocket,
@@ -37,14 +37,16 @@ public static class SweetMachines
     /// <summary>Adds a machine that makes a lolly on a stick while its lever is held down.</summary>
     public static void AddLollyMachine(this Piece place)
     {
-        SweetDispenser machine = place.AddSweetMachine(SweetLollyBack, SweetLollyFront, Ices.StickPlace, lampX: 8);
+        SweetDispenser machine = place.AddSweetMachine(SweetLollyBack, SweetLollyFront, Ices.StickPlace, lampX: 8); // beside the lever
         machine.Makes(Ices.Lolly);
         machine.isHoldToMake = true;
 
         Piece lever = place.AddGroup("Lever", 42, -184).Layers(Lever);
         Switch pulled = place.AddSwitch().Moves(lever, 0, 26, seconds: 0.15f);
         lever.TurnsOnWhileHeld(pulled).Pressed().Sounds(Sounds.Switch.Lever);
-        machine.OnActionStop.Wire(pulled.State.Revert); // the lever sleeps once the lolly is done, and is not told that the finger leaves
+
+        // Once the lolly is done, the lever is off for a moment. It may miss that the finger lets go, so it also goes up by itself.
+        machine.OnActionStop.Wire(pulled.State.Revert);
         machine.StartProcess = lever.Clickable;
     }
 
@@ -56,6 +58,7 @@ public static class SweetMachines
     private static SweetDispenser AddSweetMachine(
         this Piece place, Picture back, Picture front, SocketTag? vessel, float lampX = 56)
     {
+        // The parts are drawn in this order: whatever is added later is in front.
         SweetDispenser machine = place.Add<SweetDispenser>();
         Piece hopper = place.AddGroup("Hopper", 0, -222).Layers(FruitHopperBack);
         Holder fruit = hopper.AddContainer(0, -10, width: 116, reachAbove: 120).TakesOnly(Fruits.Press).Capacity(FRUIT_CAPACITY);
@@ -68,7 +71,7 @@ public static class SweetMachines
         machine.FillSocket = below.Socket;
 
         machine.FoodMakingAnimation = place.Put(Whisk1, -46, -166).AddFrameAnimation(secondsEach: 0.08f, Whisk1, Whisk2, Whisk3).Looping();
-        machine.FoodSocketTransform = Motions.Slide(hopper, Board.Offset(0, 6), seconds: 0.3f);
+        machine.FoodSocketTransform = Motions.Slide(hopper, Board.Offset(0, 6), seconds: 0.3f); // the bowl sinks while the machine works
 
         place.Put(LampReadyOff, lampX, -166);
         machine.NotificationLight = place.AddSwitch().Shows(place.Put(LampReadyOn, lampX, -166)).State;
@@ -83,21 +86,21 @@ public static class SweetMachines
     private static void AddStartButton(this SweetDispenser machine)
     {
         Moment pressed = Piece.Wrap(machine.GameObject).AddButton(ButtonRed, ButtonRedPressed, 10, -166).Sounds(Sounds.Switch.Button);
-        machine.StartProcess = pressed.CountsAsTap().Owner.Clickable;
+        pressed.CountsAsTap();
+        Piece button = pressed.Owner;
+        machine.StartProcess = button.Clickable;
     }
 
-    /// <summary>Lets a machine make one of these products each time. They are white, and the machine colours them.</summary>
+    /// <summary>Lets a machine make a random one of these products each time. They are white, and the machine colours them.</summary>
     private static void Makes(this SweetDispenser machine, params Asset<GameObject>[] products)
     {
         Piece place = Piece.Wrap(machine.GameObject);
         Piece mould = place.AddGroup("Mould", 0, -70);
         SimpleSpawner maker = mould.Add<SimpleSpawner>();
         maker.items = [.. products.Select(product => product.Value)];
-        maker.spawnTransform = mould.Transform;
-        maker.spawnTimeLimit = 0;
+        maker.MakesProductsAt(mould.Transform);
         maker.onlySpawnInEmptyTransforms = false;
-        maker.doNotDestroy = true;
-        maker.beginFallAfter = false;
-        place.AddTint(seconds: 0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly; // the machine colours each product with this action
+        maker.doNotDestroy = true; // ice stays until somebody eats it
+        place.AddIceTint(); // for the products
     }
 }

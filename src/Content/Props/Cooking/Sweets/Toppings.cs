@@ -5,7 +5,8 @@ namespace Content.Cooking;
 /// <summary>Berries, biscuits and sweets that can be put on cakes and ice. Whatever is on top is eaten first.</summary>
 public static class Toppings
 {
-    internal static readonly Asset<SocketTag> OnTop = SocketTagValues.DefineTag("TOPPING");
+    /// <summary>The tag of places that take a topping.</summary>
+    internal static readonly Asset<SocketTag> ToppingTag = SocketTagValues.DefineTag("TOPPING");
 
     private const float SINK_DEPTH = 8; // pixels by which a topping sinks into the food below
 
@@ -23,9 +24,9 @@ public static class Toppings
         ];
 
     /// <summary>Makes food a topping, or lets it take one, if its picture shows such food.</summary>
-    internal static Toy ToppedLike(this Toy food, Picture picture)
+    internal static Toy WithToppingsOf(this Toy food, Picture picture)
     {
-        if (_toppings.Contains(picture)) return food.FitsInto(OnTop);
+        if (_toppings.Contains(picture)) return food.FitsInto(ToppingTag);
         return _topped.Contains(picture) ? food.TakesTopping() : food;
     }
 
@@ -34,21 +35,25 @@ public static class Toppings
     /// <param name="height">Height of the ice in pixels.</param>
     internal static Holder TakesTopping(this Holder ice, Piece look, float height)
     {
-        Holder top = look.PlaceOnTop(-Board.Pixels(ice.Transform.LocalY) - height).ClosedToFingers();
+        float iceY = -Board.Pixels(ice.Transform.LocalY); // pixels count downwards, and units upwards
+        Holder top = look.AddPlaceOnTop(iceY - height).ClosedToFingers();
         Collider2D reach = top.Zone.zoneCollider;
         ice.Received.Event.WireSet(() => reach.IsEnabled, true);
         ice.Emptied.Event.WireSet(() => reach.IsEnabled, false);
         return ice;
     }
 
+    /// <summary>Lets food take a topping, which has to be eaten before the food.</summary>
     private static Toy TakesTopping(this Toy food)
     {
-        Holder top = food.Look.PlaceOnTop(SINK_DEPTH - Board.Pixels(food.Outline.Max.Y));
+        float upperEdgeY = -Board.Pixels(food.Outline.Max.Y);
+        Holder top = food.Look.AddPlaceOnTop(upperEdgeY + SINK_DEPTH);
         FoodItem below = food.Root.GetOrAdd<FoodItem>();
         top.Received.Event.WireSet(() => below.IsEnabled, false);
         top.Emptied.Event.WireSet(() => below.IsEnabled, true);
 
-        // Food that was bitten or cut is no longer as high, so the topping would float: it falls off, and no other one can be put there.
+        // Food that was bitten or cut is no longer as high, so a topping would float. The topping falls off, and the food takes no other
+        // one until it comes back whole.
         Collider2D reach = top.Zone.zoneCollider;
         Socket onTop = top.Socket;
         FrameworkEvent gotSmaller = food.Root.GetOrAdd<ActionSpriteAnimator>().animationExecute;
@@ -58,7 +63,8 @@ public static class Toppings
         return food;
     }
 
-    // The place is choosy, since a berry that is put down in front of a cake is not meant for it.
-    private static Holder PlaceOnTop(this Piece look, float y) =>
-        look.AddPlaceToEatFrom("Topping", y, Board.Box(0, -35, width: 70, height: 70), OnTop).HoldsByTheFoot().RequiresExactAim();
+    /// <summary>Adds the place for a topping. A berry that is put down in front of a cake doesn't go there.</summary>
+    /// <param name="y">The foot of the topping.</param>
+    private static Holder AddPlaceOnTop(this Piece look, float y) =>
+        look.AddPlaceToEatFrom("Topping", y, Board.Box(0, -35, width: 70, height: 70), ToppingTag).HoldsByTheFoot().RequiresExactAim();
 }

@@ -28,11 +28,14 @@ public static class TreatMachines
         Piece body = parts.AddGroup("Body", 0, -22).Layers(TreatBody);
         parts.Put(TreatCap, 0, -330);
         Moment press = body.AddButton(ButtonYellow, ButtonYellowPressed, 0, -78).Sounds(Sounds.Appliance.Rattling).CountsAsTap();
-        globe.Pressed().Sounds(Sounds.Appliance.Rattling).Does(press.Owner.Clickable.SimulateTap); // children also touch the sweets in it
+        Clickable button = press.Owner.Clickable;
+
+        // Children also touch the globe with the sweets. This taps the button, but doesn't press it, and so needs a sound of its own.
+        globe.Pressed().Sounds(Sounds.Appliance.Rattling).Does(button.SimulateTap);
 
         TreatMachine machine = furniture.Add<TreatMachine>();
-        machine.animatedTransformsParent = parts.Transform;
-        machine.buttonClickable = press.Owner.Clickable;
+        machine.animatedTransformsParent = parts.Transform; // each part of this group rattles
+        machine.buttonClickable = button;
         machine.spawnerCrossSceneReference = Fittings.ReferenceTo(PIPE);
     }
 
@@ -43,10 +46,9 @@ public static class TreatMachines
         Piece open = pipe.Put(TreatPipeOpen);
         SimpleSpawner treats = pipe.Add<SimpleSpawner>();
         treats.items = [.. Treats.Select(treat => treat.Value)];
-        List<Transform> mouths = [];
-        foreach (float mouthX in new float[] { -45, -15, 15, 45 }) mouths.Add(pipe.AddGroup("Mouth", mouthX, -6).Transform);
-        treats.spawnTransforms = [.. mouths];
-        treats.spawnTimeLimit = 0;
+        float[] mouthXs = [-45, -15, 15, 45]; // treats fall out at random points, so that they don't all land on one pile
+        treats.spawnTransforms = Array.ConvertAll(mouthXs, mouthX => pipe.AddGroup("Mouth", mouthX, -6).Transform);
+        treats.spawnTimeLimit = 0; // the machine sees to it that treats don't come too fast
         treats.onlySpawnInEmptyTransforms = false;
         treats.destroyAfterSeconds = Supplies.COPIES_LAST;
 
