@@ -141,7 +141,7 @@ public class ToyBuilderTests : PropTest
     [Theory, InlineData(762), InlineData(790)]
     public void A_bear_that_is_taken_out_of_a_trolley_and_set_down_before_it_stays_on_the_floor(float foot)
     {
-        Furnish(room => room.AddTrolley(700, 740).AddToy(Icons.TeddyBear, Stuff.Plush, 0, height: 110).Named("Bear"));
+        Furnish(room => room.AddShoppingTrolley(700, 740).AddToy(Icons.TeddyBear, Stuff.Plush, 0, height: 110).Named("Bear"));
         Draggable bear = Toy("Bear");
         Carry(bear, Board.Point(700, foot) + new Vector2(0, bear.Transform.Y - bear.GetLowestPoint));
         Assert.StartsWith("Floor", bear.Transform.Parent!.Name);

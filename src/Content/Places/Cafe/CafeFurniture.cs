@@ -61,7 +61,7 @@ internal static class CafeFurniture
     /// <summary>Adds a trolley with two boards full of cakes.</summary>
     public static void AddCakeTrolley(this Stage room, float x, float y)
     {
-        Holder[] boards = room.AddTrolley(
+        Holder[] boards = room.AddBoardTrolley(
             "Cake trolley", CakeTrolleyBack, CakeTrolleyFront, x, y, pushedAt: 160, (Y: -116, Width: 232), (Y: -48, Width: 200));
         boards[0].AddToy(BirthdayCakes.Cake, -78);
         boards[0].AddToy(Foods.Cupcake, -22);

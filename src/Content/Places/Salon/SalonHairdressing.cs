@@ -54,7 +54,7 @@ internal static class SalonHairdressing
     {
         const float BOARD_WIDTH = 140;
         (float Y, float Width)[] boardsFromTheTop = [(-150, BOARD_WIDTH), (-98, BOARD_WIDTH), (-46, BOARD_WIDTH)];
-        Holder[] boards = room.AddTrolley("Trolley", Trolley, front: null, x, y, pushedAt: null, boardsFromTheTop);
+        Holder[] boards = room.AddBoardTrolley("Trolley", Trolley, front: null, x, y, pushedAt: null, boardsFromTheTop);
         boards[0].AddToy(HairBrush, Stuff.Plastic, -24).Combs();
         boards[0].AddToy(Cosmetics.Scissors, 44);
         boards[1].AddToy(CurlingIron, Stuff.Plastic, -16).Styles(Sounds.Kitchen.Steam, Hairdos.Curled);

@@ -24,7 +24,7 @@ internal static class ShopCheckout
         room.AddToy(_bag, 1030, 728).Inside.AddToy(Foods.BaguetteBread).Turned(-35);
         room.AddToy(Foods.Watermelon, 1090, 738);
 
-        Holder trolley = room.AddTrolley(1670, 746);
+        Holder trolley = room.AddShoppingTrolley(1670, 746);
         trolley.AddToy(Foods.Pineapple, -44);
         trolley.AddToy(Foods.LeafyGreen, 20);
         room.AddPerson(Cast.Mabel, 1854, 746).Holds(Receipt, Stuff.Paper, side: Side.Right);

@@ -14,16 +14,17 @@ public static class AlarmGates
     private const float LOOK_SECONDS = 0.45f; // for each picture of the camera
     private const float GREETING_DELAY = 2; // seconds from the child's arrival until the camera looks around
 
-    /// <summary>Adds a gate with its foot at this position. It is 270 pixels wide and 450 high.</summary>
+    /// <summary>Adds a gate with its foot at this position.</summary>
     /// <param name="cameraX">The x of the security camera.</param>
     /// <param name="cameraY">The y of the security camera.</param>
     public static void AddAlarmGate(this Stage room, float x, float y, float cameraX, float cameraY)
     {
         room.AddFurniture("Alarm gate's back", x, y - DEPTH).Put(GateBack, 0, DEPTH);
         Piece gate = room.AddFurniture("Alarm gate", x, y).Layers(GateFront);
-        gate.AddTouchStrip(-104, -190, height: 340).WobblesWhenPressed(Sounds.Tap.Glass);
-        gate.AddTouchStrip(110, -190, height: 340).WobblesWhenPressed(Sounds.Tap.Glass);
+        gate.AddTouchStrip(-104, -190, height: 340).WobblesWhenPressed(Sounds.Tap.Glass); // the left post
+        gate.AddTouchStrip(110, -190, height: 340).WobblesWhenPressed(Sounds.Tap.Glass); // the right post
 
+        // The siren is dark. Flashes cover it during an alarm, and another picture does when a finger touches it.
         Piece siren = gate.AddGroup("Siren", 0, -400);
         siren.Put(SirenRedOff);
         ActionSpriteAnimator flashing = siren.AddGroup("Flashes").Glowing()
@@ -35,8 +36,10 @@ public static class AlarmGates
         alarm.alarmLight = flashing;
         alarm.CCTV = room.AddCamera(cameraX, cameraY);
         alarm.alarmSound = siren.AddSoundPlayer(Sounds.Vehicle.Siren);
-        alarm.collToDeactivate = (BoxCollider2D)siren.Clickable.clickableCollider;
-        alarm.zone = Holder.AddZone<Zone>(gate.AddGroup("Passage"), Board.Box(0, -y / 2, width: 150, y)); // up to the ceiling
+        alarm.collToDeactivate = (BoxCollider2D)siren.Clickable.clickableCollider; // touches don't ring the siren during an alarm
+        float heightUpToCeiling = y;
+        alarm.zone = Holder.AddZone<Zone>(
+            gate.AddGroup("Passage"), Board.Box(0, -heightUpToCeiling / 2, width: 150, heightUpToCeiling));
         alarm.keyTag = Wares.Kind;
     }
 
@@ -52,6 +55,7 @@ public static class AlarmGates
         siren.Pressed().TurnsOn(ringing).Wobbles().Sounds(Sounds.Vehicle.Siren);
     }
 
+    /// <summary>Adds a camera that looks around when the child arrives, after each alarm, and at a touch.</summary>
     /// <returns>The animator that makes the camera look around once.</returns>
     private static ActionSpriteAnimator AddCamera(this Stage room, float x, float y)
     {
@@ -60,7 +64,7 @@ public static class AlarmGates
             camera.AddAnimatedPicture(LOOK_SECONDS, CameraMiddle, CameraLeft, CameraMiddle, CameraRight, CameraMiddle).FromTheStart();
         camera.Pressed().Sounds(Sounds.House.Camera).Does(looking.Execute);
 
-        // The alarm restarts this delay when it ends, so the camera looks around once more after an alarm.
+        // ShopliftingAlarm finds this delay beside the animator, and starts it again at the end of an alarm.
         Piece film = Piece.Wrap(looking.GameObject);
         film.AfterLoad().After(GREETING_DELAY).Does(looking.Execute);
         return looking;

@@ -8,7 +8,7 @@ namespace Content.Shops;
 
 /// <summary>
 /// A glass globe full of balls, which gives one prize a day: the toy on show, or something sweet once all toys are out. The child turns the
-/// crank or pays with a coin. See <see cref="ToyMachine"/>.
+/// crank or pays with a coin. <see cref="ToyMachine"/> gives the prizes, and knows whether there was one today.
 /// </summary>
 public static class BallMachines
 {
@@ -27,9 +27,9 @@ public static class BallMachines
         (16, -216, BallGreen), (58, -236, BallRed),
     ];
 
-    // The last one is given first.
+    // In the order in which they are given.
     private static readonly ToyKind[] _toys =
-        [Playthings.NestingDolls, Treasures.GemStone, SeaFinds.SpiralShell, Playthings.Locomotive, CuddlyToys.TeddyBear];
+        [CuddlyToys.TeddyBear, Playthings.Locomotive, SeaFinds.SpiralShell, Treasures.GemStone, Playthings.NestingDolls];
 
     private static readonly Asset<GameObject>[] _sweets =
     [
@@ -37,6 +37,7 @@ public static class BallMachines
         Foods.Lollipop.Template("Ball machine/Lollipop"),
     ];
 
+    // Toys with this tag go back into the machine when they are thrown away.
     private static readonly Asset<SocketTag> _prize = SocketTagValues.DefineTag("BALL_MACHINE");
 
     public static void AddBallMachine(this Stage room, float x, float y)
@@ -50,7 +51,10 @@ public static class BallMachines
         Piece balls = furniture.AddGroup("Balls");
         Piece globe = furniture.AddGroup("Globe", 0, GLOBE_Y);
         foreach ((float ballX, float ballY, Picture look) in _balls)
-            balls.Put(look, ballX, ballY).Turned(ballX); // any angle will do, as long as the balls don't look alike
+        {
+            float angle = ballX; // any angle will do, as long as the balls don't look alike
+            balls.Put(look, ballX, ballY).Turned(angle);
+        }
         machine.balls = balls.Transform;
         machine.toySpawner = globe.AddToys();
         machine.candySpawner = globe.AddSweets();
@@ -59,7 +63,8 @@ public static class BallMachines
         machine.greenSr = furniture.AddLamp(-42, LampGreenOff, LampGreenOn);
         machine.redSr = furniture.AddLamp(42, LampRedOff, LampRedOn);
         Piece crank = furniture.AddGroup("Crank", 0, PANEL_Y).Layers(BallMachineCrank).TouchArea(0, 0, width: 96, height: 84);
-        machine.triggerButton = crank.Pulled().CountsAsTap().Owner.Clickable;
+        crank.Pulled().CountsAsTap();
+        machine.triggerButton = crank.Clickable;
         furniture.AddMoneyPlace(0, PANEL_Y).GivenByFinger.Does(machine.triggerButton.SimulateTap);
         furniture.AddFlap(machine);
     }
@@ -75,17 +80,18 @@ public static class BallMachines
         machine.candySpawner.ItemSpawned.Wire(flap.State.Execute);
     }
 
+    /// <summary>Adds the toys, of which only a picture of the next one is seen.</summary>
     private static SocketCustomDisplay AddToys(this Piece globe)
     {
-        // The picture of the next toy. After the last toy, it shows a sweet.
+        // The picture of the next toy, and of a sweet after the last toy. The component below finds this animation, and moves it on.
         Piece next = globe.AddGroup("Toys");
-        Piece look = next.Put(_toys[^1].Look).ScaledToHeight(TOY_HEIGHT);
-        next.AddStepAnimation(look, [.. _toys.Reverse().Select(toy => toy.Look), Icons.Candy]);
+        Piece look = next.Put(_toys[0].Look).ScaledToHeight(TOY_HEIGHT);
+        next.AddStepAnimation(look, [.. _toys.Select(toy => toy.Look), Icons.Candy]);
 
-        // The toys themselves. Fingers can't put any into the machine, but a binned toy comes back here.
+        // The toys themselves. The one that was added last is given first. Fingers can't put any into the machine.
         Holder stock = new Holder(next.AddGroup("Stock", 0, MOUTH_Y - GLOBE_Y), Board.Box(0, 0, width: 60, height: 60), _prize)
             .Capacity(_toys.Length).ClosedToFingers();
-        foreach (ToyKind toy in _toys) stock.AddToy(toy, height: TOY_HEIGHT);
+        foreach (ToyKind toy in _toys.Reverse()) stock.AddToy(toy, height: TOY_HEIGHT);
 
         SocketCustomDisplay toys = next.Add<SocketCustomDisplay>();
         toys.socket = stock.Socket;
@@ -95,15 +101,16 @@ public static class BallMachines
         return toys;
     }
 
+    /// <summary>Adds the source of sweets, which never runs out.</summary>
     private static SimpleSpawner AddSweets(this Piece globe)
     {
         Piece sweets = globe.AddGroup("Sweets");
         SimpleSpawner spawner = sweets.Add<SimpleSpawner>();
         spawner.items = [.. _sweets.Select(sweet => sweet.Value)];
         spawner.spawnTransform = sweets.AddGroup("Mouth", 0, MOUTH_Y - GLOBE_Y).Transform;
-        spawner.spawnTimeLimit = 0;
+        spawner.spawnTimeLimit = 0; // the machine decides when there is a prize
         spawner.onlySpawnInEmptyTransforms = false;
-        spawner.doNotDestroy = true;
+        spawner.doNotDestroy = true; // a prize doesn't vanish by itself
         return spawner;
     }
 

@@ -11,16 +11,15 @@ public static class CashMachines
     private const string STARS = "Cash machine/Stars"; // the name by which the machine finds the text on its screen
     private const float FRAME_SECONDS = 0.5f; // for each picture of the screen
     private const float NOTE_SLIDE = 24; // pixels that a banknote slides out
+    private const float NOTE_SLIDE_SECONDS = 0.5f;
 
     private static readonly Asset<GameObject> _receipt = Toy.Template(
         "Cash machine/Receipt", () => Toy.FromPicture(Pictures.Shop.Receipt, Stuff.Paper, height: 44));
 
-    private static readonly Asset<GameObject> _note =
-        Banknotes.Green.Template("Cash machine/Banknote");
+    private static readonly Asset<GameObject> _note = Banknotes.Green.Template("Cash machine/Banknote");
 
     /// <summary>
-    /// Adds a cash machine with its foot at this position. It is 218 pixels wide and 337 high. A room can have only one, because the text
-    /// on its screen is found by name.
+    /// Adds a cash machine with its foot at this position. A room can have only one, because the text on its screen is found by name.
     /// </summary>
     public static void AddCashMachine(this Stage room, float x, float y)
     {
@@ -29,17 +28,18 @@ public static class CashMachines
         machine.AddShelf(left: -48, right: 48, y: -306);
 
         Piece screen = machine.AddGroup("Screen", 0, -214).Glowing(amount: 0.7f);
-        AtmBehaviour bank = screen.AddPicturesOfScreen();
+        AtmBehaviour bank = screen.AddBank();
         screen.TouchArea(0, 20, width: 200, height: 170).Pressed().Wobbles(body).Sounds(Sounds.Switch.Beep).CountsAsTap();
 
         bank.receiptSpawner = machine.AddSlot("Receipts", _receipt, Sounds.Shop.Receipt, (52, -84));
         bank.moneySpawner = machine.AddSlot("Money", _note, Sounds.Shop.Coins, (-26, -76), (0, -74), (26, -76));
-        machine.Put(BankFlap);
-        machine.AddMoneyPlace(50, -112); // the slot beside the pig's snout
+        machine.Put(BankFlap); // hides the upper part of what comes out of the slots
+        machine.AddMoneyPlace(50, -112); // the slot beside the pig's snout, into which the child can put money
         SlideNotesOut(bank.moneySpawner);
     }
 
-    private static AtmBehaviour AddPicturesOfScreen(this Piece screen)
+    /// <summary>Adds the component that runs the machine, and the pictures that it shows on the screen.</summary>
+    private static AtmBehaviour AddBank(this Piece screen)
     {
         AtmBehaviour bank = screen.Add<AtmBehaviour>();
         bank.sleepAnimator = screen.AddAnimatedPicture(FRAME_SECONDS, BankScreenSleep1, BankScreenSleep2, BankScreenSleep3);
@@ -52,11 +52,12 @@ public static class CashMachines
         stars.Anchor = TextAnchor.MiddleLeft;
         stars.Alignment = TextAlignment.Left;
         stars.Color = Color.Hex(0xf8705c);
-        Piece.Wrap(stars.GameObject).FindableAs(STARS);
+        Fittings.MakeFindable(stars.GameObject, STARS);
         bank.textGuid = Fittings.ReferenceTo(STARS);
         return bank;
     }
 
+    /// <summary>Adds a slot out of which papers come. They stay there until a finger takes them.</summary>
     /// <param name="places">Where papers come out. There can be one in each place at a time.</param>
     private static SimpleSpawner AddSlot(
         this Piece machine, string name, Asset<GameObject> paper, SoundAsset sound, params (float X, float Y)[] places)
@@ -65,20 +66,22 @@ public static class CashMachines
         SimpleSpawner spawner = slot.Add<SimpleSpawner>();
         spawner.items = [paper.Value];
         spawner.spawnTransforms = [.. places.Select(place => slot.AddGroup("Place", place.X, place.Y).Transform)];
-        spawner.spawnTimeLimit = 0.5f;
+        spawner.spawnTimeLimit = 0.5f; // the least seconds between two papers
         spawner.beginFallAfter = false;
         spawner.destroyAfterSeconds = Supplies.COPIES_LAST;
         spawner.spawnAudio = sound;
         return spawner;
     }
 
+    /// <summary>Makes each banknote slide out of its slot.</summary>
     private static void SlideNotesOut(SimpleSpawner notes)
     {
         Piece slot = Piece.Wrap(notes.GameObject);
-        ActionTransform slideOut = Motions.Slide(slot, Board.Offset(0, NOTE_SLIDE), seconds: 0.5f);
+        ActionTransform slideOut = Motions.Slide(slot, Board.Offset(0, NOTE_SLIDE), NOTE_SLIDE_SECONDS);
         notes.ItemSpawned.WireCall(note => slideOut.SetTarget(note)).Wire(slideOut.Execute);
 
-        // A note that a finger has pulled out must not slide on, away from the finger.
+        // A note that a finger has pulled out must not slide on, away from the finger. Nor must one that lies somewhere else at the next
+        // visit.
         notes.LastSpawnedRemoved.WireCall(() => slideOut.Halt(finish: false));
         slot.BeforeSave().Event.WireCall(() => slideOut.Halt(finish: false));
     }

@@ -22,15 +22,13 @@ public static class Checkouts
 
         counters.AddBelt(-332);
         counters.AddTill(8, TOP_Y, scannerX: -148);
-        counters.AddShelf(left: -200, right: -96, TOP_Y - 14); // the scanner
+        counters.AddShelf(left: -200, right: -96, TOP_Y - 14); // on the scanner, which is a little higher than the counter
         Holder scale = counters.AddScale(394);
         Surface top = counters.AddShelf(left: -212, right: 450, TOP_Y);
         return (seller, scale, top);
     }
 
-    /// <summary>
-    /// Adds a belt that runs while nothing lies on it. Goods that are left on it fall down when the child leaves the room.
-    /// </summary>
+    /// <summary>Adds a belt that runs while nothing lies on it. When the child leaves the room, goods on the belt fall down.</summary>
     private static void AddBelt(this Piece counters, float x)
     {
         Piece belt = counters.AddGroup("Belt", x, TOP_Y);
@@ -48,22 +46,27 @@ public static class Checkouts
         Holder goods = belt.AddContainer(0, -10, width: 240, reachAbove: 150);
         belt.Add<SocketAutoDiscarder>().sockets = [goods.Socket];
 
-        // When something is taken off the belt, the belt runs again only if nothing else lies there.
-        ActionConditions motor = running.AddIdempotentAction();
+        goods.StopsWhileFull(running);
+    }
+
+    /// <summary>Turns a switch off while anything lies in this holder, which takes several things.</summary>
+    private static void StopsWhileFull(this Holder goods, Switch running)
+    {
+        ActionConditions motor = running.AddIdempotentAction(); // does nothing if the second thing is put down, for example
         ActionConditions startIfEmpty = goods.Add<ActionConditions>();
         startIfEmpty.If(When.SocketCount.OfSource.Is(0), motor.Execute);
         goods.Received.Does(motor.Revert);
-        goods.Emptied.Does(startIfEmpty.Execute);
+        goods.Emptied.Does(startIfEmpty.Execute); // another thing may still lie there
     }
 
-    /// <summary>Adds a scale that weighs one thing, pet or baby.</summary>
+    /// <summary>Adds a scale for one thing, pet or baby. Its needle turns while something is on the scale.</summary>
     private static Holder AddScale(this Piece counters, float x)
     {
         Piece scale = counters.AddGroup("Scale", x, TOP_Y);
         Piece body = scale.Put(Scale);
-        Piece dial = scale.AddGroup("Needle", 0, -34);
-        Piece needle = dial.Put(ScaleNeedle);
-        body.Pressed().Wobbles().Spins(dial).Sounds(Sounds.Tap.Spring);
+        Piece needlePivot = scale.AddGroup("Needle", 0, -34); // spins at a touch, whatever the angle of the needle itself
+        Piece needle = needlePivot.Put(ScaleNeedle);
+        body.Pressed().Wobbles().Spins(needlePivot).Sounds(Sounds.Tap.Spring);
 
         Switch weighing = scale.AddSwitch().Tilts(needle, degrees: 110, seconds: 0.6f);
         return scale.AddSpot(0, -82, SocketTagValues.SHELF, SocketTagValues.AREA_PET_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY)

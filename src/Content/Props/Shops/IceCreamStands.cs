@@ -13,13 +13,16 @@ public static class IceCreamStands
     private static readonly Asset<GameObject> _sundae = Foods.IceCream.Template("Sundae");
     private static readonly Asset<GameObject> _shavedIce = Foods.ShavedIce.Template("Shaved ice");
 
-    /// <returns>The place of the seller, behind the cart.</returns>
+    /// <summary>Adds the cart, and behind it the seller's place and the awning. The position is the middle of the cart's foot.</summary>
+    /// <returns>The place of the seller.</returns>
     public static Holder AddIceCreamStand(this Stage room, float x, float y)
     {
-        Piece awning = room.AddFurniture("Awning", x, y - 26).Layers(IceCreamStandBack).AddSnowCap(left: -186, right: -40, y: -454)
+        // What has a lower y is drawn further back.
+        Piece awning = room.AddFurniture("Awning", x, y - 26).Layers(IceCreamStandBack)
+            .AddSnowCap(left: -186, right: -40, y: -454)
             .AddSnowCap(left: 40, right: 186, y: -454);
         Switch playing = awning.AddSwitch().Loops(Sounds.Music.IceCream).Streams(Puff.Notes, 0, -470, perSecond: 2);
-        awning.AddLampInside(-330);
+        awning.AddLampInside(y: -330);
         awning.TouchArea(0, -440, width: 420, height: 170).Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Flips(playing);
         Holder seller = room.AddFurniture("Behind the cart", x, y - 20).AddStandingPlace(0, -112);
 
@@ -28,10 +31,11 @@ public static class IceCreamStands
         cart.AddTub(-96, _cone, front);
         cart.AddTub(0, _sundae, front);
         cart.AddTub(96, _shavedIce, front);
-        cart.Sells(0, -110, width: 220, _cone, _sundae, _shavedIce).Hops(seller, height: 20);
+        cart.Sells(0, -110, width: 220, _cone, _sundae, _shavedIce).Hops(seller, height: 20); // whoever sells is glad
         return seller;
     }
 
+    /// <summary>Adds a tub, which gives the child an ice cream at each touch.</summary>
     /// <param name="front">The picture of the cart, which wobbles at a touch. The tub itself has no picture.</param>
     private static void AddTub(this Piece cart, float x, Asset<GameObject> ice, Piece front) =>
         cart.AddGroup("Tub", x, -80).TouchArea(0, 0, width: 96, height: 120).Dispenses(ice).Wobbles(front);

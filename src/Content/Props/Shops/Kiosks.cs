@@ -18,7 +18,8 @@ public static class Kiosks
     private const string IS_SHUT = "Kiosk is shut";
     private const string MOUTH = "Kiosk's bear";
 
-    private static readonly Fitting _shutterMemory = new(IS_SHUT, RememberShutter);
+    private static readonly Fitting _shutterMemory = new(IS_SHUT, RememberShutter); // the game finds this field at each visit
+
     private static readonly Asset<GameObject> _lollipop = Foods.Lollipop.Template("Kiosk/lollipop");
     private static readonly Asset<GameObject> _popcorn = Foods.Popcorn.Template("Kiosk/popcorn");
     private static readonly Asset<GameObject> _juice =
@@ -34,7 +35,7 @@ public static class Kiosks
 
     /// <summary>
     /// Adds the kiosk itself, with its foot at this position. A touch on the awning shuts it. At the third knock on the shutter, the bear
-    /// opens again: see <see cref="CorvelleFirstCounter"/>.
+    /// opens again: see <see cref="CorvelleFirstCounter"/>. The parts are drawn in this order, from back to front.
     /// </summary>
     public static void AddKiosk(this Backdrop scenery, float x, float y)
     {
@@ -44,24 +45,17 @@ public static class Kiosks
         foreach (ShelfWare ware in _shelfWares) ware.AddTo(inside);
         Piece bear = inside.AddGroup("Bear", 0, -104);
 
-        Piece opening = kiosk.AddGroup("Opening");
-        Piece shutter = opening.AddPivot("Shutter", 0, -SHUTTER_HEIGHT).FindableAs(SHUTTER);
-        opening.WithMask(KioskShutterClosed);
-        shutter.Put(KioskShutterClosed).ClippedToMask();
+        Piece shutter = kiosk.AddShutter();
+        CorvelleFirstCounter knocking = shutter.Add<CorvelleFirstCounter>();
+        knocking.door = shutter.Transform;
+        knocking.doorPos = shutter.Transform.LocalXY;
+        knocking.index = CorvelleFirstCounter.OPEN_INDEX;
+        knocking.openSound = Sounds.Magic.Surprise;
+        knocking.closeSound = Sounds.Door.Sliding;
+        knocking.AddBody(bear);
 
-        CorvelleFirstCounter counter = shutter.Add<CorvelleFirstCounter>();
-        counter.door = shutter.Transform;
-        counter.doorPos = shutter.Transform.LocalXY;
-        counter.index = CorvelleFirstCounter.OPEN_INDEX;
-        counter.openSound = Sounds.Magic.Surprise;
-        counter.closeSound = Sounds.Door.Sliding;
-        counter.leftHand = bear.AddGroup("Left shoulder", 48, -74).Turned(35).Put(KioskBearPaw).Transform;
-        counter.rightHand = bear.AddGroup("Right shoulder", -48, -74).Turned(145).Put(KioskBearPaw).Transform;
-        counter.eyeSpriteRenderer = bear.Layers(KioskBear).Put(KioskBearEyes).Renderer;
-        bear.TouchArea(0, -110, width: 130, height: 200).Pressed().Hops(height: 18).Sounds(Sounds.Voice.Baby.Giggle)
-            .Puffs(Puff.Hearts, 0, -190);
-
-        kiosk.Layers(KioskFront).AddEaves(left: -190, right: 190, y: -366).AddSnowCap(left: -186, right: -50, y: -468)
+        kiosk.Layers(KioskFront).AddEaves(left: -190, right: 190, y: -366)
+            .AddSnowCap(left: -186, right: -50, y: -468)
             .AddSnowCap(left: 50, right: 186, y: -468);
         shutter.Pressed().Wobbles(kiosk).Sounds(Sounds.Door.Knock);
         kiosk.AddGroup("Front", 0, -58).TouchArea(0, 0, width: 390, height: 116).Pressed().Wobbles(kiosk).Sounds(Sounds.Tap.Wood);
@@ -80,6 +74,27 @@ public static class Kiosks
         counter.AddPivot("Shut").FindableAs(IS_SHUT).Hidden();
     }
 
+    /// <summary>Adds the shutter, which is open and so out of sight above the opening.</summary>
+    private static Piece AddShutter(this Piece kiosk)
+    {
+        Piece opening = kiosk.AddGroup("Opening");
+        Piece shutter = opening.AddPivot("Shutter", 0, -SHUTTER_HEIGHT).FindableAs(SHUTTER);
+        opening.WithMask(KioskShutterClosed);
+        shutter.Put(KioskShutterClosed).ClippedToMask();
+        return shutter;
+    }
+
+    /// <summary>Adds the pictures of the bear, and tells the component which of them it moves.</summary>
+    /// <param name="bear">An empty part. The bear faces us, so its left hand is on the right.</param>
+    private static void AddBody(this CorvelleFirstCounter knocking, Piece bear)
+    {
+        knocking.leftHand = bear.AddGroup("Left shoulder", 48, -74).Turned(35).Put(KioskBearPaw).Transform;
+        knocking.rightHand = bear.AddGroup("Right shoulder", -48, -74).Turned(145).Put(KioskBearPaw).Transform;
+        knocking.eyeSpriteRenderer = bear.Layers(KioskBear).Put(KioskBearEyes).Renderer;
+        bear.TouchArea(0, -110, width: 130, height: 200).Pressed().Hops(height: 18).Sounds(Sounds.Voice.Baby.Giggle)
+            .Puffs(Puff.Hearts, 0, -190);
+    }
+
     /// <summary>
     /// Makes the kiosk stay shut from one visit to the next. The shutter is scenery, which is never saved. So an empty part of the counter,
     /// which is saved, is active while the shutter is down.
@@ -90,18 +105,22 @@ public static class Kiosks
 
         GameObject isShut = props.Find<Transform>(IS_SHUT).GameObject;
         GameObject? mouth = props.Has(MOUTH) ? props.Find<Transform>(MOUTH).GameObject : null;
-        CorvelleFirstCounter counter = shutter.GetRequiredComponent<CorvelleFirstCounter>();
+        CorvelleFirstCounter knocking = shutter.GetRequiredComponent<CorvelleFirstCounter>();
         if (isShut.IsActiveSelf)
         {
-            counter.index = 0;
-            counter.door.LocalXY = Vector2.Zero;
+            knocking.index = 0; // no knock yet
+            knocking.door.LocalXY = Vector2.Zero;
         }
-        mouth?.IsActiveSelf = !isShut.IsActiveSelf;
-        shutter.GetRequiredComponent<Clickable>().onPointerUp += _ =>
+        Remember(isShut.IsActiveSelf);
+
+        // The shutter moves when a finger comes down, so its new state is known when the finger goes up.
+        shutter.GetRequiredComponent<Clickable>().onPointerUp += _ => Remember(knocking.index != CorvelleFirstCounter.OPEN_INDEX);
+
+        void Remember(bool shut)
         {
-            isShut.IsActiveSelf = counter.index != CorvelleFirstCounter.OPEN_INDEX;
-            mouth?.IsActiveSelf = !isShut.IsActiveSelf;
-        };
+            isShut.IsActiveSelf = shut;
+            mouth?.IsActiveSelf = !shut; // nobody can feed the bear through the shutter
+        }
     }
 
     /// <summary>A ware on a shelf behind the bear. It stays there, and each touch gives the child another one like it.</summary>

@@ -18,17 +18,18 @@ public static class LookShops
     private const float COUNTER_Y = -72;
     private const float TAG_Y = -62;
 
-    // Each ware is sold only once.
+    // Three wares for each day. What the child has bought is sold out from then on, so no ware is offered on two days.
     private static readonly Ware[][] _waresOfDays =
     [
-        [Look(Looks.DottedFridge, Kitchen.Definition, price: 25, scale: 0.6f),
-            Look(Looks.HeartArmchair, LivingRoom.Definition, price: 40, scale: 0.7f), Toy(ToysToOrder.Rocket)],
-        [Toy(ToysToOrder.Dragon), Look(Looks.WavySofa, LivingRoom.Definition, price: 50, scale: 0.4f), Toy(ToysToOrder.Helicopter)],
-        [Toy(ToysToOrder.Koala), Toy(ToysToOrder.Saucer), Toy(ToysToOrder.Saxophone)],
-        [Toy(ToysToOrder.FireEngine), Toy(ToysToOrder.Flamingo), Toy(ToysToOrder.CrystalBall)],
-        [Toy(ToysToOrder.Kangaroo), Toy(ToysToOrder.CarouselHorse), Toy(ToysToOrder.Ferry)],
-        [Toy(ToysToOrder.CircusTent), Toy(ToysToOrder.Tiger), Toy(ToysToOrder.Skateboard)],
-        [Toy(ToysToOrder.Tractor), Toy(ToysToOrder.WishingStar), Toy(ToysToOrder.Sloth)],
+        [NewLook(Looks.DottedFridge, Kitchen.Definition, price: 25, scale: 0.6f),
+            NewLook(Looks.HeartArmchair, LivingRoom.Definition, price: 40, scale: 0.7f), NewToy(ToysToOrder.Rocket)],
+        [NewToy(ToysToOrder.Dragon), NewLook(Looks.WavySofa, LivingRoom.Definition, price: 50, scale: 0.4f),
+            NewToy(ToysToOrder.Helicopter)],
+        [NewToy(ToysToOrder.Koala), NewToy(ToysToOrder.Saucer), NewToy(ToysToOrder.Saxophone)],
+        [NewToy(ToysToOrder.FireEngine), NewToy(ToysToOrder.Flamingo), NewToy(ToysToOrder.CrystalBall)],
+        [NewToy(ToysToOrder.Kangaroo), NewToy(ToysToOrder.CarouselHorse), NewToy(ToysToOrder.Ferry)],
+        [NewToy(ToysToOrder.CircusTent), NewToy(ToysToOrder.Tiger), NewToy(ToysToOrder.Skateboard)],
+        [NewToy(ToysToOrder.Tractor), NewToy(ToysToOrder.WishingStar), NewToy(ToysToOrder.Sloth)],
     ];
 
     /// <summary>Adds the cheque that the stall opens. It covers the whole screen, and shows a picture of the ware and its price.</summary>
@@ -50,9 +51,7 @@ public static class LookShops
         cheque.When(paid).Sounds(Sounds.Shop.Till);
     }
 
-    /// <summary>
-    /// Adds the stall with its foot at this position. It is 640 pixels wide and 504 high. The place needs a cheque as well.
-    /// </summary>
+    /// <summary>Adds the stall with its foot at this position. The place needs a <see cref="AddCheque">cheque</see> as well.</summary>
     public static void AddLookShop(this Stage room, float x, float y)
     {
         Piece stall = room.AddFurniture("Look shop", x, y, shadowRadius: 306);
@@ -62,17 +61,19 @@ public static class LookShops
         stall.Add<DraggableBuyHandler>();
         DailySkinChanger shop = stall.Add<DailySkinChanger>();
         shop.chequeObject = stall.Add<DynamicGetReference>();
-        shop.androidBundle = App.SEA;
+        shop.androidBundle = App.SEA; // everything is sold out unless this game is installed
         shop.chequeObject.crossSceneReference = Fittings.ReferenceTo(CHEQUE);
         shop.chequeObject.serializableType = typeof(Transform);
 
         Piece days = stall.AddGroup("Days");
         Piece[] sets = [.. _waresOfDays.Select((_, day) => days.AddGroup($"Day {day + 1}"))];
         shop.sets = [.. sets.Select(set => set.Transform)];
-        var goods = new List<DailySkinChanger.DailySkinSet>();
+        var goods = new List<DailySkinChanger.DailySkinSet>(); // of all days
         foreach ((Piece set, Ware[] wares) in sets.Zip(_waresOfDays))
         {
-            for (int i = 0; i < wares.Length; i++) goods.Add(shop.AddWare(set, wares[i], (i - 1) * WARE_SPACING));
+            goods.Add(shop.AddWare(set, wares[0], -WARE_SPACING));
+            goods.Add(shop.AddWare(set, wares[1], 0));
+            goods.Add(shop.AddWare(set, wares[2], WARE_SPACING));
         }
         shop.skins = [.. goods];
         foreach (Piece set in sets) set.AddShelf(left: -274, right: 274, COUNTER_Y);
@@ -81,27 +82,29 @@ public static class LookShops
     /// <summary>Adds one ware to the set of a day, with a tag that shows its price, that it is on its way, or that it is sold.</summary>
     private static DailySkinChanger.DailySkinSet AddWare(this DailySkinChanger shop, Piece set, Ware ware, float x)
     {
-        Piece good = set.AddGroup(ware.Name, x);
-        Piece shown = good.AddGroup("On show", 0, COUNTER_Y);
+        Piece button = set.AddGroup(ware.Name, x); // takes touches, and contains the ware and its tag
+        Piece shown = button.AddGroup("On show", 0, COUNTER_Y);
         ware.AddPictures(shown);
-        Piece tag = good.AddGroup("Tag", 0, TAG_Y);
+
+        // The tag has three faces, of which the shop shows one. It finds the first face by its name, and all three by their order.
+        Piece tag = button.AddGroup("Tag", 0, TAG_Y);
         Piece price = tag.AddGroup(DailySkinChanger.PRICE_TAG_TRANFORM_NAME).Layers(PriceFacePrice);
         price.AddLettering($"{ware.Price}", 0, 55, size: 26);
         tag.AddGroup("On its way").Layers(PriceFaceWaiting).WobblesWhenPressed(Sounds.Vehicle.TruckHorn);
         tag.AddGroup("Sold").Layers(PriceFaceSold).WobblesWhenPressed(Sounds.Tap.Pop);
 
-        Transform button = good.Transform;
-        foreach (Piece touched in new Piece[] { good, price })
+        Transform wanted = button.Transform; // by which the shop knows the ware
+        foreach (Piece touched in new Piece[] { button, price })
         {
             touched.Pressed().Wobbles(shown).Sounds(Sounds.Tap.Rustle);
-            touched.Tapped().After(CHEQUE_DELAY).Event.WireCall(() => shop.BuyItem(button));
+            touched.Tapped().After(CHEQUE_DELAY).Event.WireCall(() => shop.BuyItem(wanted));
         }
         return new()
         {
             price = ware.Price,
             icon = ware.Icon,
             item = shown.Transform,
-            buybutton = good.Clickable,
+            buybutton = button.Clickable,
             skintag = ware.Skin?.Value,
             keyTag = ware.Toy?.Value,
             roomname = ware.Room.Name,
@@ -112,19 +115,20 @@ public static class LookShops
     /// <summary>Makes a ware of a new look for some furniture.</summary>
     /// <param name="room">The place with the furniture.</param>
     /// <param name="scale">Size of the furniture on show, compared with that in its place.</param>
-    private static Ware Look(Look look, PlaceDefinition room, int price, float scale)
+    private static Ware NewLook(Look look, PlaceDefinition room, int price, float scale)
     {
         // The first three pictures show the furniture shut. Only a fridge has more: those of its open doors.
         Picture[] shut = [.. look.Parts.Take(3)];
         return new(look.Preview, room, price, shown => shown.Layers(shut).Scaled(scale)) { Skin = look };
     }
 
-    private static Ware Toy(ToyToOrder toy) =>
+    /// <summary>Makes a ware of a toy, which the truck brings into the street.</summary>
+    private static Ware NewToy(ToyToOrder toy) =>
         new(toy.Picture, Street.Definition, toy.Price, shown => shown.Put(toy.Picture).ScaledToHeight(110)) { Toy = toy.Kind };
 
     /// <summary>Something that the stall sells: either a skin or a toy.</summary>
     /// <param name="Icon">The picture on the cheque.</param>
-    /// <param name="Room">The place that it is for.</param>
+    /// <param name="Room">The place to which it is delivered.</param>
     /// <param name="AddPictures">Adds what is seen on the stall.</param>
     private sealed record Ware(Picture Icon, PlaceDefinition Room, int Price, Action<Piece> AddPictures)
     {

@@ -5,7 +5,7 @@ namespace Content.Shops;
 
 /// <summary>
 /// A machine that sells four toys for banknotes and coins. A display shows how much is paid, and the button of each toy that the child can
-/// buy for that is green. See <see cref="VendingMachineNew"/>.
+/// buy for that is green. <see cref="VendingMachineNew"/> sells the toys.
 /// </summary>
 public static class NoteMachines
 {
@@ -19,12 +19,14 @@ public static class NoteMachines
     private const float SLOT_Y = -324;
 
     private const float SLOT_SLIDE = 20; // pixels that a banknote is drawn into the slot
-    private const int MONEY_VALUE = 10; // of a banknote; also the price of the first toy
+    private const int MONEY_VALUE = 10; // what each banknote and each coin is worth
 
     private static readonly Asset<SocketTag> _goods = SocketTagValues.DefineTag("NOTE_MACHINE");
 
+    // The toy in the first column costs one banknote, that in the second column two, and so on.
     private static readonly Picture[] _prices = [Price1, Price2, Price3, Price4];
 
+    // Adds the component that writes what is paid on the display. It isn't saved, so each visit adds it anew. It has no fields to set.
     private static readonly Fitting _creditDisplay = Fitting.AtEachVisit<VendingCreditDisplay>(CREDIT, (_, _) => { });
 
     /// <summary>
@@ -43,25 +45,39 @@ public static class NoteMachines
             furniture.AddSample(3, Playthings.Kite.New(height: 54)),
         ];
         furniture.Put(NoteMachineGlass);
-        Piece tray = furniture.AddGroup("Tray", 0, TRAY_Y);
-        Holder bought = new Holder(tray, Board.Box(0, -25, width: 236, height: 80), _goods)
-            .Snapping(Snap.InsideCollider, Snap.PivotToSocket)
-            .Capacity(samples.Length).DropsOldestWhenFull();
+        Holder tray = furniture.AddTray(capacity: samples.Length);
         furniture.Put(NoteMachinePanel);
+        furniture.AddSelling(samples, tray);
 
+        Piece shutFlap = furniture.Put(NoteMachineFlapClosed);
+        Piece openFlap = furniture.Put(NoteMachineFlapOpen);
+        tray.HasFlap(furniture.AddSwitch().Opens(shutFlap, openFlap, DoorSounds.Lid));
+    }
+
+    /// <summary>Adds the tray into which bought toys fall.</summary>
+    private static Holder AddTray(this Piece furniture, int capacity)
+    {
+        Piece tray = furniture.AddGroup("Tray", 0, TRAY_Y);
+        return new Holder(tray, Board.Box(0, -25, width: 236, height: 80), _goods)
+            .Snapping(Snap.InsideCollider, Snap.PivotToSocket)
+            .Capacity(capacity).DropsOldestWhenFull();
+    }
+
+    /// <summary>Adds the component that sells the toys, with their buttons, the slot for money and the display.</summary>
+    private static void AddSelling(this Piece furniture, Toy[] samples, Holder tray)
+    {
         VendingMachineNew machine = furniture.Add<VendingMachineNew>();
-        machine.items = [.. samples.Select(furniture.AddProduct)];
-        machine.itemSocket = bought.Socket;
+        machine.items = new VendingItem[samples.Length];
+        for (int column = 0; column < samples.Length; column++) machine.items[column] = furniture.AddProduct(column, samples[column]);
+        machine.itemSocket = tray.Socket;
         machine.moneySocket = furniture.AddNoteSlot().Socket;
         machine.moneyValue = MONEY_VALUE;
         machine.workingSound = Sounds.Vending.Push;
         machine.dropItemEase = Ease.InQuad;
-        furniture.Add<AudioSource>().PlayOnStart = false;
-        Piece.Wrap(furniture.AddDigits("0", -43, -352, size: 44).GameObject).FindableAs(CREDIT);
+        furniture.Add<AudioSource>().PlayOnStart = false; // plays the sounds of the machine
 
-        Piece shutFlap = furniture.Put(NoteMachineFlapClosed);
-        Piece openFlap = furniture.Put(NoteMachineFlapOpen);
-        bought.HasFlap(furniture.AddSwitch().Opens(shutFlap, openFlap, DoorSounds.Lid));
+        TextMesh display = furniture.AddDigits("0", -43, -352, size: 44);
+        Fittings.MakeFindable(display.GameObject, CREDIT);
     }
 
     /// <summary>Adds the toy on show in one column. It stays there, because the child gets a copy.</summary>
@@ -74,7 +90,7 @@ public static class NoteMachines
     }
 
     /// <summary>Adds the price tag, the button and the "sold out" sign of one column.</summary>
-    private static VendingItem AddProduct(this Piece furniture, Toy sample, int column)
+    private static VendingItem AddProduct(this Piece furniture, int column, Toy sample)
     {
         float x = FIRST_COLUMN_X + column * COLUMN_WIDTH;
         furniture.Put(_prices[column], x, -158).Scaled(0.86f);
@@ -101,10 +117,13 @@ public static class NoteMachines
     /// <summary>Adds the slot, which draws money in behind its lip.</summary>
     private static Holder AddNoteSlot(this Piece furniture)
     {
-        Piece end = furniture.AddGroup("Note slot", 81, SLOT_Y);
+        const float SLOT_X = 81;
+
+        // Money snaps to a point a little higher. The machine then draws it down to the pivot of its parent, behind the lip.
+        Piece end = furniture.AddGroup("Note slot", SLOT_X, SLOT_Y);
         Holder slot = new Holder(end.AddGroup("Note", 0, -SLOT_SLIDE), Board.Box(0, -10, width: 130, height: 120), Banknotes.Slot)
             .ReceivesWithSound(Sounds.Tap.Rustle);
-        end.Put(NoteMachineNoteLip, -81, -SLOT_Y); // this picture's pivot is the machine's foot
+        end.Put(NoteMachineNoteLip, -SLOT_X, -SLOT_Y); // this picture's pivot is the machine's foot
         return slot;
     }
 }

@@ -4,8 +4,8 @@ using static Content.Pictures.Station;
 namespace Content.Shops;
 
 /// <summary>
-/// A machine with three rows of snacks. For each coin, the child can choose one: the button of a row shows what is in it. See
-/// <see cref="VendingMachine"/>.
+/// A machine with three rows of snacks. For each coin, the child can choose one: the button of a row shows what is in it.
+/// <see cref="VendingMachine"/> gives the snacks.
 /// </summary>
 public static class SnackMachines
 {
@@ -36,9 +36,9 @@ public static class SnackMachines
         Piece furniture = room.AddFurniture("Snack machine", x, y, shadowRadius: 145).Layers(SnackMachineBody);
         furniture.AddShelf(left: -124, right: 124, y: -394);
         VendingMachine machine = furniture.Add<VendingMachine>();
-        machine.machineItems = [.. _snacks.Zip(_refills, furniture.AddRow)];
+        for (int row = 0; row < _snacks.Length; row++) machine.machineItems.Add(furniture.AddRow(_snacks[row], _refills[row]));
         machine.itemFallEndPosition = furniture.Transform.ToWorld(Board.Offset(TRAY_X, TRAY_Y));
-        machine.coinEndPosition = furniture.Transform.ToWorld(Board.Offset(BUTTON_X, -32));
+        machine.coinEndPosition = furniture.Transform.ToWorld(Board.Offset(BUTTON_X, -32)); // behind the slot's lip
         machine.itemsAnimationDuration = 0.7f;
         machine.coinAnimationDuration = 0.4f;
         machine.pushItemAudioControl = furniture.AddSoundPlayer(Sounds.Vending.Push);
@@ -49,6 +49,8 @@ public static class SnackMachines
         Holder coinSlot = furniture.AddNarrowCoinSlot(BUTTON_X, -52);
         machine.endSocket = tray.Socket;
         machine.coinSocket = coinSlot.Socket;
+
+        // These pictures cover the snacks, the coin and the tray.
         Piece slotLip = furniture.Put(SnackMachineCoinLip);
         Piece lights = furniture.Put(SnackMachineLights).Glowing().Hidden();
         furniture.Put(SnackMachineGlass);
@@ -56,12 +58,16 @@ public static class SnackMachines
         Piece openFlap = furniture.Put(SnackMachineFlapOpen);
         tray.HasFlap(furniture.AddSwitch().Opens(shutFlap, openFlap, DoorSounds.Lid));
 
-        machine.gameObjectsToEnableWhenOn = [lights.GameObject, .. _snacks.Zip(machine.machineItems, furniture.AddButton)];
+        var shownWhilePaid = new List<GameObject> { lights.GameObject };
+        for (int row = 0; row < _snacks.Length; row++) shownWhilePaid.Add(furniture.AddButton(_snacks[row], machine.machineItems[row]));
+        machine.gameObjectsToEnableWhenOn = [.. shownWhilePaid];
 
         // When the machine is touched, its coin slot hops to show that it wants a coin.
         furniture.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Hops(slotLip, height: 8);
     }
 
+    /// <summary>Adds a row of snacks on their shelf. Fingers can't reach them.</summary>
+    /// <param name="refill">The template of the snacks that replace those which were bought.</param>
     private static VendingMachine.MachineItems AddRow(this Piece furniture, Snack snack, Asset<GameObject> refill)
     {
         Piece shelf = furniture.AddGroup($"{snack.Name} row", FIRST_SNACK_X, snack.Y);
@@ -69,7 +75,7 @@ public static class SnackMachines
             .Snapping(Snap.None, Snap.None).Capacity(SNACKS_IN_ROW).ClosedToFingers();
         var snacks = new List<Transform>();
         for (int i = 0; i < SNACKS_IN_ROW; i++) snacks.Add(row.AddToy(snack.New(), i * SNACK_SPACING).Transform);
-        snacks.Reverse(); // the last one is nearest to the tray, and is given first
+        snacks.Reverse(); // the machine gives the first one of the list, and the rightmost snack is nearest to the tray
         return new()
         {
             itemName = snack.Name,
@@ -92,7 +98,8 @@ public static class SnackMachines
         return lit.GameObject;
     }
 
-    /// <param name="Y">The shelf on which the snacks of this kind stand.</param>
+    /// <summary>The snacks of one row.</summary>
+    /// <param name="Y">The y of their shelf.</param>
     private sealed record Snack(string Name, float Y, Picture ButtonOff, Picture ButtonOn, ToyKind Kind)
     {
         public Toy New() => Kind.New().FitsInto(_goods).NeverComesBack();

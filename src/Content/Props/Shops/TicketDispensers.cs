@@ -4,9 +4,8 @@ using static Content.Pictures.Station;
 namespace Content.Shops;
 
 /// <summary>
-/// A machine that prints metro tickets. Two arrows choose how many, and a green button prints them: see <see cref="TicketDispenser"/>. Each
-/// coin adds one to the number, too, and so does each ticket that is taken. At each visit the number is 1, so that a child who only presses
-/// the green button gets a ticket.
+/// A machine that prints metro tickets. Two arrows choose how many, and a green button prints them: see <see cref="TicketDispenser"/>. A
+/// coin adds one to the number, too.
 /// </summary>
 public static class TicketDispensers
 {
@@ -34,25 +33,31 @@ public static class TicketDispensers
         machine.rightClickable = furniture.AddButton(DispenserUp, 55, NUMBER_Y, width: 72, height: 84);
         machine.spawnerClickable = furniture.AddButton(DispenserPrintOn, 0, PRINT_BUTTON_Y, width: 120, height: 68);
         furniture.AddMoneyPlace(0, PRINT_BUTTON_Y).GivenByFinger.Does(machine.IncrementCounter);
+
+        // The number is 0 when a visit begins and when all tickets are printed. By these two lines, a child who only presses the green
+        // button gets a ticket all the same, and another one after taking the first.
         furniture.AfterLoad().Does(machine.IncrementCounter);
         foreach (Holder slot in slots) slot.Emptied.Does(machine.IncrementCounter);
-        machine.disabledCheckButtonSpriteRender = furniture.Put(DispenserPrintOff, 0, PRINT_BUTTON_Y).Renderer;
+
+        machine.disabledCheckButtonSpriteRender = furniture.Put(DispenserPrintOff, 0, PRINT_BUTTON_Y).Renderer; // shown during the printing
         machine.holdingSimpleSpawner = furniture.AddPrinter(slots);
     }
 
+    /// <summary>Adds the component that makes the tickets, each in a random colour and a random slot.</summary>
     private static HoldingSimpleSpawner AddPrinter(this Piece furniture, Holder[] slots)
     {
         HoldingSimpleSpawner printer = furniture.Add<HoldingSimpleSpawner>();
         printer.items = [.. _tickets.Select(ticket => ticket.Value)];
         printer.spawnTransforms = [.. slots.Select(slot => slot.Transform)];
-        printer.spawnTimeLimit = 0;
+        printer.spawnTimeLimit = 0; // the machine decides how fast it prints
         printer.onlySpawnInEmptyTransforms = false;
-        printer.beginFallAfter = false;
-        printer.doNotDestroy = true;
+        printer.beginFallAfter = false; // tickets stay in their slots
+        printer.doNotDestroy = true; // tickets never vanish by themselves
         printer.spawnAudio = Sounds.Vending.Ticket;
         return printer;
     }
 
+    /// <summary>Adds a slot that holds any number of tickets. Fingers can only take them out.</summary>
     private static Holder AddSlot(this Piece furniture, float x) =>
         new Holder(furniture.AddGroup("Tickets", x, SLOT_Y), Board.Box(0, 0, width: 80, height: 60), _ticket)
             .Capacity(SocketBase.UNLIMITED).ClosedToFingers();

@@ -11,7 +11,8 @@ internal static class Tills
     private const string PRICE = "Till/Price"; // the name by which the till finds the text of its price
     private const float SCREEN_Y = -172;
 
-    // A till at rest hides its price, and a hidden object can't be found by its name. So it is shown again at the beginning of each visit.
+    // A till at rest hides its price, and a hidden object can't be found by its name. So the price is shown again when a visit begins, just
+    // before the till looks for it. Nothing reads this field: the game finds it by itself.
     private static readonly Fitting _price =
         new(PRICE, props => props.Find<TextMesh>(PRICE).GameObject.IsActiveSelf = true);
 
@@ -30,19 +31,17 @@ internal static class Tills
         Piece selling = screens.AddGroup("Selling").Layers(RegisterScreenScan);
         Piece soldThing = selling.AddGroup("Sold", -34, SCREEN_Y);
         TextMesh price = till.AddDigits("", 32, SCREEN_Y, size: 22);
-        Piece.Wrap(price.GameObject).FindableAs(PRICE);
+        Fittings.MakeFindable(price.GameObject, PRICE);
         Piece litKeys = till.Put(RegisterKeysLit);
         till.TouchArea(0, -105, width: 170, height: 200).Pressed().Wobbles().Sounds(Sounds.Switch.Button);
 
-        // For a coin or a banknote, the drawer opens for a second.
+        // For a coin or a banknote, the drawer opens for a second. This is another picture than that for sales, which CashRegister hides
+        // when the sale is over.
         Holder money = till.AddMoneyPlace(0, -60);
         Moment paid = money.GivenByFinger.Sounds(Sounds.Shop.Till);
         paid.ShowsBriefly(till.AddGroup("Paid").Layers(RegisterBody, RegisterDrawerOpen), seconds: 1);
 
-        Piece scanner = counter.AddGroup("Scanner", scannerX, y).Layers(RegisterScanner);
-        scanner.Scaled(0.75f).Pressed().Sounds(Sounds.Shop.Scan)
-            .ShowsBriefly(scanner.Put(RegisterScannerBeam).IgnoredByFingers(), seconds: 0.4f);
-
+        Piece scanner = counter.AddScanner(scannerX, y);
         CashRegister register = till.Add<CashRegister>();
         register.screens = screens.Transform;
         register.transformParent = soldThing.Transform;
@@ -58,13 +57,22 @@ internal static class Tills
         register.spawner = till.AddReceiptPrinter(82, -46);
     }
 
+    /// <summary>Adds a scanner, which shows its beam for a moment at a touch.</summary>
+    private static Piece AddScanner(this Piece counter, float x, float y)
+    {
+        Piece scanner = counter.AddGroup("Scanner", x, y).Layers(RegisterScanner);
+        scanner.Scaled(0.75f).Pressed().Sounds(Sounds.Shop.Scan)
+            .ShowsBriefly(scanner.Put(RegisterScannerBeam).IgnoredByFingers(), seconds: 0.4f);
+        return scanner;
+    }
+
     private static SimpleSpawner AddReceiptPrinter(this Piece till, float x, float y)
     {
         Piece slot = till.AddGroup("Receipts", x, y);
         SimpleSpawner printer = slot.Add<SimpleSpawner>();
         printer.items = [_receipt.Value];
         printer.spawnTransform = slot.Transform;
-        printer.spawnTimeLimit = 0.5f;
+        printer.spawnTimeLimit = 0.5f; // the least seconds between two receipts
         printer.beginFallAfter = false; // the receipt stays in the slot, and no other one is printed until it is taken
         printer.destroyAfterSeconds = Supplies.COPIES_LAST;
         printer.spawnAudio = Sounds.Shop.Receipt;

@@ -9,17 +9,22 @@ namespace Content.Shops;
 /// </summary>
 public static class ToyMachines
 {
-    private const int MIDDLE_SHELF = 1;
+    private const int MIDDLE_SHELF = 1; // the index of the shelf from which a toy drops when the child pays without choosing one
+
+    // Pixels from the machine's foot.
     private const float FIRST_SHELF_Y = -248;
-    private const float SHELF_SPACING = 74; // pixels
+    private const float SHELF_SPACING = 74;
+    private const float LEFT_TOY_X = -60;
+    private const float RIGHT_TOY_X = 2;
     private const float OUTLET_Y = -30;
 
     private const float HEIGHT_ON_SHOW = 50; // pixels
     private const float HEIGHT_WHEN_SOLD = 60; // pixels
     private const float FALL_SECONDS = 0.5f;
     private const float SECONDS_UNTIL_SHOWN_AGAIN = 2.5f;
+    private const float FLAP_SECONDS = 1; // for which the flap is open
 
-    // Two for each shelf, from the top.
+    // The left and the right one of each shelf, from the top.
     private static readonly Prize[] _prizes =
     [
         new("Teddy", Icons.TeddyBear, Stuff.Plush, toy => toy.BehavesLikeDoll()),
@@ -44,15 +49,17 @@ public static class ToyMachines
         SimpleSpawner outlet = machine.AddOutlet();
 
         VendingMachineItemAnimator toysOnShow = window.Add<VendingMachineItemAnimator>();
-        toysOnShow.itemRevertPositionDelay = FALL_SECONDS + 0.1f;
+        toysOnShow.itemRevertPositionDelay = FALL_SECONDS + 0.1f; // a toy must have landed before it is put back
         machine.AddMoneyPlace(30, -110).GivenByFinger.Wobbles(body).Event.WireCall(() => toysOnShow.StartItemDrop(MIDDLE_SHELF));
 
         Picture[] buttons = [VendingButtonHeart, VendingButtonStar, VendingButtonFlower];
         foreach ((int shelf, Picture button) in buttons.Index())
         {
             float shelfY = FIRST_SHELF_Y + shelf * SHELF_SPACING;
-            Transform right = window.AddToyOnShow(2 * shelf + 1, 2, shelfY, outlet, flap);
-            Transform left = window.AddToyOnShow(2 * shelf, -60, shelfY, outlet, flap);
+            int leftPrize = 2 * shelf;
+            int rightPrize = leftPrize + 1;
+            Transform right = window.AddToyOnShow(rightPrize, RIGHT_TOY_X, shelfY, outlet, flap);
+            Transform left = window.AddToyOnShow(leftPrize, LEFT_TOY_X, shelfY, outlet, flap);
             toysOnShow.itemGroups.Add(new() { items = [right, left] }); // the right one drops first
             machine.AddButton(button, shelf, shelfY - HEIGHT_ON_SHOW / 2, body, toysOnShow);
         }
@@ -63,10 +70,10 @@ public static class ToyMachines
     {
         SimpleSpawner outlet = machine.Add<SimpleSpawner>();
         outlet.items = [.. _templates.Select(template => template.Value)];
-        outlet.itemOrderSpawnOptions = SimpleSpawner.IndexSpawnOptions.Custom;
+        outlet.itemOrderSpawnOptions = SimpleSpawner.IndexSpawnOptions.Custom; // AddToyOnShow says which toy comes out
         outlet.spawnTransforms = [.. _prizes.Select((_, index) => machine.AddGroup("Chute", -64 + 14 * index, OUTLET_Y).Transform)];
-        outlet.linkedRandom = true;
-        outlet.spawnTimeLimit = 0;
+        outlet.linkedRandom = true; // each toy has its own chute
+        outlet.spawnTimeLimit = 0; // several toys may come out at once
         outlet.onlySpawnInEmptyTransforms = false;
         outlet.destroyAfterSeconds = Supplies.COPIES_LAST;
         return outlet;
@@ -87,7 +94,11 @@ public static class ToyMachines
         }
     }
 
-    /// <summary>Adds a toy in the window. When it has dropped, the flap opens and a copy comes out.</summary>
+    /// <summary>
+    /// Adds a toy in the window, which <see cref="VendingMachineItemAnimator"/> drops and later shows again. When the toy has dropped, the
+    /// flap opens and a copy comes out.
+    /// </summary>
+    /// <param name="prize">The index of the toy in <see cref="_prizes"/>.</param>
     private static Transform AddToyOnShow(this Piece window, int prize, float x, float y, SimpleSpawner outlet, Switch flap)
     {
         Piece item = window.AddGroup(_prizes[prize].Name, x, y);
@@ -95,10 +106,10 @@ public static class ToyMachines
         ActionTransformCurves fall = Motions.Travel(
             item, Board.Offset(0, OUTLET_Y - y), FALL_SECONDS, up: AnimationCurve.Through((0, 0), (0.5f, 0.25f), (1, 1)));
         GameObject shown = item.GameObject;
-        item.Add<EventDelayer>().AddDelay(SECONDS_UNTIL_SHOWN_AGAIN).WireSet(() => shown.IsActiveSelf, true);
+        item.Add<EventDelayer>().AddDelay(SECONDS_UNTIL_SHOWN_AGAIN).WireSet(() => shown.IsActiveSelf, true); // begins after the drop
         FrameworkEvent fallen = fall.curves.ExecuteEnded ??= new();
         window.When(fallen).TurnsOn(flap).Event.WireCall(() => outlet.SpawnItem(prize));
-        window.When(fallen).After(seconds: 1).TurnsOff(flap);
+        window.When(fallen).After(FLAP_SECONDS).TurnsOff(flap);
         return item.Transform;
     }
 

@@ -8,13 +8,13 @@ namespace Content.Shops;
 /// </summary>
 public static class Trolleys
 {
-    // A thing may be let go this far above the top board and this far below each board, in pixels. Between two boards there is no gap.
-    private const float REACH_ABOVE = 110;
-    private const float REACH_BELOW = 20;
+    // A board takes things that are let go a little above or below it. The area of each lower board reaches up to that of the board above.
+    private const float REACH_ABOVE_TOP_BOARD = 110; // pixels
+    private const float REACH_BELOW = 20; // pixels
 
     /// <summary>Adds a shopping trolley, in which somebody can sit.</summary>
     /// <returns>The inside of the trolley.</returns>
-    public static Holder AddTrolley(this Stage room, float x, float y)
+    public static Holder AddShoppingTrolley(this Stage room, float x, float y)
     {
         Toy trolley = room.AddToy(TrolleyBack, Stuff.Metal, x, y).Named("Trolley").PushedAt(142)
             .Carries(TrolleyFront, bottom: -70, SocketBase.UNLIMITED);
@@ -34,18 +34,18 @@ public static class Trolleys
     /// <param name="pushedAt">The x at which somebody stands who pushes the trolley; null if it has no handle.</param>
     /// <param name="boards">The height and the width of each board, from the top.</param>
     /// <returns>The boards.</returns>
-    public static Holder[] AddTrolley(
+    public static Holder[] AddBoardTrolley(
         this Stage room, string name, Picture back, Picture? front, float x, float y, float? pushedAt,
         params (float Y, float Width)[] boards)
     {
-        Holder[] holders = [];
+        Holder[] holders = []; // filled while the trolley gets what it carries
         Toy trolley = room.AddToy(back, Stuff.Metal, x, y).Named(name);
         if (pushedAt is { } handleX) trolley.PushedAt(handleX);
         trolley.Carries(look =>
         {
             holders = look.AddBoards(boards);
             if (front is not null) look.Put(front);
-            return holders[0];
+            return holders[0]; // counts as the inside of the trolley
         }).Bulky().SoundsWhenTapped(Sounds.Tap.Rattle).PickedUp.Sounds(Sounds.Tap.Spin);
         return holders;
     }
@@ -60,14 +60,20 @@ public static class Trolleys
         return trolley;
     }
 
+    /// <param name="boards">The height and the width of each board, from the top.</param>
     private static Holder[] AddBoards(this Piece look, (float Y, float Width)[] boards)
     {
         var holders = new Holder[boards.Length];
         for (int i = 0; i < boards.Length; i++)
         {
             (float y, float width) = boards[i];
-            float reach = i == 0 ? REACH_ABOVE : y - boards[i - 1].Y - REACH_BELOW;
-            holders[i] = look.AddContainer(0, y, width, reach, REACH_BELOW);
+            float reachAbove = REACH_ABOVE_TOP_BOARD;
+            if (i > 0)
+            {
+                float endOfAreaAbove = boards[i - 1].Y + REACH_BELOW;
+                reachAbove = y - endOfAreaAbove;
+            }
+            holders[i] = look.AddContainer(0, y, width, reachAbove, REACH_BELOW);
         }
         return holders;
     }

@@ -9,6 +9,7 @@ public static class Wares
     /// <summary>The tag of all goods.</summary>
     public static readonly Asset<KeyTag> Kind = Tags.DefineKind("Shop goods");
 
+    /// <summary>Puts a toy on sale.</summary>
     public static Toy ForSale(this Toy toy)
     {
         PutOnSale(toy.Draggable);
@@ -25,13 +26,16 @@ public static class Wares
 
     private static void PutOnSale(Draggable thing)
     {
-        bool isOnSale = thing.GetComponent<DataHolderKeyTag>() is not null;
-        if (isOnSale) return;
+        // A thing with tags is on sale already, or its tags say something else about it. A second list of tags would not be found.
+        bool hasTags = thing.GetComponent<DataHolderKeyTag>() is not null;
+        if (hasTags) return;
         thing.GameObject.AddComponent<DataHolderKeyTag>().values = [Kind.Value];
+
+        // The till sets this value to true, and the gate at the exit reads it.
         DataHolderBool isPaid = thing.GameObject.AddComponent<DataHolderBool>();
         isPaid.values = [false];
 
         // A thing that was eaten or binned comes back to the shop as a new one, which has to be paid for again.
-        thing.GetComponent<DraggableEvents>()?.destroyed.WireCall(() => isPaid.SetValue(false, 0, add: false));
+        thing.GetComponent<DraggableEvents>()?.destroyed.WireCall(() => isPaid.SetValue(false, index: 0, add: false));
     }
 }

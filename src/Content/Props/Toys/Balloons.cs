@@ -31,21 +31,21 @@ public static class Balloons
     /// <summary>Adds an empty balloon. Each time that it is blown up, it takes one of four shapes.</summary>
     public static Toy AddBalloon(this ToyHolder holder, int color, float x = 0, float y = 0)
     {
-        Parts parts = Make("Balloon", color, BalloonRound, BalloonEmpty);
-        parts.Full.Hidden();
-        Balloon balloon = parts.AddBalloon;
-        balloon.mainSpriteRenderer = parts.Empty!.Renderer;
+        (Toy toy, Balloon balloon, Piece? empty, Piece full, Piece cord) = Make("Balloon", color, BalloonRound, BalloonEmpty);
+        full.Hidden();
+        balloon.mainSpriteRenderer = empty!.Renderer;
         balloon.defaultMainSprite = BalloonEmpty;
         balloon.onBlowerSprite = BalloonLimp;
         balloon.inflatedSprites = [BalloonRound, BalloonHeart, BalloonStar, BalloonCat];
-        Piece.Wrap(balloon.stringSpriteRenderer!.GameObject).Hidden();
+        cord.Hidden();
 
-        Toy toy = parts.Toy;
+        // A mouth doesn't take the balloon, which only snaps to it while a finger holds it there.
+        var heldAtMouth = new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true };
         toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, TILT_AT_MOUTH);
-        toy.FitsInto(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }.With(Effect.SnapOverride, 0, 0));
+        toy.FitsInto(heldAtMouth.With(Effect.SnapOverride, 0, 0));
         toy.FitsInto(Nozzle);
         toy.Draggable.kinematicWhenDown = false; // lets a full balloon bounce on the floor
-        return holder.AddToy(toy.Refit(), x, y);
+        return holder.AddToy(toy.Refit(), x, y); // the touch area has to fit the pictures that are shown now
     }
 
     /// <summary>Adds three empty balloons side by side.</summary>
@@ -60,21 +60,24 @@ public static class Balloons
     public static Toy NewHeliumBalloon(int color, Picture shape)
     {
         Parts parts = Make("Helium balloon", color, shape);
-        parts.AddBalloon.inflatedWithHelium = true;
+        parts.Balloon.inflatedWithHelium = true;
         return parts.Toy.Refit();
     }
 
     /// <summary>Makes any toy fly off like a balloon when it is let go, and burst at a tap.</summary>
     public static Toy FullOfHelium(this Toy toy)
     {
-        Balloon balloon = toy.Shadowless().AddBalloon(toy.FirstPicture);
+        Balloon balloon = toy.Shadowless().AddFlight(toy.FirstPicture);
         balloon.inflatedWithHelium = true;
         return toy;
     }
 
+    /// <summary>Makes a balloon that is neither empty nor full yet.</summary>
+    /// <param name="fullLook">What the full balloon looks like, in white.</param>
     /// <param name="emptyLook">What the empty balloon looks like; null for one that is never empty.</param>
     private static Parts Make(string name, int color, Picture fullLook, Picture? emptyLook = null)
     {
+        // The toy adds its pictures at once, by the function that sets these.
         Piece cord = null!;
         Piece? empty = null;
         Piece full = null!;
@@ -84,12 +87,12 @@ public static class Balloons
             if (emptyLook is not null) empty = look.Put(emptyLook);
             full = look.Put(fullLook);
             look.Tinted(Color.Hex(color));
-            cord.Tinted(Color.White);
+            cord.Tinted(Color.White); // the string keeps its own colour
             full.Put(BalloonShine, 5, 26).Scaled(0.9f).IgnoredByFingers().Renderer.SortingOrder = SHINE_ORDER;
         });
         toy.SoundsWhenTapped(Sounds.Toy.Squeak);
 
-        Balloon balloon = toy.AddBalloon(full);
+        Balloon balloon = toy.AddFlight(full);
         balloon.stringSpriteRenderer = cord.Renderer;
         balloon.inflatedSpriteRendererColors = [Color.Hex(color)];
         balloon.bounceMaterial = _bouncy;
@@ -97,7 +100,7 @@ public static class Balloons
         balloon.characterDeflateSound = Sounds.Toy.WhistleDown;
         balloon.machineBlowSound = Sounds.Kitchen.Steam;
         balloon.characterHandPositions = [.. Enum.GetValues<CharacterAge>().Select(PositionAboveHand)];
-        return new Parts(toy, balloon, empty, full);
+        return new Parts(toy, balloon, empty, full, cord);
     }
 
     private static Balloon.CharacterHandPosition PositionAboveHand(CharacterAge age)
@@ -108,7 +111,7 @@ public static class Balloons
 
     /// <summary>Adds the component that lets a toy fly and burst.</summary>
     /// <param name="full">What the toy looks like when it is full.</param>
-    private static Balloon AddBalloon(this Toy toy, Piece full)
+    private static Balloon AddFlight(this Toy toy, Piece full)
     {
         Balloon balloon = toy.Root.Add<Balloon>();
         balloon.inflatedSpriteRenderer = full.Renderer;
@@ -117,6 +120,10 @@ public static class Balloons
         return balloon;
     }
 
-    /// <summary>A new balloon, and its pictures: one for while it is empty, if it ever is, and one for while it is full.</summary>
-    private sealed record Parts(Toy Toy, Balloon AddBalloon, Piece? Empty, Piece Full);
+    /// <summary>A new balloon.</summary>
+    /// <param name="Balloon">The component that lets it fly and burst.</param>
+    /// <param name="Empty">The picture of the empty balloon; null if it is never empty.</param>
+    /// <param name="Full">The picture of the full balloon.</param>
+    /// <param name="Cord">The picture of the string.</param>
+    private sealed record Parts(Toy Toy, Balloon Balloon, Piece? Empty, Piece Full, Piece Cord);
 }

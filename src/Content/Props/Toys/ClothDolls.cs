@@ -5,12 +5,13 @@ namespace Content.Toys;
 /// <summary>A cloth doll. It sits, sleeps and wears hats like a person, and giggles at a tap.</summary>
 public static class ClothDolls
 {
+    /// <summary>Adds a doll that sits, with the middle of its foot at the point of the holder.</summary>
     public static void AddClothDoll(this ToyHolder holder)
     {
-        const float SCALE = 0.56f; // of the pictures
+        const float SCALE = 0.56f; // of the pictures and their positions
         const float HIPS_HEIGHT = 12; // pixels
 
-        Piece head = null!;
+        Piece head = null!; // set while the toy adds its pictures
         Toy doll = holder.AddToy("Cloth doll", Stuff.Plush, 0, 0, look =>
         {
             Piece hips = look.AddGroup("Hips", 0, -HIPS_HEIGHT).Scaled(SCALE);
@@ -21,6 +22,7 @@ public static class ClothDolls
             hips.Put(Doll.Arm, 18, -52).Turned(-24);
             head = hips.AddGroup("Head", 0, -64).Scaled(0.92f).Layers(Doll.Head, Doll.Hair);
         });
-        doll.BehavesLikeDoll().SoundsWhenTapped(Sounds.Voice.Baby.Giggle).Tapped.Swings(head).Puffs(Puff.Hearts, 0, -120);
+        doll.BehavesLikeDoll().SoundsWhenTapped(Sounds.Voice.Baby.Giggle);
+        doll.Tapped.Swings(head).Puffs(Puff.Hearts, 0, -120);
     }
 }

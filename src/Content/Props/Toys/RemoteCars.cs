@@ -2,12 +2,14 @@ using static Content.Pictures.Home;
 
 namespace Content.Toys;
 
-/// <summary>A toy car with a remote control, which a tap on the car takes out. The car can be driven up the wall as well.</summary>
+/// <summary>
+/// A toy car with a remote control, which a tap on the car takes out. <see cref="RemoteControlledToy"/> drives the car, even up the wall.
+/// </summary>
 public static class RemoteCars
 {
     public static void AddRemoteCar(this Stage room, float x, float y)
     {
-        Piece[] wheels = [];
+        Piece[] wheels = []; // set while the toy adds its pictures
         Toy car = room.AddToy("Remote-controlled car", Stuff.Plastic, x, y, look =>
         {
             wheels = [look.Put(RemoteCarWheel, -44, -17), look.Put(RemoteCarWheel, 44, -17)];
@@ -16,17 +18,18 @@ public static class RemoteCars
 
         RemoteControlledToy driving = car.Root.Add<RemoteControlledToy>();
         driving.audioClip = Sounds.Vehicle.CarEngine;
-        driving.speed = 0.36f;
-        driving.zRotationOnMove = 4;
+        driving.speed = 0.36f; // the square of this is how many units the car moves in each frame
+        driving.zRotationOnMove = 4; // degrees that the car leans
         Switch isDriving = car.Root.AddSwitch();
         foreach (Piece wheel in wheels) isDriving.Spins(wheel, secondsPerTurn: 0.4f);
         car.Root.AddRemoteControl(isDriving);
     }
 
+    /// <summary>Adds the remote control, which is hidden until a tap on the car shows it in the corner of the view.</summary>
     /// <param name="isDriving">Is on while a finger holds one of the four buttons.</param>
     private static void AddRemoteControl(this Piece car, Switch isDriving)
     {
-        const int ORDER = 32100; // sorting order in front of the car, which is in front of everything else while it is driven
+        const int ORDER = 32100; // sorting order in front of the car, which RemoteControlledToy draws at 32000 while it is driven
 
         Piece pad = car.AddGroup("Remote control").Scaled(0.84f).Glowing();
         SortingGroup group = pad.GetOrAdd<SortingGroup>();
@@ -36,7 +39,7 @@ public static class RemoteCars
         pad.KeepsRoomFromSliding();
 
         RemoteControl remote = pad.Add<RemoteControl>();
-        remote.mainCameraPos = new(3.3f, -2.2f); // in the lower right corner of the view
+        remote.mainCameraPos = new(3.3f, -2.2f); // units from the middle of the view: its lower right corner
         remote.spriteRenderer = body.Renderer;
         remote.clickSound = Sounds.Switch.Button;
         remote.left = AddButton(RemoteLeft, RemoteLeftPressed, -76, 14);

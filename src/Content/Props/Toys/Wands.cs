@@ -16,27 +16,30 @@ public static class Wands
 
     private static readonly Asset<SocketTag> _enchanted = SocketTagValues.DefineTag("WAND");
 
+    /// <summary>Adds a wand that lies at this position.</summary>
     public static void AddWand(this Stage room, float x, float y)
     {
-        Piece star = null!;
+        Piece star = null!; // set while the toy adds its pictures
         Toy wand = room.AddToy("Wand", Stuff.Wood, x, y, look => star = look.Layers(WandStick).Put(WandStar, 0, -88));
         wand.SoundsWhenTapped(Sounds.Magic.Sparkle).HangsOnHooks().NoticedBy(_enchanted);
 
-        // The wand keeps its present colour twice. Whatever reads the colour for people also changes somebody's hair, so pictures need one
-        // of their own.
+        // Pictures on the wall take the first colour, and people get hair of the last one. These can't be the same, because reading the
+        // colour for people dyes somebody's hair.
         DataHolderColor colorForPictures = wand.Root.Add<DataHolderColor>();
         DataHolderColor rainbow = star.Add<DataHolderColor>();
         DataHolderColor colorForPeople = wand.Look.AddGroup("Charge").Add<DataHolderColor>();
         colorForPictures.values = [Palette.Rainbow[0]];
         colorForPeople.values = [Palette.Rainbow[0]];
         rainbow.values = [.. Palette.Rainbow];
-        SpecialSeeds spell = wand.Enchants(tinting, colorForPeople).Root.GetOrAdd<SpecialSeeds>();
+
+        wand.Enchants(tinting, colorForPeople);
+        SpecialSeeds spell = wand.GameObject.GetRequiredComponent<SpecialSeeds>(); // colours the whole person for a while
         ActionSpriteTint starColor = star.Tinted(Palette.Rainbow[0]).Glowing().AddTint(SECONDS_TO_CHANGE_COLOR);
 
-        // Each time that the rainbow is asked for a colour, it gives the next one, and passes it on to these.
-        rainbow.WireRequested(color => colorForPictures.SetValue(color, 0, add: false))
+        // A tap reads the next colour of the rainbow. Each colour that is read there is passed on to these four.
+        rainbow.WireRequested(color => colorForPictures.SetValue(color, index: 0, add: false))
             .WireRequested(color => starColor.SetExecuteColor(color))
-            .WireRequested(color => colorForPeople.SetValue(color, 0, add: false))
+            .WireRequested(color => colorForPeople.SetValue(color, index: 0, add: false))
             .WireRequested(color => spell.SetTintColor(color));
         wand.Tapped.Event.WireCall(() => rainbow.GetValue());
         wand.Tapped.Does(starColor.Execute).Puffs(Puff.Sparkles, 0, -88);
@@ -51,6 +54,7 @@ public static class Wands
         room.AddPicture("Moon", x + 2 * PICTURE_SPACING, y, Moon, MoonDetail).Sounds(Sounds.Voice.Baby.Yawn);
     }
 
+    /// <summary>Adds a white picture that takes the colour of the wand.</summary>
     /// <param name="white">The part that takes the colour.</param>
     /// <param name="detail">The lines and eyes in front of it, which keep their colours.</param>
     /// <returns>The moment at which a finger touches the picture.</returns>
