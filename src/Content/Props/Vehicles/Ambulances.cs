@@ -13,7 +13,7 @@ public static class Ambulances
     /// <summary>Builds the ambulance on an empty object. The parts are drawn in this order, from back to front.</summary>
     private static void AddAmbulance(Piece ambulance)
     {
-        Piece body = ambulance.AddBody(shadow: 250).Layers(AmbulanceBack);
+        Piece body = ambulance.AddBody(shadowRadius: 250).Layers(AmbulanceBack);
         Holder berth = body.AddStretcher();
         Holder seat = body.AddPassengerCabin().AddCabSeat(133, outer: Side.Left);
         body.Layers(AmbulanceFront).WobblesWhenPressed(Sounds.Tap.Metal);
@@ -29,8 +29,8 @@ public static class Ambulances
         task.beacons = body.AddBeacons().GameObject;
         body.AddHeadlight(232, -118);
         task.AddDrive(
-            ambulance, body, wheels: (Pictures.Street.VanWheel, RearX: -150, FrontX: 158, Y: -40),
-            horn: (Sounds.CalledVehicle.AmbulanceHorn, X: 210, Y: -60), engine: Sounds.Vehicle.TruckEngine);
+            ambulance, body, new Wheels(Pictures.Street.VanWheel, RearX: -150, FrontX: 158, Y: -40),
+            new Horn(Sounds.CalledVehicle.AmbulanceHorn, X: 210, Y: -60), engine: Sounds.Vehicle.TruckEngine);
     }
 
     /// <summary>Adds the stretcher, whose blanket covers whoever lies there.</summary>

@@ -15,26 +15,24 @@ internal static class CalledVehicles
     public static float RoadHeight => Board.Point(0, ROAD_Y).Y;
 
     /// <summary>Puts a vehicle on the road, and adds its body, which shakes while the vehicle drives.</summary>
-    /// <param name="shadow">Half the width of the vehicle's shadow.</param>
+    /// <param name="shadowRadius">Half the width of the vehicle's shadow, in pixels.</param>
     /// <returns>The body, without pictures yet.</returns>
-    public static Piece AddBody(this Piece vehicle, float shadow)
+    public static Piece AddBody(this Piece vehicle, float shadowRadius)
     {
         vehicle.Transform.LocalY = RoadHeight;
         vehicle.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         vehicle.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer(); // in front of whatever stands at the kerb
-        return vehicle.LitByLamps().CastsShadow(shadow, radiusY: 11).AddGroup("Body");
+        return vehicle.LitByLamps().CastsShadow(shadowRadius, radiusY: 11).AddGroup("Body");
     }
 
     /// <summary>
     /// Adds wheels, a horn and an ignition, and gives them to the task, which is the component that drives the vehicle. Call this last: a
     /// key starts the engine anywhere on the pictures that the body has by then.
     /// </summary>
-    /// <param name="wheels">The picture of both wheels, and the positions of their middles.</param>
-    /// <param name="horn">The sound of the horn, and the middle of the area that sounds it at a touch.</param>
+    /// <param name="vehicle">Gets the wheels, which don't shake with the body.</param>
     /// <param name="engine">The sound of the engine.</param>
     public static void AddDrive(
-        this ShareableVehicleTask task, Piece vehicle, Piece body, (Picture Look, float RearX, float FrontX, float Y) wheels,
-        (SoundAsset Sound, float X, float Y) horn, SoundAsset engine)
+        this ShareableVehicleTask task, Piece vehicle, Piece body, Wheels wheels, Horn horn, SoundAsset engine)
     {
         task.body = body.GameObject;
         task.rearWheel = vehicle.AddWheel(wheels.Look, wheels.RearX, wheels.Y);
@@ -51,10 +49,13 @@ internal static class CalledVehicles
 
     /// <summary>Adds a door that opens and shuts at a touch. While it is open, a finger can reach the seats behind it.</summary>
     /// <param name="frames">The pictures of the door, from shut to open.</param>
+    /// <returns>The action that opens the door, and shuts it on a revert.</returns>
     public static ActionSpriteAnimator AddVehicleDoor(this Piece body, params Picture[] frames) => body.Put(frames[0]).OpensAtTouch(frames);
 
-    /// <summary>Makes a picture that was added before a door, which opens and shuts at a touch.</summary>
-    /// <param name="frames">The pictures of the door, from shut to open.</param>
+    /// <summary>Turns a picture that exists already into a door, which opens and shuts at a touch.</summary>
+    /// <param name="door">The picture of the shut door.</param>
+    /// <param name="frames">All pictures of the door, from shut to open.</param>
+    /// <returns>The action that opens the door, and shuts it on a revert.</returns>
     public static ActionSpriteAnimator OpensAtTouch(this Piece door, Picture[] frames)
     {
         ActionSpriteAnimator swing = door.AddSwing(frames);
@@ -107,7 +108,7 @@ internal static class CalledVehicles
         var touchArea = (BoxCollider2D)door.Clickable.clickableCollider;
         Vector2 shutOffset = touchArea.Offset;
         Vector2 shutSize = touchArea.Size;
-        Rect openDoor = frames[^1].DrawnArea;
+        Rect openDoor = frames[^1].DrawnArea; // seen from the pivot of the picture, as the touch area is
         Vector2 openSize = Vector2.Max(openDoor.Size, new Vector2(Board.Units(Board.FINGER_SIZE)));
 
         // The touch area moves once the door is wide open, and goes back as soon as the door begins to shut.
@@ -116,3 +117,13 @@ internal static class CalledVehicles
         return swing;
     }
 }
+
+/// <summary>The two wheels of a vehicle.</summary>
+/// <param name="Look">The picture of each wheel.</param>
+/// <param name="RearX">The middle of the rear wheel.</param>
+/// <param name="FrontX">The middle of the front wheel.</param>
+/// <param name="Y">The middle of both wheels.</param>
+internal sealed record Wheels(Picture Look, float RearX, float FrontX, float Y);
+
+/// <summary>The horn of a vehicle. Its position is the middle of the area that sounds it at a touch.</summary>
+internal sealed record Horn(SoundAsset Sound, float X, float Y);

@@ -12,29 +12,7 @@ namespace Content.Vehicles;
 /// </remarks>
 internal static class CarMachines
 {
-    private const float WORK_SECONDS = 6; // for which a machine works, the same as in CarService
-
-    private static readonly Color _red = Color.Hex(0xff6f66);
-    private static readonly Color _yellow = Color.Hex(0xffd23f);
-    private static readonly Color _blue = Color.Hex(0x4fb3f0);
-
-    /// <summary>
-    /// The paint that the mixer makes of the colours whose funnels are open. The index is the sum of the open funnels: 1 for red, 2 for
-    /// yellow, and 4 for blue.
-    /// </summary>
-    private static readonly Color[] _mixtures =
-    [
-        Color.White, // no funnel is open
-        _red,
-        _yellow,
-        Color.Hex(0xffa24a), // red and yellow: orange
-        _blue,
-        Color.Hex(0xa07fe8), // red and blue: violet
-        Color.Hex(0x6fc95f), // yellow and blue: green
-        Color.Hex(0x9b6b4c), // all three: brown
-    ];
-
-    /// <summary>What the robot and the polisher do. The car service plays these clips by their names.</summary>
+    /// <summary>What the robot and the polisher do. <see cref="CarService"/> plays these clips by their names.</summary>
     private static readonly Asset<AnimatorController> _moves = new("Animations/Car machines", () =>
     {
         // The moving parts, by their paths below the machines.
@@ -51,20 +29,21 @@ internal static class CarMachines
 
         const float ARM_UP = 74; // degrees: the polisher's arm at rest
         const float BRUSH_TURNS = -8 * 360; // degrees, while the polisher works
+        const float END = CarService.MACHINE_SECONDS;
 
         // Each key of a clip is a time in seconds, and what the part does then: its x, its angle, or whether it is shown.
         var controller = new AnimatorController();
-        AnimatorState rest = controller.AddState(new AnimationClip("stop")
+        AnimatorState rest = controller.AddState(new AnimationClip(CarService.RESTING)
             .X(ROBOT, (0, HOME)).Active(BEAM, (0, false)).Active(SPRAY, (0, false))
             .Angle(ARM, (0, ARM_UP)).Angle(BRUSH, (0, 0)));
-        AddWork(new AnimationClip("Scan")
+        AddWork(new AnimationClip(CarService.SCANNING)
             .X(ROBOT, (0, HOME), (0.5f, FRONT), (1.8f, REAR), (2.4f, HOME))
             .Active(BEAM, (0, true), (2.3f, false)).Active(SPRAY, (0, false)));
-        AddWork(new AnimationClip("Polish")
-            .Angle(ARM, (0, ARM_UP), (0.6f, 40), (1.6f, 8), (2.6f, 46), (3.6f, 4), (4.6f, 40), (5.4f, 12), (WORK_SECONDS, ARM_UP))
-            .Angle(BRUSH, (0, 0), (WORK_SECONDS, BRUSH_TURNS)).Active(BEAM, (0, false)).Active(SPRAY, (0, false)));
-        AddWork(new AnimationClip("Mix")
-            .X(ROBOT, (0, HOME), (0.6f, FRONT), (2.2f, REAR), (3.8f, FRONT), (5.4f, REAR), (WORK_SECONDS, HOME))
+        AddWork(new AnimationClip(CarService.POLISHING)
+            .Angle(ARM, (0, ARM_UP), (0.6f, 40), (1.6f, 8), (2.6f, 46), (3.6f, 4), (4.6f, 40), (5.4f, 12), (END, ARM_UP))
+            .Angle(BRUSH, (0, 0), (END, BRUSH_TURNS)).Active(BEAM, (0, false)).Active(SPRAY, (0, false)));
+        AddWork(new AnimationClip(CarService.MIXING)
+            .X(ROBOT, (0, HOME), (0.6f, FRONT), (2.2f, REAR), (3.8f, FRONT), (5.4f, REAR), (END, HOME))
             .Active(SPRAY, (0, false), (0.5f, true), (5.5f, false)).Active(BEAM, (0, false)));
         return controller;
 
@@ -84,7 +63,7 @@ internal static class CarMachines
         service.carWipeShineEntity.shapeRadius = 2; // units: as wide as a car
 
         Switch working = room.AddGroup("Working machines").AddSwitch(); // on while any of the machines works
-        working.TurnsOffAfter(WORK_SECONDS);
+        working.TurnsOffAfter(CarService.MACHINE_SECONDS);
         Piece carArea = room.AddGroup("Treated", x, 450); // where a car on the platform can be washed and painted
         service.maincontrolButtons =
         [
@@ -123,108 +102,9 @@ internal static class CarMachines
         Moment start = polisher.AddStartButton(
             CarService.POLISHER, working, (ButtonPolish, ButtonPolishPressed, ButtonPolishOff), 0, -46);
         Switch polishing = polisher.AddSwitch().Loops(Sounds.Garage.Polish);
-        polishing.TurnsOffAfter(WORK_SECONDS);
+        polishing.TurnsOffAfter(CarService.MACHINE_SECONDS);
         carArea.IsWashedDuring(polishing);
         return start.TurnsOn(polishing).Owner.Clickable;
-    }
-
-    /// <summary>
-    /// Adds the mixer. A touch opens or shuts each of its three funnels, and the open ones decide the colour of the paint. While the mixer
-    /// works, the robot sprays the car with that paint.
-    /// </summary>
-    /// <returns>The button that starts the mixer.</returns>
-    private static Clickable AddMixer(this Stage room, Switch working, Piece carArea, Piece spray, float x, float y)
-    {
-        Piece mixer = room.AddGroup("Mixer", x, y).CastsShadow(radiusX: 106, radiusY: 8).Layers(MixerBack);
-        Piece mist = carArea.AddGroup("Paint"); // is there only while the robot sprays, and colours the cars in it
-        DataHolderColor carColor = mist.Add<DataHolderColor>();
-        carColor.values = [Color.White];
-        Piece paint = mixer.Put(MixerPaint1);
-        ActionSpriteTint paintTint = paint.LitByLamps().AddTint(seconds: 0.6f);
-        ActionSpriteTint sprayTint = spray.AddTint(seconds: 0.1f);
-        Piece paddle = mixer.AddGroup("Paddle", 0, -120).Layers(MixerPaddle);
-        mixer.AddGroup("Front").Layers(MixerFront).TouchArea(0, -190, width: 160, height: 150)
-            .Pressed().Wobbles(mixer).Sounds(Sounds.Kitchen.Stir);
-
-        Switch[] funnels = mixer.AddFunnels();
-        foreach ((int mixture, Color color) in _mixtures.Index())
-        {
-            Color coat = color.WithoutGloss();
-            FrameworkEvent mixed = mixer.AddEventForMixture(mixture, funnels);
-            mixed.WireCall(() => carColor.SetValue(coat, 0, add: false));
-            mixed.WireCall(() => paintTint.SetExecuteColor(color));
-            mixed.WireCall(() => sprayTint.SetExecuteColor(color));
-            mixed.Wire(paintTint.Execute);
-        }
-
-        Switch mixing = mixer.AddSwitch().Loops(Sounds.Kitchen.Blender, volume: 0.6f)
-            .Animates(paint, secondsEach: 0.15f, MixerPaint1, MixerPaint2, MixerPaint3)
-            .Sways(paddle, degrees: 16, seconds: 0.8f).Shows(mist);
-        mixing.TurnsOffAfter(WORK_SECONDS);
-        mixing.TurnedOn.Does(sprayTint.Execute);
-        TriggerEvents painting = mist.PaintsCars();
-        mixing.TurnedOff.Does(painting.Clear, sprayTint.Revert);
-        Moment start = mixer.AddStartButton("mixButton", working, (ButtonMix, ButtonMixPressed, ButtonMixOff), -40, -54);
-        return start.TurnsOn(mixing).Owner.Clickable;
-    }
-
-    /// <summary>Adds the areas that open and shut the funnels at a touch. The pictures of the funnels belong to the mixer.</summary>
-    /// <returns>A switch for red, one for yellow and one for blue, which is on while the funnel is open.</returns>
-    private static Switch[] AddFunnels(this Piece mixer)
-    {
-        Switch[] funnels =
-        [
-            AddFunnel("Funnel 0", -62, touchX: -8, touchWidth: 76), // red
-            AddFunnel("Funnel 1", 0, touchX: 0, touchWidth: 60), // yellow
-            AddFunnel("Funnel 2", 62, touchX: 8, touchWidth: 76), // blue
-        ];
-        foreach (Switch funnel in funnels)
-        {
-            funnel.TurnedOn.Sounds(Sounds.Tap.Plop).Puffs(Puff.Bubbles, 0, 60);
-            funnel.TurnedOff.Sounds(Sounds.Water.Drain);
-        }
-        return funnels;
-
-        Switch AddFunnel(string name, float x, float touchX, float touchWidth)
-        {
-            Piece funnel = mixer.AddGroup(name, x, -316).TouchArea(touchX, 0, touchWidth, height: 100);
-            return funnel.AddSwitch().FlippedBy(funnel);
-        }
-    }
-
-    /// <summary>Adds an event that is raised when exactly the funnels of this mixture are open.</summary>
-    /// <param name="mixture">An index of <see cref="_mixtures"/>.</param>
-    private static FrameworkEvent AddEventForMixture(this Piece mixer, int mixture, Switch[] funnels)
-    {
-        // These are three empty parts, one within the other. Each funnel shows its part while it is as the mixture needs it, and hides it
-        // otherwise. So the innermost part is enabled as soon as all three are right.
-        Piece part = mixer;
-        foreach ((int i, Switch funnel) in funnels.Index())
-        {
-            part = part.AddPivot($"Mixture {mixture}.{i}");
-            bool isOpenInMixture = (mixture & 1 << i) != 0; // the funnels count 1, 2 and 4
-            if (isOpenInMixture) funnel.Shows(part);
-            else funnel.Hides(part);
-        }
-        return part.Add<MonoBehaviourEvents>().onEnable;
-    }
-
-    /// <summary>Makes the mist give its colour to every car in it.</summary>
-    /// <returns>The sensor that notices the cars.</returns>
-    private static TriggerEvents PaintsCars(this Piece mist)
-    {
-        // The mist sends each car a message. A car that takes paint answers, and then gets the colour.
-        ActionReaction spray = mist.Add<ActionReaction>();
-        TriggerEvents sensor = mist.SensesCars();
-        sensor.AddVisitors().enterSendTarget!
-            .WireCall(visitor => spray.SendReaction(visitor, CarCare.SPRAY_MESSAGE, strictKeyCheck: true, nthParent: 0));
-
-        DynamicGetComponent coat = mist.AddFinder<DataHolderColor>();
-        Transform source = mist.Transform;
-        FrameworkEventTransform answered = new FrameworkEventTransform().CallsOn(
-            coat, () => coat.Supplied<DataHolderColor>().TransferValue(source, 0, saveValue: false, saveToIndex: 0));
-        spray.senders = [new() { key = CarCare.SPRAY_MESSAGE, events = answered }];
-        return sensor;
     }
 
     /// <summary>Adds the blower, which blows air at the car.</summary>
@@ -238,7 +118,7 @@ internal static class CarMachines
         blower.Scaled(-1, 1); // mirrored, to blow left at the car
         Switch blowing = blower.AddSwitch().Loops(Sounds.House.HairDryer, volume: 0.6f).Spins(fan, secondsPerTurn: 0.4f)
             .Shows(air).Animates(air, secondsEach: 0.15f, Air1, Air2);
-        blowing.TurnsOffAfter(WORK_SECONDS);
+        blowing.TurnsOffAfter(CarService.MACHINE_SECONDS);
         Moment start = blower.AddStartButton(CarService.BLOWER, working, (ButtonBlow, ButtonBlowPressed, ButtonBlowOff), 0, -104);
         return start.TurnsOn(blowing).Owner.Clickable;
     }
@@ -271,7 +151,7 @@ internal static class CarMachines
         levels.Always().Animates(level, secondsEach: 0.4f, ChargerLevel1, ChargerLevel2, ChargerLevel3, ChargerLevel4);
         ActionGameObjectActivator lights = charger.Add<ActionGameObjectActivator>();
         lights.target = levels.Hidden().Transform;
-        lights.isOn = true;
+        lights.isOn = true; // the action has hidden the lights already
 
         Holder plugPlace = new Holder(charger.AddGroup("Plug's place", 110, -4), Board.Box(0, 0, width: 90, height: 90), CarCare.PlugTag)
             .ReceivesWithSound(Sounds.Handling.Snap);
@@ -282,10 +162,10 @@ internal static class CarMachines
     }
 
     /// <summary>Adds the start button of a machine. While any of the machines works, it is grey and does nothing.</summary>
-    /// <param name="name">The name by which the car service knows the button.</param>
+    /// <param name="name">The name by which <see cref="CarService"/> knows what the button starts.</param>
     /// <param name="working">Is on while any of the machines works.</param>
     /// <returns>The moment at which the button is pressed.</returns>
-    private static Moment AddStartButton(
+    internal static Moment AddStartButton(
         this Piece machine, string name, Switch working, (Picture Up, Picture Pressed, Picture Off) looks, float x, float y)
     {
         Moment press = machine.AddPressButton(looks.Up, looks.Pressed, x, y);
@@ -304,5 +184,5 @@ internal static class CarMachines
     }
 
     /// <summary>Adds a sensor that notices cars in a box as large as a car.</summary>
-    private static TriggerEvents SensesCars(this Piece area) => area.AddSensor(widthInUnits: 4.6f, heightInUnits: 3.4f, LayerTable.ZONE);
+    internal static TriggerEvents SensesCars(this Piece area) => area.AddSensor(widthInUnits: 4.6f, heightInUnits: 3.4f, LayerTable.ZONE);
 }

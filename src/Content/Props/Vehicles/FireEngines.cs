@@ -36,7 +36,7 @@ public static class FireEngines
     /// <returns>The driver's seat.</returns>
     private static Holder AddParts(Piece engine)
     {
-        Piece body = engine.AddBody(shadow: 250).Layers(FireEngineBack);
+        Piece body = engine.AddBody(shadowRadius: 250).Layers(FireEngineBack);
         Piece cabin = body.AddPassengerCabin();
         Holder driverSeat = cabin.AddCabSeat(66, outer: Side.Right).HidesAbove(VehicleParts.LOW_ROOF);
         Holder passengerSeat = cabin.AddCabSeat(210, outer: Side.Left).HidesAbove(VehicleParts.LOW_ROOF);
@@ -51,8 +51,8 @@ public static class FireEngines
         task.doorOpenSound = Sounds.CalledVehicle.DoorOpens;
         task.doorCloseSound = Sounds.Vehicle.Door;
         task.AddDrive(
-            engine, body, wheels: (Pictures.Street.FireEngineWheel, RearX: -168, FrontX: 172, Y: -42),
-            horn: (Sounds.CalledVehicle.FireHorn, X: 250, Y: -92), engine: Sounds.Vehicle.TruckEngine);
+            engine, body, new Wheels(Pictures.Street.FireEngineWheel, RearX: -168, FrontX: 172, Y: -42),
+            new Horn(Sounds.CalledVehicle.FireHorn, X: 250, Y: -92), engine: Sounds.Vehicle.TruckEngine);
         body.AddLocker();
         return driverSeat;
     }

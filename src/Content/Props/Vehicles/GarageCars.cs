@@ -1,4 +1,3 @@
-using Content.Plants;
 using static Content.Pictures.Garage;
 
 namespace Content.Vehicles;
@@ -7,11 +6,8 @@ namespace Content.Vehicles;
 /// The four cars of the garage. Each comes into the <see cref="CarServices">workshop</see> with some damage, which the child mends with
 /// tools, plugs and water. There the child can also paint the car, and give it other wheels.
 /// </summary>
-public static class GarageCars
+public static partial class GarageCars
 {
-    /// <summary>How many kinds of damage a car can have: a flat tyre, a scratch, a hot engine, a broken lamp and a broken window.</summary>
-    public const int ISSUE_COUNT = 5;
-
     public const float GATE_X = 44.2f; // units: the x outside the gate from which a car drives in
     public const float PLATFORM_X = 25; // units: the x of the platform, where a car stops
     public const float PIVOT_HEIGHT = 180; // pixels from the ground up to a car's pivot
@@ -23,9 +19,7 @@ public static class GarageCars
     public static readonly Asset<KeyTag> DirtKind = Tags.DefineKind("Car dirt");
 
     private const float USUAL_SEAT_Y = -88.6f; // pixels: the SeatY of a car whose cabin is as high as that of other vehicles
-    private const float WASH_SECONDS = 0.01f; // a spot of dirt is gone at once
     private const float PAINT_SECONDS = 1; // in which new paint covers the old
-    private const float MEND_SECONDS = 1.2f; // from when a tool or a plug is at the right place until the damage is gone
 
     public static readonly PhoneTask Bug = Define("bug", ToyBug, new(
         BugBack, BugPaint, BugFront, [BugDoorClosed, BugDoorHalf, BugDoorOpen], Seats: [-88, 50], SeatY: -92,
@@ -64,6 +58,8 @@ public static class GarageCars
     /// <summary>Builds a car on an empty object. The parts are drawn in this order, from back to front.</summary>
     private static void AddParts(Piece car, Design design)
     {
+        const float HORN_X = 196; // pixels, at the front of every car
+
         car.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         car.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer();
         Piece frame = car.AddGroup("Frame", 0, PIVOT_HEIGHT).LitByLamps().CastsShadow(radiusX: 240, radiusY: 11);
@@ -79,18 +75,24 @@ public static class GarageCars
         task.doorAnimators = [door, doorGloss];
         task.doorOpenSound = Sounds.CalledVehicle.DoorOpens;
         task.doorCloseSound = Sounds.Vehicle.Door;
-        task.garageStreetBundleIds = [App.HOME];
-        task.garageXStartPosition = GATE_X;
-        task.garageXGoToPosition = PLATFORM_X;
-        task.garageXPositionOnStreet = Street.Definition.Place.Point(StreetFronts.GARAGE_X, Street.FRONT_Y).X;
+        task.SetUpWay();
         task.AddDrive(
-            frame, body, wheels: (WheelPlain, design.RearWheelX, design.FrontWheelX, Y: -39),
-            horn: (Sounds.Vehicle.CarHorn, X: 196, Y: -60), engine: Sounds.Vehicle.CarEngine);
+            frame, body, new Wheels(WheelPlain, design.RearWheelX, design.FrontWheelX, Y: -39),
+            new Horn(Sounds.Vehicle.CarHorn, HORN_X, Y: -60), engine: Sounds.Vehicle.CarEngine);
         Piece.Wrap(task.frontWheel).FoundBy(WheelKind);
         Piece.Wrap(task.rearWheel).FoundBy(WheelKind);
 
         body.TakesPaint(paint, Piece.Wrap(door.GameObject));
         body.AddDamage(car, frame, design);
+    }
+
+    /// <summary>Tells the car where it drives in the garage, and where it comes out of the garage into the street.</summary>
+    private static void SetUpWay(this GarageVehicleTask task)
+    {
+        task.garageStreetBundleIds = [App.HOME];
+        task.garageXStartPosition = GATE_X;
+        task.garageXGoToPosition = PLATFORM_X;
+        task.garageXPositionOnStreet = Street.Definition.Place.Point(StreetFronts.GARAGE_X, Street.FRONT_Y).X;
     }
 
     /// <summary>Adds the door, and the gloss over its paint, which opens and shuts together with the door.</summary>
@@ -107,11 +109,11 @@ public static class GarageCars
     {
         const float PANEL_SHARE = 0.42f; // the part of the door below its window, as a share of its height
 
-        Rect outline = door.Outline;
+        Rect outline = door.Outline; // in units, upwards
         float panelHeight = outline.Height * PANEL_SHARE;
-        return door.TouchArea(
-            Board.Pixels(outline.Center.X), -Board.Pixels(outline.Min.Y + panelHeight / 2),
-            Board.Pixels(outline.Width), Board.Pixels(panelHeight));
+        float panelMiddle = outline.Min.Y + panelHeight / 2;
+        return door.TouchArea( // in pixels, downwards
+            Board.Pixels(outline.Center.X), -Board.Pixels(panelMiddle), Board.Pixels(outline.Width), Board.Pixels(panelHeight));
     }
 
     private static Socket[] AddSeats(this Piece body, Design design)
@@ -122,7 +124,9 @@ public static class GarageCars
         var seats = new List<Socket>();
         foreach (float x in design.Seats)
         {
-            Holder seat = cabin.AddCabSeat(x / scale, outer: seats.Count == 0 ? Side.Right : Side.Left);
+            // People face us. So beside the rear seat, the glass is at their right, and beside the others at their left.
+            Side outer = seats.Count == 0 ? Side.Right : Side.Left;
+            Holder seat = cabin.AddCabSeat(x / scale, outer);
             EnlargeZone(seat);
             seats.Add(seat.Socket);
         }
@@ -145,7 +149,8 @@ public static class GarageCars
     }
 
     /// <summary>
-    /// Makes these parts take the colour of a paint pot that is held over the car, and of the paint that the robot sprays.
+    /// Makes these parts take the colour of a paint pot that is held over the car, and of the paint that the robot sprays. Either way, the
+    /// colour first comes into a <see cref="DataHolderColor"/>, which sets it as the next tint of all parts. Then the tints are executed.
     /// </summary>
     private static void TakesPaint(this Piece body, params Piece[] parts)
     {
@@ -165,83 +170,6 @@ public static class GarageCars
             potHeldOver.Does(tint.Execute);
             sprayed.Wire(tint.Execute);
         }
-    }
-
-    /// <summary>
-    /// Adds a picture for each kind of damage, called its mark, and makes tools, plugs and water mend it. The workshop decides which marks
-    /// a car has. It knows them by their order here, which is also that of the pictures on its screen.
-    /// </summary>
-    private static void AddDamage(this Piece body, Piece car, Piece frame, Design design)
-    {
-        Piece marks = frame.AddGroup("Issues").FoundBy(IssuesKind); // on the frame, to be drawn over the wheels
-        Piece tyre = marks.AddMark(MarkTyre, design.Tyre);
-        Piece scratch = marks.AddMark(MarkPaint, design.Scratch);
-        Piece engine = marks.AddMark(MarkEngine1, design.Engine);
-        Piece lamp = marks.AddMark(MarkLamp, design.Lamp);
-        Piece window = marks.AddMark(MarkWindow, design.Window);
-        body.Always().Animates(engine, secondsEach: 0.3f, MarkEngine1, MarkEngine2, MarkEngine3);
-
-        Vector2 valve = design.Tyre - new Vector2(0, 30);
-        frame.MendedByPlug("Valve", valve, CarCare.NozzleTag, tyre, Sounds.Garage.Pump);
-        body.MendedByPlug("Socket", design.Engine + new Vector2(0, 30), CarCare.PlugTag, engine, Sounds.Vehicle.CarEngine);
-
-        // Water cools a hot engine.
-        body.AddLure(Soils.WATERING_LURE, design.Engine.X, design.Engine.Y - 50, width: 110, height: 130).GetsWet()
-            .Hides(engine).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
-
-        body.MendedByTools(tyre, valve);
-        body.MendedByTools(scratch, design.Scratch);
-        body.MendedByTools(engine, design.Engine);
-        body.MendedByTools(lamp, design.Lamp);
-        body.MendedByTools(window, design.Window);
-        body.AddDirt(scratch, design.Dirt);
-        car.ShowsMarksInWorkshop(marks);
-    }
-
-    private static Piece AddMark(this Piece marks, Picture look, Vector2 at) => marks.Put(look, at.X, at.Y).Hidden().IgnoredByFingers();
-
-    /// <summary>Adds a socket for the pump's nozzle or the charger's plug, which mends the damage of a mark.</summary>
-    private static void MendedByPlug(this Piece body, string name, Vector2 at, SocketTag? plug, Piece mark, SoundAsset sound)
-    {
-        Holder socket = new Holder(body.AddGroup(name, at.X, at.Y), Board.Box(0, 0, width: 120, height: 110), plug, CarCare.PlugSocketTag)
-            .ReceivesWithSound(Sounds.Handling.Snap);
-        socket.Received.Sounds(sound).After(MEND_SECONDS).Hides(mark).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
-    }
-
-    /// <summary>Lets any tool that is held over this point mend the damage of a mark.</summary>
-    private static void MendedByTools(this Piece body, Piece mark, Vector2 at)
-    {
-        Holder place = body.AddHoverZone("Mending", Board.Box(0, 0, width: 110, height: 110), CarCare.ToolTag, at.X, at.Y);
-        place.HeldOver.After(MEND_SECONDS).Hides(mark).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
-    }
-
-    /// <summary>Adds spots of dirt, which appear together with a scratch. Washing off any of them mends the scratch as well.</summary>
-    private static void AddDirt(this Piece body, Piece scratch, Vector2[] places)
-    {
-        foreach ((int i, Vector2 at) in places.Index())
-        {
-            Piece spot = body.Put(i % 2 == 0 ? Dirt1 : Dirt4, at.X, at.Y).FoundBy(DirtKind).IgnoredByFingers();
-            ActionSpriteTint washing = spot.AddTint(WASH_SECONDS);
-            washing.tint.mode = ActionModuleSpriteTint.Mode.AlphaOnly;
-            washing.tint.executeValue = Color.Clear;
-            body.WhenWashed($"Dirt {i}", at.X, at.Y).Does(washing.Execute).Hides(scratch);
-            scratch.When(scratch.GetOrAdd<MonoBehaviourEvents>().onEnable).Does(washing.Revert); // a new scratch brings new dirt
-        }
-    }
-
-    /// <summary>
-    /// Shows the marks while the car's <see cref="DataHolderBool"/> is true. The workshop sets it. In the yard, where nobody can mend
-    /// anything, the marks are hidden.
-    /// </summary>
-    private static void ShowsMarksInWorkshop(this Piece car, Piece marks)
-    {
-        DataHolderBool showsMarks = car.Add<DataHolderBool>();
-        showsMarks.values = [false];
-        ActionConditions showing = car.Add<ActionConditions>();
-        GameObject shown = marks.Hidden().GameObject;
-        showing.AddCase(When.HeldBool.OfSource.Yes).executeEvents!.WireSet(() => shown.IsActiveSelf, true);
-        showing.AddCase(When.HeldBool.OfSource.No).executeEvents!.WireSet(() => shown.IsActiveSelf, false);
-        showsMarks.ValueChanged.Wire(showing.Execute);
     }
 
     /// <summary>Marks a part, so that the workshop finds it.</summary>

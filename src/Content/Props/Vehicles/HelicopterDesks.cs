@@ -8,7 +8,8 @@ namespace Content.Vehicles;
 /// </summary>
 /// <remarks>
 /// Two components do the work, and these methods fill in their fields: <see cref="HelipadPanel"/> flies the helicopter, and
-/// <see cref="PimpMyHelicopter"/> paints it. The helicopter is away from its lift-off until it has landed.
+/// <see cref="PimpMyHelicopter"/> paints it. Each method adds one part of the desk, and sets the fields that are about this part. A switch
+/// called "away" is on from the helicopter's lift-off until it has landed.
 /// </remarks>
 internal static class HelicopterDesks
 {
@@ -20,7 +21,9 @@ internal static class HelicopterDesks
     private const float LEVER_LEAN = 38; // degrees to either side
 
     private static readonly Color[] _colors =
-        [.. (new int[] { 0xf2705c, 0x4fb3d9, 0xffc94d, 0x6fc07a, 0xa88be0, 0xf58fb4 }).Select(color => Color.Hex(color))];
+    [
+        Color.Hex(0xf2705c), Color.Hex(0x4fb3d9), Color.Hex(0xffc94d), Color.Hex(0x6fc07a), Color.Hex(0xa88be0), Color.Hex(0xf58fb4),
+    ];
 
     /// <summary>The small pictures of the stickers, in the order of <see cref="BigHelicopter.Stickers"/>.</summary>
     private static readonly Picture[] _stickers = [StickerStarMini, StickerFlowerMini, StickerHeartMini, StickerRainbowMini];
@@ -40,15 +43,15 @@ internal static class HelicopterDesks
     /// Adds a screen on which a little helicopter flies while the big one is away, and a lamp that is green while the lever can send the
     /// helicopter off.
     /// </summary>
-    /// <param name="away">On while the helicopter is away.</param>
     public static void AddLamps(this HelipadPanel panel, Piece desk, Switch away)
     {
+        // A still picture, in place of which the panel shows the animated one during a flight.
         Piece screen = desk.AddGroup("Screen", 3, LOWER_ROW_Y).Glowing();
         away.Hides(screen.Put(Flight1));
-        ActionSpriteAnimator progress = screen.AddAnimatedPicture(secondsEach: 0.7f, Flight1, Flight2, Flight3, Flight4, Flight5, Flight6)
+        ActionSpriteAnimator flying = screen.AddAnimatedPicture(secondsEach: 0.7f, Flight1, Flight2, Flight3, Flight4, Flight5, Flight6)
             .Looping();
-        Piece.Wrap(progress.GameObject).Hidden();
-        panel.helicopterFlyingProgressDisplay = progress;
+        flying.GameObject.IsActiveSelf = false;
+        panel.helicopterFlyingProgressDisplay = flying;
 
         panel.greenLight = desk.AddGroup("Lamp", 116, LOWER_ROW_Y).Glowing().Layers(LampStartOn).AddSecondLook(LampStartOff, LampStartOn);
         panel.greenLight.isOn = true;
@@ -97,11 +100,11 @@ internal static class HelicopterDesks
         shop.applyButton = apply.Clickable;
         shop.previousArrowButton = previous.Clickable;
         shop.nextArrowButton = next.Clickable;
-        previous.Tapped().ShowsBriefly(previous.Put(PanelPreviousOn), seconds: 0.2f).Wobbles(model);
-        next.Tapped().ShowsBriefly(next.Put(PanelNextOn), seconds: 0.2f).Wobbles(model);
-        apply.Tapped().ShowsBriefly(apply.Put(PanelApplyOn), seconds: 0.2f);
+        LightsUpWhenTapped(previous, PanelPreviousOn).Wobbles(model);
+        LightsUpWhenTapped(next, PanelNextOn).Wobbles(model);
+        LightsUpWhenTapped(apply, PanelApplyOn);
         helicopter.Body.When(apply.Clickable.pointerTap).Wobbles().Sounds(Sounds.Helicopter.Spray).Puffs(Puff.Sparkles, 0, -200);
-        desk.LightsModeButtons(
+        desk.LightChosenMode(
             colors.AddSecondLook(PanelColours, PanelColoursOn), stickers.AddSecondLook(PanelStickers, PanelStickersOn), away);
 
         // Adds a button to the upper row. The middle column is 0.
@@ -112,6 +115,9 @@ internal static class HelicopterDesks
             panel.customizationButtons = [.. panel.customizationButtons, button.Clickable.clickableCollider];
             return button;
         }
+
+        static Moment LightsUpWhenTapped(Piece button, Picture lit) =>
+            button.Tapped().ShowsBriefly(button.Put(lit), seconds: 0.2f);
     }
 
     /// <summary>Adds the small helicopter under its dome, which shows the colour and the sticker that the child is choosing.</summary>
@@ -122,7 +128,8 @@ internal static class HelicopterDesks
         Piece sticker = model.Layers(ModelFront).Put(_stickers[0], -4, -28);
         shop.smallHelicopterSticker = sticker.Renderer;
         shop.smallHelicopterStickers = [.. _stickers.Select(look => look.Value)];
-        shop.smallHelicopterStickerPositions = [.. _stickers.Select(_ => sticker.Transform.LocalXY)];
+        shop.smallHelicopterStickerPositions = new Vector2[_stickers.Length];
+        Array.Fill(shop.smallHelicopterStickerPositions, sticker.Transform.LocalXY); // all stickers are at the same place
         model.Put(ModelRotor, 6, -76);
         model.Pressed().Hops(height: 26).Sounds(Sounds.Tap.Spin).Puffs(Puff.Sparkles, 0, -40);
         desk.Layers(PanelDome);
@@ -147,15 +154,16 @@ internal static class HelicopterDesks
     }
 
     /// <summary>
-    /// Keeps one of two buttons lit: that for colours, or that for stickers, whichever the arrows change. When the helicopter is back, the
-    /// button is lit again.
+    /// Keeps one of two buttons lit: that for colours, or that for stickers, whichever the arrows change. During a flight both are dark.
     /// </summary>
-    private static void LightsModeButtons(this Piece desk, ActionSpriteSwap colors, ActionSpriteSwap stickers, Switch away)
+    private static void LightChosenMode(this Piece desk, ActionSpriteSwap colors, ActionSpriteSwap stickers, Switch away)
     {
+        // A tap lights one button and darkens the other, as it changes what the arrows do.
         colors.isOn = true;
         colors.GetRequiredComponent<Clickable>().pointerTap.Wire(colors.ExecuteRevert, stickers.Revert);
         stickers.GetRequiredComponent<Clickable>().pointerTap.Wire(stickers.ExecuteRevert, colors.Revert);
 
+        // When the helicopter is back, the button is lit again for what the arrows changed last.
         ActionConditions lightingMode = desk.Add<ActionConditions>();
         FlagQuestion isChoosingColor = When.Member((PimpMyHelicopter shop) => shop.isChangingColor).OfSource;
         FlagQuestion isChoosingSticker = When.Member((PimpMyHelicopter shop) => shop.isChangingSticker).OfSource;
@@ -170,16 +178,19 @@ internal static class HelicopterDesks
     /// </summary>
     private static Piece AddButton(this Piece desk, Picture picture, float x, float y)
     {
-        Piece button = desk.AddGroup(picture.Value.Name, x, y).Layers(picture).TouchArea(0, 0, BUTTON_SPACING, height: 76);
+        Piece button = desk.AddGroup(picture.Value.Name, x, y).Layers(picture).TouchArea(0, 0, width: BUTTON_SPACING, height: 76);
         button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).CountsAsTap();
         return button;
     }
 
-    /// <summary>Adds an action to a lamp or a button that shows it lit when it is executed, and dark on a revert.</summary>
+    /// <summary>
+    /// Adds an action to a lamp or a button that shows it lit when it is executed, and dark on a revert. The action changes its first
+    /// picture.
+    /// </summary>
     private static ActionSpriteSwap AddSecondLook(this Piece lamp, Picture dark, Picture lit)
     {
         ActionSpriteSwap look = lamp.Add<ActionSpriteSwap>();
-        look.target = lamp.Transform.GetChild(0); // its first picture
+        look.target = lamp.Parts[0].Transform;
         look.original = dark;
         look.swap = lit;
         return look;

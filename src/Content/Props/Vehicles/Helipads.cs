@@ -6,12 +6,22 @@ namespace Content.Vehicles;
 /// A pad with a big helicopter, and the desk beside it. The desk's lever or a tap on the helicopter sends the helicopter off, which then
 /// flies past the place again and again. The lever or a tap on the empty pad calls it back. <see cref="HelipadPanel"/> flies it.
 /// </summary>
+/// <remarks>
+/// A trip has these steps. The panel begins each, and the methods below wire what else happens.
+/// <list type="number">
+/// <item>Lift-off. A switch called "away" goes on, the lamps round the pad blink, and the lever is disabled.</item>
+/// <item>Flights past the place. During each of them, a switch called "in sight" is on.</item>
+/// <item>The call back. If the helicopter is in sight, it ends its flight first. Otherwise, it comes down at once.</item>
+/// <item>Landing. At its end, "away" goes off, and the rotor stops.</item>
+/// </list>
+/// A load or a save in the middle of a trip puts the helicopter on its pad at once.
+/// </remarks>
 public static class Helipads
 {
     private const float HALF_WIDTH = 3.3f; // units: half the length of the helicopter's body
     private const float OUT_OF_SIGHT = 950; // pixels above the pad
     private const float RISE_SECONDS = 3;
-    private const float LANDING_SECONDS = 1.9f; // less than the two seconds after which the lever can be pulled again
+    private const float LANDING_SECONDS = 1.9f; // less than the two seconds after which HelipadPanel enables the lever again
     private const float FLIGHT_SECONDS = 3.6f; // for one flight past the place
     private const float FLIGHT_INTERVAL = 3.9f; // seconds from the start of one flight to the start of the next
 
@@ -20,8 +30,8 @@ public static class Helipads
     private const int BEFORE_THE_WALL = 5900;
 
     /// <summary>
-    /// Where HelipadPanel puts the helicopter when it lands, in units from the helicopter's parent. The parent is placed so that this is
-    /// the middle of the pad.
+    /// Where the helicopter stands on its pad, in units from its parent. HelipadPanel always puts it there, so the parent is placed to fit
+    /// the pad.
     /// </summary>
     private static readonly Vector2 _restingPlace = new(2.23f, 3.52f);
 
@@ -48,14 +58,15 @@ public static class Helipads
         desk.TouchArea(0, -90, width: 310, height: 170).WobblesWhenPressed(Sounds.Tap.Metal);
         HelipadPanel panel = desk.Add<HelipadPanel>();
 
-        // This switch is on from the lift-off until the helicopter has landed.
         Switch away = desk.AddSwitch().Hides(shadow).Tilts(helicopter.Body, degrees: 4, seconds: 1);
         Switch rotor = panel.AddRotorButton(desk);
         helicopter.AddRotors(rotor);
         panel.AddLamps(desk, away);
         panel.AddPaintShop(desk, helicopter, away);
+
+        // The flights must exist before anything is wired to them.
         panel.SetUpFlights(helicopter.Root);
-        Piece rim = pad.AddGroup("Rim");
+        Piece rim = pad.AddGroup("Rim"); // gets the lamps round the pad
         panel.ConnectLiftOffAndLanding(away, rotor, rim);
         panel.ConnectLeverAndTaps(away, pad, rim, helicopter.Body);
         return helicopter;
@@ -64,13 +75,14 @@ public static class Helipads
     /// <summary>Adds the helicopter, which stands on its pad.</summary>
     private static BigHelicopter AddHelicopter(this Stage room, Piece pad, float padY)
     {
-        Vector2 landingPlace = pad.Transform.LocalXY + Board.Offset(20, 10);
+        Vector2 landingPlace = pad.Transform.LocalXY + Board.Offset(20, 10); // a little in front of the middle of the pad
         Piece air = room.AddPivot("Air").MovedTo(landingPlace - _restingPlace);
         var helicopter = new BigHelicopter(air.AddGroup("Helicopter").MovedTo(_restingPlace).DrawnAsIfAtY(padY + 10).IgnoredByLamps());
 
         // Nothing may come to lie on the floor behind the helicopter, where nobody would see it.
-        room.Ground.LeaveGap(Rect.FromCorners(
-            landingPlace - new Vector2(HALF_WIDTH, 0.06f), landingPlace + new Vector2(HALF_WIDTH, 2)));
+        var frontLeft = new Vector2(-HALF_WIDTH, -0.06f);
+        var backRight = new Vector2(HALF_WIDTH, 2);
+        room.Ground.LeaveGap(Rect.FromCorners(landingPlace + frontLeft, landingPlace + backRight));
         return helicopter;
     }
 
@@ -94,7 +106,6 @@ public static class Helipads
     }
 
     /// <summary>Turns the switch on at the lift-off, with the lamps round the pad, and off again when the helicopter is back.</summary>
-    /// <param name="rim">An empty part, which gets the lamps round the pad.</param>
     private static void ConnectLiftOffAndLanding(this HelipadPanel panel, Switch away, Switch rotor, Piece rim)
     {
         Piece desk = away.Owner;
@@ -104,7 +115,8 @@ public static class Helipads
         desk.When(panel.liftOffAnimation.m_transform.ExecuteStarted).TurnsOn(away)
             .Does(panel.helipadAnimation.Execute, panel.DisableLiftOff);
 
-        // The helicopter is back when it has landed, and also after a load and before a save, when the desk puts it on its pad at once.
+        // The helicopter is back when it has landed, and also after a load and before a save, when the desk puts it on its pad at once. The
+        // switch may be off already then, so this action does nothing in that case.
         ActionConditions changeAway = away.AddIdempotentAction();
         desk.When(panel.landingAnimation.m_transform.ExecuteEnded).Does(changeAway.Revert, panel.EnableLiftOff);
         desk.AfterLoad().Does(changeAway.Revert, panel.EnableLiftOff);
@@ -135,8 +147,10 @@ public static class Helipads
 
         ActionTransform swelling = Motions.Grow(rim, factor: 1.06f, seconds: 0.5f); // the desk reverts it when the helicopter is back
         pad.TouchArea(0, 0, width: 780, height: 110).Pressed().Sounds(Sounds.Helicopter.Called).Does(swelling.Execute, moveLever.Execute);
+
+        // This field has a misleading name. It is the touch area of the pad, which the desk enables only while the helicopter is away.
         panel.changeToGolfLever = pad.Clickable.clickableCollider;
-        panel.changeToGolfLever.IsEnabled = false; // the desk enables it while the helicopter is away
+        panel.changeToGolfLever.IsEnabled = false;
     }
 
     /// <summary>
@@ -158,7 +172,7 @@ public static class Helipads
         }
         ActionSpriteAnimator progress = panel.helicopterFlyingProgressDisplay;
         ActionConditions callBack = inSight.State.GameObject.AddComponent<ActionConditions>();
-        callBack.If(Switch.IsOn.Yes, progress.Pause, progress.Revert); // the desk takes the revert of its screen for a call
+        callBack.If(Switch.IsOn.Yes, progress.Pause, progress.Revert); // by this revert, the panel knows that it has to land next
         callBack.If(Switch.IsOn.No, panel.StartLanding);
         return callBack;
     }
@@ -176,6 +190,6 @@ public static class Helipads
     }
 
     /// <summary>One flight past the place, in pixels from where the helicopter lands.</summary>
-    /// <param name="Scale">The helicopter's size: 1 is that on its pad. It faces left if this is negative.</param>
+    /// <param name="Scale">The helicopter's size: 1 is that on its pad. With a negative size, it faces left.</param>
     private sealed record Flight(float FromX, float FromY, float ToX, float ToY, float Scale, int SortingOrder);
 }

@@ -15,7 +15,7 @@ public static class PizzaCars
     /// <summary>Builds the car on an empty object. The parts are drawn in this order, from back to front.</summary>
     private static void AddPizzaCar(Piece car)
     {
-        Piece body = car.AddBody(shadow: 240).Layers(PizzaCarBack);
+        Piece body = car.AddBody(shadowRadius: 240).Layers(PizzaCarBack);
 
         // A plain seat, because AddCabSeat makes one that empties the hands of whoever sits down, and the courier holds the pizza.
         Holder driverSeat = body.AddPassengerCabin().AddSeat(79, -94);
@@ -31,7 +31,7 @@ public static class PizzaCars
         task.navigateToOtherAppsMode = ShareableVehicleTaskBase.NavigateToOtherAppsMode.None; // pizza is brought to this street only
         task.pizzaBoxes = [.. PizzaBoxes.Kinds.Select(box => box.Value)];
         task.AddDrive(
-            car, body, wheels: (Pictures.Street.CarWheel, RearX: -150, FrontX: 152, Y: -39),
-            horn: (Sounds.CalledVehicle.PizzaHorn, X: 200, Y: -60), engine: Sounds.Vehicle.CarEngine);
+            car, body, new Wheels(Pictures.Street.CarWheel, RearX: -150, FrontX: 152, Y: -39),
+            new Horn(Sounds.CalledVehicle.PizzaHorn, X: 200, Y: -60), engine: Sounds.Vehicle.CarEngine);
     }
 }

@@ -11,6 +11,7 @@ public static class Scooters
     /// <summary>Adds the scooter, with its pivot between the wheels on the ground at this position.</summary>
     public static void AddScooter(this Stage room, float x, float y)
     {
+        // These are set while the scooter gets its pictures, which are drawn in the order of the lines, from back to front.
         Piece rearWheel = null!;
         Piece frontWheel = null!;
         Toy scooter = room.AddToy(PizzaScooterBack, Stuff.Metal, x, y).Named("Scooter").Carries(look =>
@@ -20,10 +21,12 @@ public static class Scooters
             rearWheel = look.Put(ScooterWheel, -74, -25);
             frontWheel = look.Put(ScooterWheel, 78, -25);
             look.AddGroup("Pizza box", -118, -106).AddPizza();
-            return rider;
+            return rider; // counts as the inside of the scooter
         });
         scooter.Bulky().SoundsWhenTapped(Sounds.Vehicle.Honk);
-        scooter.PickedUp.Sounds(Sounds.Vehicle.Vroom).Spins(rearWheel, turns: 4, seconds: 2).Spins(frontWheel, turns: 4, seconds: 2);
+        scooter.PickedUp.Sounds(Sounds.Vehicle.Vroom)
+            .Spins(rearWheel, turns: 4, seconds: 2)
+            .Spins(frontWheel, turns: 4, seconds: 2);
     }
 
     /// <summary>Adds the lid of the box, and a pizza that can be taken out while the lid is open.</summary>

@@ -8,12 +8,12 @@ namespace Content.Vehicles;
 /// </summary>
 public static class ShuttleBuses
 {
-    /// <summary>Marks the doorway from the playground, so that the bus finds whoever arrives there.</summary>
+    /// <summary>The name of the doorway from the playground, by which the bus finds whoever arrives there.</summary>
     public const string FROM_PLAYGROUND = "Arrival from the playground";
 
-    /// <summary>Adds the bus to the street, out of sight.</summary>
+    /// <summary>Adds the bus to the street, out of sight. Its parts are drawn in this order, from back to front.</summary>
     /// <param name="x">The x at which the middle of the bus stops.</param>
-    /// <param name="arrival">The mark of the doorway through which its passengers come.</param>
+    /// <param name="arrival">The name of the doorway through which its passengers come.</param>
     public static void AddShuttleBus(this Stage room, float x, string arrival)
     {
         Piece bus = room.AddGroup("Shuttle bus", x, CalledVehicles.ROAD_Y);
@@ -22,11 +22,13 @@ public static class ShuttleBuses
         depth.SortingOrder = ShareableVehicleTaskBase.STREET_SORTING_ORDER;
         Piece body = bus.CastsShadow(radiusX: 300, radiusY: 11).AddGroup("Body").Layers(ShuttleBack);
         Piece cabin = body.AddPassengerCabin();
+
+        // People face us, so the rear window is at the right of whoever sits beside it.
         Holder[] seats = [cabin.AddCabSeat(-160, Side.Right), cabin.AddCabSeat(29, Side.Left), cabin.AddCabSeat(198, Side.Left)];
         Holder[] luggagePlaces = [AddLuggagePlace(-264), AddLuggagePlace(-244), AddLuggagePlace(-224)];
         body.Layers(ShuttleFront).WobblesWhenPressed(Sounds.Tap.Metal);
 
-        FakeShuttleBus trip = bus.Add<FakeShuttleBus>();
+        FakeShuttleBus trip = bus.Add<FakeShuttleBus>(); // drives the bus; the phone can't call it, unlike other vehicles
         trip.roomSpawnPointGuid = Fittings.ReferenceTo(arrival);
         trip.characterSockets = [.. seats.Select(seat => seat.Socket)];
         trip.normalSockets = [.. luggagePlaces.Select(place => place.Socket)];
@@ -39,10 +41,12 @@ public static class ShuttleBuses
         trip.breakingSound = Sounds.Vehicle.Brake;
         trip.hornSound = Sounds.CalledVehicle.BusHorn;
 
-        // The component shows all parts when the bus brings somebody.
+        // All parts are hidden now, so this comes last. The component shows them when the bus brings somebody.
         foreach (Transform part in bus.Transform.Children.ToList()) part.GameObject.IsActiveSelf = false;
 
-        Holder AddLuggagePlace(float placeX) => body.AddSpot(placeX, -60, SocketTagValues.SHELF);
+        Holder AddLuggagePlace(float placeX) => body.AddSpot(placeX, -60, SocketTagValues.SHELF); // in the trunk
+
+        // Wheels belong to the bus and not to its body, which wobbles at a touch.
         Transform AddWheel(float wheelX) => bus.Put(Pictures.Street.VanWheel, wheelX, -40).Transform;
     }
 }

@@ -17,13 +17,15 @@ public static class Sleighs
     private const float RUNNERS_Y = 350; // pixels from the pivot down to the runners
     private const int BEHIND_THE_HOUSES = -1; // sorting order
 
+    private const float OUT_OF_VIEW_X = 13; // units to either side of where the sleigh lands
+
     /// <summary>
     /// The flights in which the sleigh comes: twice past the far houses, each time larger, and then down into the street.
     /// </summary>
     private static readonly Pass[] _passes =
     [
-        new(End: new(13, 2.6f), Seconds: 4, Scale: new(0.36f, 0.36f), BEHIND_THE_HOUSES, BellVolume: 0.25f),
-        new(End: new(-13, 1.6f), Seconds: 3.2f, Scale: new(-0.6f, 0.6f), BEHIND_THE_HOUSES, BellVolume: 0.5f),
+        new(End: new(OUT_OF_VIEW_X, 2.6f), Seconds: 4, Scale: new(0.36f, 0.36f), BEHIND_THE_HOUSES, BellVolume: 0.25f),
+        new(End: new(-OUT_OF_VIEW_X, 1.6f), Seconds: 3.2f, Scale: new(-0.6f, 0.6f), BEHIND_THE_HOUSES, BellVolume: 0.5f),
         new(End: new(0, 0), Seconds: 2.4f, Scale: new(1, 1), SantaVehicleTask.defaultSortingOrder, BellVolume: 1),
     ];
 
@@ -31,6 +33,7 @@ public static class Sleighs
     /// The stars that the sleigh leaves behind: several particle systems, one below the other. SantaVehicleTask makes some of them larger
     /// and smaller, and finds these by their places: the second and the third child, and the first child of each. So their order must stay.
     /// </summary>
+    /// <remarks>For the first system, the values in <see cref="AddTrail"/> replace those of <see cref="NewStars"/>.</remarks>
     private static readonly Asset<ParticleSystem> _trail = new("Particles/Sleigh's trail", () =>
     {
         ParticleSystem trail = NewStars("Sleigh's trail", parent: null);
@@ -87,8 +90,8 @@ public static class Sleighs
         task.changeRunAnimationHeight = 4.6f; // above this height the reindeer float, and below it they run
         task.topYPosition = 6.8f; // where the sleigh stops climbing when it leaves
         task.bottomYPosition = LANDED_Y;
-        task.middleOfSceneForCameraReset = new Vector2(SantaVehicleTask._middleOfTheScreen, 5.6f);
-        task.startPosition = new Vector2(-13, 2.8f); // where the first flight begins, in units from where the sleigh lands
+        task.middleOfSceneForCameraReset = new Vector2(SantaVehicleTask._middleOfTheScreen, 5.6f); // above the landing place
+        task.startPosition = new Vector2(-OUT_OF_VIEW_X, 2.8f); // where the first flight begins, in units from where the sleigh lands
         task.waitBetweenAnimations = 0.2f; // seconds
         task.movementActionTransforms = new ActionTransform[_passes.Length];
         foreach ((int i, Pass pass) in _passes.Index())
@@ -97,9 +100,10 @@ public static class Sleighs
         task.movementSortingOrders = [.. _passes.Select(pass => pass.SortingOrder)];
     }
 
+    /// <summary>Sets the sounds of the flight. The bells grow louder from one pass to the next.</summary>
     private static void SetUpSounds(this SantaVehicleTask task)
     {
-        task.idle3AnimationSound = Sounds.CalledVehicle.Snort;
+        task.idle3AnimationSound = Sounds.CalledVehicle.Snort; // of a reindeer that rears up
         task.santaComesIn = Sounds.CalledVehicle.ComesDown;
         task.santaGoesOut = Sounds.CalledVehicle.GoesUp;
         task.santaBells = Sounds.CalledVehicle.Bells;
@@ -162,6 +166,6 @@ public static class Sleighs
 
     /// <summary>One flight across the street.</summary>
     /// <param name="End">Where the flight ends, in units from where the sleigh lands.</param>
-    /// <param name="Scale">The sleigh's size: 1 is that in the street. It faces left if the width is negative.</param>
+    /// <param name="Scale">The sleigh's size: 1 is that in the street. With a negative width, it faces left.</param>
     private sealed record Pass(Vector2 End, float Seconds, Vector2 Scale, int SortingOrder, float BellVolume);
 }

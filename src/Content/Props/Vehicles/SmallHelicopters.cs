@@ -6,13 +6,17 @@ namespace Content.Vehicles;
 /// A helicopter for two on its pad. It takes off at a touch, flies past the place a few times, and comes back by itself. A touch on the
 /// empty pad calls it back earlier. <see cref="SimpleHelicopterControl"/> flies it.
 /// </summary>
+/// <remarks>
+/// A switch called "away" is on from the take-off until the helicopter has landed. While it is on, the helicopter can be called back: by a
+/// touch on the pad, or after <see cref="RETURN_SECONDS"/>. A load or a save puts the helicopter back on its pad at once, which is a reset.
+/// </remarks>
 public static class SmallHelicopters
 {
-    private const float HALF_WIDTH = 2.3f; // units: half the length of the helicopter's body
+    private const float HALF_LENGTH = 2.3f; // units: half the length of the helicopter's body
     private const float OUT_OF_SIGHT = 900; // pixels above the pad
     private const float RETURN_SECONDS = 14; // from the take-off until the helicopter is called back
     private const float WARM_UP_SECONDS = 0.8f; // in which the rotor turns before the helicopter rises
-    private const int FLIGHT_ORDER = 4900; // sorting order: behind whatever stands on the ground
+    private const int FLIGHT_ORDER = 4900; // sorting order, in a layer behind whatever stands on the ground
 
     /// <summary>The ways past the place, of which one is chosen at random for each flight.</summary>
     private static readonly Flight[] _flights =
@@ -33,8 +37,11 @@ public static class SmallHelicopters
 
         // Nothing may come to lie on the floor behind the helicopter, where nobody would see it.
         Vector2 place = helicopter.Transform.LocalXY;
-        room.Ground.LeaveGap(Rect.FromCorners(place - new Vector2(HALF_WIDTH, 0.06f), place + new Vector2(HALF_WIDTH, 2)));
+        var frontLeft = new Vector2(-HALF_LENGTH, -0.06f);
+        var backRight = new Vector2(HALF_LENGTH, 2);
+        room.Ground.LeaveGap(Rect.FromCorners(place + frontLeft, place + backRight));
 
+        // These are drawn in this order, from back to front.
         body.TouchArea(40, -190, width: 380, height: 330).Layers(HelicopterBack);
         body.AddSeat(-38, -110);
         Holder pilotSeat = body.AddSeat(110, -110);
@@ -45,16 +52,16 @@ public static class SmallHelicopters
         Piece rotor = body.AddGroup("Rotor", 3, -446);
 
         SimpleHelicopterControl control = pad.AddControl(helicopter, tailRotor, rotor);
-        Switch away = pad.AddSwitch().Hides(shadow).Tilts(body, degrees: 4, seconds: 1); // on from the take-off to the landing
-        ActionConditions callBack = away.State.GameObject.AddComponent<ActionConditions>();
+        Switch away = pad.AddSwitch().Hides(shadow).Tilts(body, degrees: 4, seconds: 1);
+        ActionConditions callBack = away.State.GameObject.AddComponent<ActionConditions>(); // IsOn asks about the switch on the same object
         callBack.If(Switch.IsOn.Yes, control.Land);
         pad.When(control.onTakeOff).TurnsOn(away).After(RETURN_SECONDS).Does(callBack.Execute);
         pad.When(control.onLand).TurnsOff(away).Does(control.TurnOffEngine);
         pad.When(control.onReset).TurnsOff(away).Does(control.TurnOffEngine);
 
         // A touch anywhere on the helicopter makes it take off.
-        body.Pressed().Wobbles(body).Sounds(Sounds.Helicopter.Horn).Does(control.TakeOff);
-        side.Pressed().Wobbles(body).Sounds(Sounds.Helicopter.Horn).Does(control.TakeOff);
+        foreach (Piece part in new Piece[] { body, side })
+            part.Pressed().Wobbles(body).Sounds(Sounds.Helicopter.Horn).Does(control.TakeOff);
         rotor.TouchArea(0, 20, width: 500, height: 100).Pressed().Sounds(Sounds.Tap.Spin).Wobbles().Does(control.TakeOff);
         pad.TouchArea(0, 0, width: 560, height: 90).Pressed().Wobbles().Sounds(Sounds.Helicopter.Called).Does(callBack.Execute);
         return pilotSeat;
@@ -75,7 +82,7 @@ public static class SmallHelicopters
     private static SimpleHelicopterControl AddControl(this Piece pad, Piece helicopter, Piece tailRotor, Piece rotor)
     {
         Piece stillBlades = rotor.Put(HelicopterRotor1);
-        Piece turningBlades = rotor.Put(HelicopterRotor1);
+        Piece turningBlades = rotor.Put(HelicopterRotor1); // animated while the engine runs
         SimpleHelicopterControl control = pad.Add<SimpleHelicopterControl>();
         control.SetUpFlights(helicopter);
         Switch engine = pad.AddSwitch().Spins(tailRotor, secondsPerTurn: 0.5f).Hides(stillBlades).Shows(turningBlades)
@@ -125,6 +132,7 @@ public static class SmallHelicopters
         return move;
     }
 
+    /// <summary>Makes one movement of the helicopter.</summary>
     /// <param name="volume">How loud the motor is, over the whole time of the move.</param>
     private static MoveAnimation NewMove(Vector2 from, Vector2 to, float seconds, Ease ease, AnimationCurve volume) => new()
     {
@@ -136,7 +144,7 @@ public static class SmallHelicopters
     };
 
     /// <summary>One flight past the place, in pixels from the pad.</summary>
-    /// <param name="Scale">The helicopter's size: 1 is that on its pad. It faces left if this is negative.</param>
+    /// <param name="Scale">The helicopter's size: 1 is that on its pad. With a negative size, it faces left.</param>
     /// <param name="Volume">How loud the helicopter is in the middle of the flight.</param>
     private sealed record Flight(float FromX, float FromY, float ToX, float ToY, float Scale, float Volume);
 }

@@ -11,7 +11,7 @@ public static class Taxis
     /// <summary>Builds the taxi on an empty object. The parts are drawn in this order, from back to front.</summary>
     private static void AddTaxi(Piece taxi)
     {
-        Piece body = taxi.AddBody(shadow: 240).Layers(TaxiBack);
+        Piece body = taxi.AddBody(shadowRadius: 240).Layers(TaxiBack);
         Piece cabin = body.AddPassengerCabin();
         Holder rearSeat = cabin.AddCabSeat(-107, outer: Side.Right).HidesAbove(VehicleParts.LOW_ROOF);
         Holder frontSeat = cabin.AddCabSeat(74, outer: Side.Left).HidesAbove(VehicleParts.LOW_ROOF);
@@ -25,7 +25,7 @@ public static class Taxis
         body.AddGroup("Sign", -10, -338).AddToggle(TaxiSignOff, TaxiSignOn, isOn: true, glows: true);
         body.AddHeadlight(222, -108);
         task.AddDrive(
-            taxi, body, wheels: (Pictures.Street.CarWheel, RearX: -146, FrontX: 146, Y: -37),
-            horn: (Sounds.Vehicle.Honk, X: 180, Y: -60), engine: Sounds.Vehicle.CarEngine);
+            taxi, body, new Wheels(Pictures.Street.CarWheel, RearX: -146, FrontX: 146, Y: -37),
+            new Horn(Sounds.Vehicle.Honk, X: 180, Y: -60), engine: Sounds.Vehicle.CarEngine);
     }
 }

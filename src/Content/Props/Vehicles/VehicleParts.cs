@@ -21,7 +21,9 @@ public static class VehicleParts
     /// Adds a seat beside a door or a window. Whatever its passenger holds in the hand on that side would stick out through the glass. So
     /// it goes into the other hand, or falls down if that hand isn't free.
     /// </summary>
-    /// <param name="outer">The side of the passenger on which the glass is.</param>
+    /// <param name="outer">
+    /// The side of the passenger on which the glass is. People face us, so at the left end of a vehicle it is their right side.
+    /// </param>
     /// <param name="y">The height of the passenger's hips. By default, a baby can look out of a car's window.</param>
     public static Holder AddCabSeat(this Piece vehicle, float x, Side outer, float y = -98)
     {

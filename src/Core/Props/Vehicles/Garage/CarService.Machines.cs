@@ -10,14 +10,15 @@ public partial class CarService
     public const string BLOWER = "blowerButton";
 
     // The names of the machines' animations.
-    private const string RESTING = "stop";
-    private const string SCANNING = "Scan";
-    private const string POLISHING = "Polish";
-    private const string MIXING = "Mix";
+    public const string RESTING = "stop";
+    public const string SCANNING = "Scan";
+    public const string POLISHING = "Polish";
+    public const string MIXING = "Mix";
+
+    public const float LIFT_SECONDS = 1;
+    public const float MACHINE_SECONDS = 6; // for which a machine works
 
     private const int BAD_PAINT = 1; // the number of the only issue that machines repair
-    private const float LIFT_SECONDS = 1;
-    private const float MACHINE_SECONDS = 6; // for which a machine works
     private const float WASHING_SECONDS = 3; // until a spot of dirt is gone
 
     private Tween? _lift;
