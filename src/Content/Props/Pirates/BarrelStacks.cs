@@ -16,26 +16,34 @@ public static class BarrelStacks
 
     private const string CRASH_STATE = "Crash"; // of the animator
 
-    // Seconds after the wedge was pulled out.
-    private const float TOP_LANDS = 0.45f;
-    private const float MIDDLE_TIER_LANDS = 0.8f;
-    private const float LOWEST_TIER_LANDS = 1.15f;
+    // What happens during the crash, in seconds after the wedge was pulled out.
+    private const float SOUND_BEGINS = 0.05f;
+    private const float BARRELS_LEAN = 0.1f;
+    private const float BARRELS_FALL = 0.4f;
     private const float BARRELS_LIE = 0.75f;
+    private const float DUST_SETTLES = 1.3f;
     private const float BARRELS_RETURN = 6;
+    private const float STACK_IS_WHOLE = BARRELS_RETURN + RISE_SECONDS;
+    private const float WEDGE_RETURNS = BARRELS_RETURN + 0.6f;
 
     private const float FALL_SECONDS = 0.35f;
     private const float RISE_SECONDS = 0.3f;
     private const float LANDING_Y = 34; // pixels below the foot of the stack
 
-    private static readonly float[] _dustXs = [-90, 120]; // pixels from the middle of the stack
+    private static readonly Tier _topTier = new(Y: -303, LandsAfter: 0.45f);
+    private static readonly Tier _middleTier = new(Y: -202, LandsAfter: 0.8f);
+    private static readonly Tier _lowestTier = new(Y: -101, LandsAfter: 1.15f);
 
-    /// <summary>The tops of the barrels, on which things stand, tier by tier from the top.</summary>
     private static readonly BarrelTop[] _tops =
     [
-        new(0, -303, LandingX: 70, TOP_LANDS),
-        new(-70, -202, LandingX: -20, MIDDLE_TIER_LANDS), new(70, -202, LandingX: 150, MIDDLE_TIER_LANDS),
-        new(-126, -101, LandingX: -240, LOWEST_TIER_LANDS), new(126, -101, LandingX: 250, LOWEST_TIER_LANDS),
+        new("Place 1", _topTier, X: 0, LandingX: 70),
+        new("Place 2", _middleTier, X: -70, LandingX: -20),
+        new("Place 3", _middleTier, X: 70, LandingX: 150),
+        new("Place 4", _lowestTier, X: -126, LandingX: -240),
+        new("Place 5", _lowestTier, X: 126, LandingX: 250),
     ];
+
+    private static readonly (string Name, float X)[] _dustClouds = [("Dust -90", -90), ("Dust 120", 120)];
 
     private static readonly Asset<AnimatorController> _tumbling = new("Animations/Barrel stack", () =>
     {
@@ -45,14 +53,16 @@ public static class BarrelStacks
         return controller;
     });
 
-    private static readonly Fitting _crashing = Fitting.AtEachVisit<CorvelleFirstBarrelGame>(STACK, (stack, props) =>
+    /// <summary>Adds the component that breaks the bottles, at each visit. The game finds this field by itself.</summary>
+    private static readonly Fitting _breaking = Fitting.AtEachVisit<CorvelleFirstBarrelGame>(STACK, (stack, props) =>
     {
         stack.barrelCrashes = Sounds.ShipDeck.BarrelsTumble;
         stack.breakBottles = Sounds.ShipDeck.BottlesBreak;
-        Socket[] tops = [.. _tops.Select((_, index) => props.Find<Socket>(MarkOfTop(index)))];
-        stack.firstSocket = tops[0];
-        stack.secondSockets = tops[1..3];
-        stack.thirdSockets = tops[3..];
+        stack.firstSocket = FindSocketsOn(_topTier)[0];
+        stack.secondSockets = FindSocketsOn(_middleTier);
+        stack.thirdSockets = FindSocketsOn(_lowestTier);
+
+        Socket[] FindSocketsOn(Tier tier) => [.. _tops.Where(top => top.Tier == tier).Select(top => props.Find<Socket>(top.Mark))];
     });
 
     /// <returns>The holders on the barrels, tier by tier from the top.</returns>
@@ -60,75 +70,94 @@ public static class BarrelStacks
     {
         Piece stack = room.AddFurniture(STACK, x, y, shadowRadius: 170).FindableAs(STACK);
         Piece barrels = stack.Put(BarrelsWhole).Named(BARRELS);
-        Holder[] tops = [.. _tops.Select((top, index) => stack.AddTop(top, index))];
-        foreach (float dustX in _dustXs) stack.Put(BarrelDust, dustX, 16).Named(NameOfDust(dustX)).Hidden();
+        Holder[] holders = Array.ConvertAll(_tops, stack.AddHolder);
+        foreach ((string name, float dustX) in _dustClouds) stack.Put(BarrelDust, dustX, 16).Named(name).Hidden();
 
         Animator animator = stack.Add<Animator>();
         animator.Controller = _tumbling;
         Piece wedge = stack.AddGroup(WEDGE, 190, 4).Layers(BarrelWedge);
         wedge.Pressed().Sounds(Sounds.Tap.Pop).Event.WireCall(() => animator.Play(CRASH_STATE));
         barrels.Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Hops(wedge, height: 22); // the hop shows a child what to pull out
-        return tops;
+        return holders;
     }
 
     /// <summary>Makes a bottle that breaks when the stack tumbles.</summary>
     public static Toy NewBottle(Picture whole, Picture broken) =>
         Toy.FromPicture(whole, Stuff.Glass).Breaks(Sounds.Break.Glass, broken).SoundsWhenTapped(Sounds.Tap.Glass);
 
-    private static Holder AddTop(this Piece stack, BarrelTop top, int index)
+    private static Holder AddHolder(this Piece stack, BarrelTop top)
     {
-        Holder holder = stack.AddSpot(top.X, top.Y, SocketTagValues.SHELF);
-        holder.Named(NameOfTop(index)).FindableAs(MarkOfTop(index));
+        Holder holder = stack.AddSpot(top.X, top.Tier.Y, SocketTagValues.SHELF);
+        holder.Named(top.Name).FindableAs(top.Mark);
         return holder;
     }
 
-    private static string NameOfTop(int index) => $"Place {index + 1}";
-
-    private static string MarkOfTop(int index) => $"{STACK}/{NameOfTop(index)}";
-
-    private static string NameOfDust(float x) => $"Dust {x}";
-
-    /// <summary>Shows the whole stack, with everything in its place.</summary>
+    /// <summary>Makes the clip that shows the whole stack, with everything in its place.</summary>
     private static AnimationClip Stacked()
     {
         var clip = new AnimationClip(CorvelleFirstBarrelGame.STACKED_STATE);
         clip.Sprite(BARRELS, (0, BarrelsWhole.Value)).Active(WEDGE, (0, true));
-        foreach (float dustX in _dustXs) clip.Active(NameOfDust(dustX), (0, false));
-        foreach ((int index, BarrelTop top) in _tops.Index())
-            clip.Position(NameOfTop(index), (0, Board.Offset(top.X, top.Y)));
+        foreach ((string name, _) in _dustClouds) clip.Active(name, (0, false));
+        foreach (BarrelTop top in _tops) clip.Position(top.Name, (0, top.Position));
         return clip;
     }
 
-    /// <summary>Lets the barrels tumble, lie for some seconds, and roll back.</summary>
+    /// <summary>Makes the clip in which the barrels tumble, lie for some seconds, and roll back.</summary>
     private static AnimationClip Crashing()
     {
-        var clip = new AnimationClip(CRASH_STATE) { Length = BARRELS_RETURN + 0.6f };
+        var clip = new AnimationClip(CRASH_STATE) { Length = WEDGE_RETURNS };
         clip.Active(WEDGE, (0, false));
-        clip.Sprite(BARRELS,
-            (0, BarrelsWhole.Value), (0.1f, BarrelsTumbling1.Value), (0.4f, BarrelsTumbling2.Value), (BARRELS_LIE, BarrelsTumbled.Value),
-            (BARRELS_RETURN, BarrelsTumbling2.Value), (BARRELS_RETURN + 0.15f, BarrelsTumbling1.Value),
-            (BARRELS_RETURN + RISE_SECONDS, BarrelsWhole.Value));
-        foreach (float dustX in _dustXs)
-        {
-            clip.Active(NameOfDust(dustX), (0, false), (BARRELS_LIE, true), (1.3f, false),
-                (BARRELS_RETURN - 0.05f, true), (BARRELS_RETURN + 0.4f, false));
-        }
-        foreach ((int index, BarrelTop top) in _tops.Index())
-        {
-            Vector2 up = Board.Offset(top.X, top.Y);
-            Vector2 down = Board.Offset(top.LandingX, LANDING_Y);
-            clip.Position(NameOfTop(index), (0, up), (top.LandsAfter - FALL_SECONDS, up), (top.LandsAfter, down, Ease.InQuad),
-                (BARRELS_RETURN, down), (BARRELS_RETURN + RISE_SECONDS, up, Ease.OutBack));
-        }
-        return clip
-            .Call(0.05f, nameof(CorvelleFirstBarrelGame.PlayBarrelCrashSound))
-            .Call(TOP_LANDS, nameof(CorvelleFirstBarrelGame.PlayDestroySound))
-            .Call(TOP_LANDS, nameof(CorvelleFirstBarrelGame.FirstTrigger))
-            .Call(MIDDLE_TIER_LANDS, nameof(CorvelleFirstBarrelGame.SecondTrigger))
-            .Call(LOWEST_TIER_LANDS, nameof(CorvelleFirstBarrelGame.ThirdTrigger));
+        TumbleBarrels(clip);
+        foreach ((string name, _) in _dustClouds) RaiseDust(clip, name);
+        foreach (BarrelTop top in _tops) DropFrom(clip, top);
+
+        clip.Call(SOUND_BEGINS, nameof(CorvelleFirstBarrelGame.PlayBarrelCrashSound));
+        clip.Call(_topTier.LandsAfter, nameof(CorvelleFirstBarrelGame.PlayDestroySound));
+
+        // Each trigger breaks the bottles of one tier.
+        clip.Call(_topTier.LandsAfter, nameof(CorvelleFirstBarrelGame.FirstTrigger));
+        clip.Call(_middleTier.LandsAfter, nameof(CorvelleFirstBarrelGame.SecondTrigger));
+        clip.Call(_lowestTier.LandsAfter, nameof(CorvelleFirstBarrelGame.ThirdTrigger));
+        return clip;
     }
 
-    /// <summary>The top of a barrel, and where and when the thing on it lands as the stack tumbles.</summary>
-    /// <param name="LandsAfter">Seconds after the wedge was pulled out.</param>
-    private sealed record BarrelTop(float X, float Y, float LandingX, float LandsAfter);
+    private static void TumbleBarrels(AnimationClip clip) => clip.Sprite(
+        BARRELS,
+        (0, BarrelsWhole.Value),
+        (BARRELS_LEAN, BarrelsTumbling1.Value),
+        (BARRELS_FALL, BarrelsTumbling2.Value),
+        (BARRELS_LIE, BarrelsTumbled.Value),
+        (BARRELS_RETURN, BarrelsTumbling2.Value),
+        (BARRELS_RETURN + RISE_SECONDS / 2, BarrelsTumbling1.Value),
+        (STACK_IS_WHOLE, BarrelsWhole.Value));
+
+    /// <summary>Shows a cloud of dust when the barrels have fallen, and once more while they roll back.</summary>
+    private static void RaiseDust(AnimationClip clip, string cloud) => clip.Active(
+        cloud, (0, false), (BARRELS_LIE, true), (DUST_SETTLES, false), (BARRELS_RETURN - 0.05f, true), (BARRELS_RETURN + 0.4f, false));
+
+    /// <summary>Lets the holder on a barrel fall to the ground, with the thing in it, and rise again with the barrels.</summary>
+    private static void DropFrom(AnimationClip clip, BarrelTop top)
+    {
+        Vector2 up = top.Position;
+        Vector2 down = Board.Offset(top.LandingX, LANDING_Y);
+        float landsAfter = top.Tier.LandsAfter;
+        clip.Position(top.Name, (0, up), (landsAfter - FALL_SECONDS, up), (landsAfter, down, Ease.InQuad),
+            (BARRELS_RETURN, down), (STACK_IS_WHOLE, up, Ease.OutBack));
+    }
+
+    /// <summary>Barrels that stand side by side.</summary>
+    /// <param name="Y">The y of their tops, in pixels from the foot of the stack.</param>
+    /// <param name="LandsAfter">Seconds from when the wedge is pulled out until the things on these barrels hit the ground.</param>
+    private sealed record Tier(float Y, float LandsAfter);
+
+    /// <summary>The top of a barrel, on which a thing can stand.</summary>
+    /// <param name="Name">The name of its holder, by which the animation finds it.</param>
+    /// <param name="LandingX">Where the thing lands as the stack tumbles.</param>
+    private sealed record BarrelTop(string Name, Tier Tier, float X, float LandingX)
+    {
+        /// <summary>The name by which the holder is found at each visit.</summary>
+        public string Mark => $"{STACK}/{Name}";
+
+        public Vector2 Position => Board.Offset(X, Tier.Y);
+    }
 }

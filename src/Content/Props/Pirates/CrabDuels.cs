@@ -5,43 +5,43 @@ namespace Content.Pirates;
 /// <summary>Two crabs that fence with whatever is put into their claws: swords, bananas or fish.</summary>
 public static class CrabDuels
 {
-    // The names by which the duel finds its parts.
-    private const string DUEL = "Duelling crabs";
-    private const string RED_CLAW = "Duelling crabs/Red claw";
-    private const string BLUE_CLAW = "Duelling crabs/Blue claw";
-    private const string FIRST_SPARK = "Duelling crabs/First spark";
-    private const string SECOND_SPARK = "Duelling crabs/Second spark";
+    private const string DUEL = "Duelling crabs"; // the name by which the duel is found at each visit
+    private const string SPARK = "Spark"; // the name by which the animation finds the picture of the spark
 
-    // The names of the parts that the animation moves.
-    private const string RED_ARM = "Red arm";
-    private const string BLUE_ARM = "Blue arm";
-    private const string SPARK = "Spark";
+    // The names by which the particles of the sparks are found at each visit.
+    private const string FIRST_PARTICLES = "Duelling crabs/First spark";
+    private const string SECOND_PARTICLES = "Duelling crabs/Second spark";
 
     private const float SPARK_Y = -224; // pixels from the foot: where the weapons meet
 
-    // Angles of the red arm, in degrees. The blue arm has the same ones the other way round.
-    private const float RESTING_ANGLE = 14; // also when the weapons meet
+    // How far the arms are raised, in degrees.
+    private const float MEETING_ANGLE = 14; // at rest, and when the weapons meet
     private const float HIGH_ANGLE = 46;
     private const float LOW_ANGLE = 10;
 
     private const int BLOWS = 6;
     private const float FIRST_BLOW = 0.3f; // seconds after the duel has begun
     private const float SECONDS_BETWEEN_BLOWS = 0.35f;
+    private const float SWING_SECONDS = 0.15f; // from a raised arm to the blow
+    private const float SPARK_SECONDS = 0.12f;
+
+    private static readonly Crab _red = new(ArmName: "Red arm", ClawMark: "Duelling crabs/Red claw", Side: -1);
+    private static readonly Crab _blue = new(ArmName: "Blue arm", ClawMark: "Duelling crabs/Blue claw", Side: 1);
 
     private static readonly Asset<AnimatorController> _fencing = new("Animations/Duelling crabs", () =>
     {
         var controller = new AnimatorController();
-        controller.AddState(new AnimationClip(CorvelleFirstDuelingSwords.RESTING_STATE)
-            .Angle(RED_ARM, (0, RESTING_ANGLE)).Angle(BLUE_ARM, (0, -RESTING_ANGLE)).Active(SPARK, (0, false)));
+        controller.AddState(Resting());
         controller.AddState(Fencing());
         return controller;
     });
 
+    /// <summary>Adds the component that starts the duel, at each visit. The game finds this field by itself.</summary>
     private static readonly Fitting _duelling = Fitting.AtEachVisit<CorvelleFirstDuelingSwords>(DUEL, (duel, props) =>
     {
-        duel.sockets = [props.Find<Socket>(RED_CLAW), props.Find<Socket>(BLUE_CLAW)];
-        duel.firstSpark = props.Find<ActionParticleSystemControl>(FIRST_SPARK);
-        duel.secondSpark = props.Find<ActionParticleSystemControl>(SECOND_SPARK);
+        duel.sockets = [props.Find<Socket>(_red.ClawMark), props.Find<Socket>(_blue.ClawMark)];
+        duel.firstSpark = props.Find<ActionParticleSystemControl>(FIRST_PARTICLES);
+        duel.secondSpark = props.Find<ActionParticleSystemControl>(SECOND_PARTICLES);
         duel.sound = Sounds.ShipDeck.Duel;
     });
 
@@ -52,63 +52,102 @@ public static class CrabDuels
         duel.AddGroup("Stand").Layers(DuelStand).WobblesWhenPressed(Sounds.Tap.Wood);
         duel.AddGroup("Red crab", -106, -62).Layers(DuelCrabRed).Eats().WobblesWhenPressed(Sounds.Toy.Squeak);
         duel.AddGroup("Blue crab", 106, -62).Layers(DuelCrabBlue).Eats().WobblesWhenPressed(Sounds.Toy.Squeak);
-        Holder redClaw = duel.AddArm(RED_ARM, RED_CLAW, side: -1, DuelArmRedBack, DuelArmRedFront);
-        Holder blueClaw = duel.AddArm(BLUE_ARM, BLUE_CLAW, side: 1, DuelArmBlueBack, DuelArmBlueFront);
+        Holder redClaw = duel.AddArm(_red, DuelArmRedBack, DuelArmRedFront);
+        Holder blueClaw = duel.AddArm(_blue, DuelArmBlueBack, DuelArmBlueFront);
 
         duel.Put(DuelSpark1, 0, SPARK_Y).Named(SPARK).Glowing().Hidden();
-        duel.AddSparks("First spark", FIRST_SPARK);
-        duel.AddSparks("Second spark", SECOND_SPARK);
+        duel.AddSparkParticles("First spark", FIRST_PARTICLES);
+        duel.AddSparkParticles("Second spark", SECOND_PARTICLES);
         duel.Add<Animator>().Controller = _fencing;
         return (redClaw, blueClaw);
     }
 
-    /// <param name="mark">The name by which the duel finds the claw.</param>
-    /// <param name="side">-1 for the crab on the left, 1 for the one on the right.</param>
-    /// <returns>The claw.</returns>
-    private static Holder AddArm(this Piece duel, string name, string mark, int side, Picture back, Picture front)
+    /// <returns>The claw at the end of the arm.</returns>
+    private static Holder AddArm(this Piece duel, Crab crab, Picture back, Picture front)
     {
-        Piece arm = duel.AddGroup(name, 64 * side, -96).Layers(back).Turned(RESTING_ANGLE * side);
-        Piece grip = arm.AddGroup("Claw", -52 * side, -14).Turned(-30 * side).FindableAs(mark);
+        int side = crab.Side;
+        Piece arm = duel.AddGroup(crab.ArmName, 64 * side, -96).Layers(back).Turned(MEETING_ANGLE * side);
+        Piece grip = arm.AddGroup("Claw", -52 * side, -14).Turned(-30 * side).FindableAs(crab.ClawMark);
         Rect zone = Board.Box(30 * side, -20, width: 100, height: 110); // wide, because the other crab's sword covers the claw
         Holder claw = new Holder(grip, zone, SocketTagValues.CHARACTER_HAND_RIGHT).ReceivesWithSound(Sounds.Handling.Snap);
         arm.Put(front);
         return claw;
     }
 
-    private static void AddSparks(this Piece duel, string name, string mark)
+    /// <param name="mark">The name by which the particles are found at each visit.</param>
+    private static void AddSparkParticles(this Piece duel, string name, string mark)
     {
         Piece source = duel.AddGroup(name, 0, SPARK_Y).FindableAs(mark);
         Puff.Sparkles.AddTo(source).autoCreate = true;
         source.Add<ActionParticleSystemControl>();
     }
 
+    private static AnimationClip Resting() => new AnimationClip(CorvelleFirstDuelingSwords.RESTING_STATE)
+        .Angle(_red.ArmName, (0, _red.AngleOfRaisedArm(MEETING_ANGLE)))
+        .Angle(_blue.ArmName, (0, _blue.AngleOfRaisedArm(MEETING_ANGLE)))
+        .Active(SPARK, (0, false));
+
     /// <summary>
-    /// Lets the crabs swing their weapons against each other. Each blow is a high one for one crab and a low one for the other.
+    /// Makes the clip in which the crabs swing their weapons against each other. Each blow is a high one for one crab and a low one for the
+    /// other.
     /// </summary>
     private static AnimationClip Fencing()
     {
         var clip = new AnimationClip(CorvelleFirstDuelingSwords.DUEL_STATE);
-        var redAngles = new List<Key<float>> { (0, RESTING_ANGLE) };
-        var blueAngles = new List<Key<float>> { (0, -RESTING_ANGLE) };
-        var sparks = new List<Key<bool>> { (0, false) };
         for (int blow = 0; blow < BLOWS; blow++)
         {
-            bool isRedHigh = blow % 2 == 0;
-            float time = TimeOfBlow(blow);
-            float raised = time - 0.15f;
-            redAngles.AddRange([(raised, isRedHigh ? HIGH_ANGLE : LOW_ANGLE), (time, RESTING_ANGLE, Ease.InQuad)]);
-            blueAngles.AddRange([(raised, isRedHigh ? -LOW_ANGLE : -HIGH_ANGLE), (time, -RESTING_ANGLE, Ease.InQuad)]);
-            sparks.AddRange([(time, true), (time + 0.12f, false)]);
-            string playSparks = isRedHigh
-                ? nameof(CorvelleFirstDuelingSwords.PlayFirstPs) : nameof(CorvelleFirstDuelingSwords.PlaySecondPs);
-            clip.Call(time, playSparks);
+            bool isEven = blow % 2 == 0;
+            clip.Call(TimeOfBlow(blow), isEven
+                ? nameof(CorvelleFirstDuelingSwords.PlayFirstPs) : nameof(CorvelleFirstDuelingSwords.PlaySecondPs));
         }
-        clip.Angle(RED_ARM, [.. redAngles]).Angle(BLUE_ARM, [.. blueAngles]).Active(SPARK, [.. sparks]);
-
-        // The first two sparks have a picture each, and all later ones share a third.
-        clip.Sprite(SPARK, (0, DuelSpark1.Value), (TimeOfBlow(1) - 0.05f, DuelSpark2.Value), (TimeOfBlow(2) - 0.05f, DuelSpark3.Value));
+        clip.Angle(_red.ArmName, Swings(_red, beginsHigh: true));
+        clip.Angle(_blue.ArmName, Swings(_blue, beginsHigh: false));
+        AddSparks(clip);
         return clip.Call(TimeOfBlow(BLOWS), nameof(CorvelleFirstDuelingSwords.AnimationCompleted));
     }
 
+    /// <summary>Returns the angles of an arm, which is raised before each blow: high and low by turns.</summary>
+    private static Key<float>[] Swings(Crab crab, bool beginsHigh)
+    {
+        List<Key<float>> angles = [(0, crab.AngleOfRaisedArm(MEETING_ANGLE))];
+        bool isHigh = beginsHigh;
+        for (int blow = 0; blow < BLOWS; blow++)
+        {
+            float time = TimeOfBlow(blow);
+            angles.Add((time - SWING_SECONDS, crab.AngleOfRaisedArm(isHigh ? HIGH_ANGLE : LOW_ANGLE)));
+            angles.Add((time, crab.AngleOfRaisedArm(MEETING_ANGLE), Ease.InQuad));
+            isHigh = !isHigh;
+        }
+        return [.. angles];
+    }
+
+    /// <summary>Shows a spark at each blow. The first two have a picture each, and all later ones share a third.</summary>
+    private static void AddSparks(AnimationClip clip)
+    {
+        const float CHANGE_BEFORE_BLOW = 0.05f; // seconds: the picture changes while it is hidden
+
+        List<Key<bool>> flashes = [(0, false)];
+        for (int blow = 0; blow < BLOWS; blow++)
+        {
+            flashes.Add((TimeOfBlow(blow), true));
+            flashes.Add((TimeOfBlow(blow) + SPARK_SECONDS, false));
+        }
+        clip.Active(SPARK, [.. flashes]);
+        clip.Sprite(SPARK,
+            (0, DuelSpark1.Value),
+            (TimeOfBlow(1) - CHANGE_BEFORE_BLOW, DuelSpark2.Value),
+            (TimeOfBlow(2) - CHANGE_BEFORE_BLOW, DuelSpark3.Value));
+    }
+
     private static float TimeOfBlow(int blow) => FIRST_BLOW + blow * SECONDS_BETWEEN_BLOWS;
+
+    /// <summary>One of the two crabs.</summary>
+    /// <param name="ArmName">The name by which the animation finds the arm.</param>
+    /// <param name="ClawMark">The name by which the claw is found at each visit.</param>
+    /// <param name="Side">-1 for the crab on the left, 1 for the one on the right.</param>
+    private sealed record Crab(string ArmName, string ClawMark, int Side)
+    {
+        /// <summary>Returns the angle of an arm that is raised by so many degrees. Animations count angles counter-clockwise.</summary>
+        public float AngleOfRaisedArm(float degrees) => -Side * degrees;
+    }
 }

@@ -13,7 +13,7 @@ public static class Figureheads
         Piece bow = scenery.AddGroup("Figureheads", x, y).DrawnAsIfAtY(depth);
         Piece unicorn = bow.AddFigure("Unicorn", FigureheadUnicorn);
         Piece mermaid = bow.AddFigure("Mermaid", FigureheadMermaid);
-        Piece lantern = bow.AddLantern();
+        Piece lantern = bow.AddFigure(CorvelleFirstFigureheadChanger.LANTERN_NAME, FigureheadLantern, FigureheadLanternLight);
         Piece dolphin = bow.AddFigure("Dolphin", FigureheadDolphin);
 
         unicorn.Pressed().Wobbles().Sounds(Sounds.Animal.Horse).Puffs(Puff.Sparkles, 0, -150);
@@ -23,26 +23,23 @@ public static class Figureheads
 
         CorvelleFirstFigureheadChanger changer = bow.Add<CorvelleFirstFigureheadChanger>();
         changer.figureheads = [unicorn.Transform, mermaid.Transform, lantern.Transform, dolphin.Transform];
-        foreach (Piece hidden in new Piece[] { mermaid, lantern, dolphin })
-        {
-            hidden.Tinted(Color.White.WithAlpha(0));
-            hidden.Clickable.clickableCollider.IsEnabled = false;
-        }
+        foreach (Piece later in new Piece[] { mermaid, lantern, dolphin }) later.WaitsForItsTurn();
         return changer;
     }
 
-    private static Piece AddLantern(this Piece bow)
+    /// <param name="light">What shines while this figure is shown, if it is a lantern.</param>
+    private static Piece AddFigure(this Piece bow, string name, Picture picture, Picture? light = null)
     {
-        Piece lantern = bow.AddEmptyFigure(CorvelleFirstFigureheadChanger.LANTERN_NAME, FigureheadLantern);
-        // has to be the first child: the changer switches it on
-        lantern.AddGroup("Light").Layers(FigureheadLanternLight).Glowing().Hidden();
-        return lantern.Layers(FigureheadLantern).TouchDisc(width: 140, x: 0, y: -90);
+        float pivotY = Board.Pixels(picture.DrawnArea.Min.Y); // puts the lower edge of the picture at the figure's foot
+        Piece figure = bow.AddGroup(name, 0, pivotY);
+        if (light is not null) figure.AddGroup("Light").Layers(light).Glowing().Hidden(); // the changer expects it to be the first part
+        return figure.Layers(picture).TouchDisc(width: 140, x: 0, y: -90);
     }
 
-    private static Piece AddFigure(this Piece bow, string name, Picture picture) =>
-        bow.AddEmptyFigure(name, picture).Layers(picture).TouchDisc(width: 140, x: 0, y: -90);
-
-    /// <summary>Adds a figure without any picture yet, so high that the lower edge of this picture will be at the figure's foot.</summary>
-    private static Piece AddEmptyFigure(this Piece bow, string name, Picture picture) =>
-        bow.AddGroup(name, 0, Board.Pixels(picture.DrawnArea.Min.Y));
+    /// <summary>Makes a figure unseen and untouchable. The changer later fades it in, and so it must not be switched off.</summary>
+    private static void WaitsForItsTurn(this Piece figure)
+    {
+        figure.Tinted(Color.White.WithAlpha(0));
+        figure.Clickable.clickableCollider.IsEnabled = false;
+    }
 }

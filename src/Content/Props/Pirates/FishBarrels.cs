@@ -3,26 +3,25 @@ using static Content.Pictures.ShipCabin;
 namespace Content.Pirates;
 
 /// <summary>
-/// A barrel with a magic fish. The fish swims through the air, and turns into a diamond at a tap. How they behave is described at
-/// <see cref="CorvelleFirstBarrelWithFish"/>.
+/// A barrel with a magic fish. The fish swims through the air, and turns into a diamond at a tap. Fish and diamond are one toy with two
+/// pictures, between which <see cref="CorvelleFirstBarrelWithFish"/> changes.
 /// </summary>
 public static class FishBarrels
 {
-    // The names by which the barrel finds its parts.
+    // The names by which the barrel and its parts are found at each visit.
     private const string BARREL = "Fish barrel";
-    private const string TOUCH = "Fish barrel/Touch";
+    private const string BARREL_TOUCH = "Fish barrel/Touch";
     private const string WATER = "Fish barrel/Water";
 
-    // The names of the fish and of its parts.
-    private const string FISH = "Barrel fish";
-    private const string SKIN = "Skin"; // takes touches while the fish swims about
+    // The names of the fish's parts.
+    private const string FISH_TOUCH = "Skin"; // takes touches while the fish swims about
     private const string SPARKLES = "Puff";
     private const string DIAMOND_BITS = "Bits";
     private const string DROPS = "Drops";
 
     private const float WATER_Y = -150; // pixels from the foot of the barrel
-    private const float JUMP_HEIGHT = 1.5f; // units
-    private const float SKIN_SCALE = 2.6f; // much larger than the fish, which is small and quick
+    private const float JUMP_HEIGHT = 1.5f; // units, as the component asks for
+    private const float FISH_TOUCH_SCALE = 2.6f; // much larger than the fish, which is small and quick
 
     // The area in which the fish swims, in pixels from the foot of the barrel.
     private const float MAX_DISTANCE_ASIDE = 260;
@@ -45,30 +44,36 @@ public static class FishBarrels
     private static readonly Puff _drops =
         new("Fish drops", new(Drop) { Count = 1, Size = 0.2f, Speed = 0.2f, Gravity = 0.6f, Seconds = 0.7f });
 
+    /// <summary>
+    /// Adds the component that moves and changes the fish, at each visit. If the fish was carried away as a diamond and got lost, the
+    /// barrel gets a new one. The game finds this field by itself.
+    /// </summary>
     private static readonly Fitting _magic = new(BARREL, props =>
     {
         Socket water = props.Find<Socket>(WATER);
         Transform fish = FindFish(water) ?? AddNextFish(water);
         LetFishDrip(fish, props.Find<SmoothTransformMovement>(BARREL));
 
-        Clickable skin = Part<Clickable>(fish, SKIN);
+        Clickable fishTouch = Part<Clickable>(fish, FISH_TOUCH);
         SpriteRenderer look = fish.GetComponentBelow<SpriteRenderer>(includeInactive: true)!;
-        skin.onPointerTap += _ => look.Sprite = BarrelFishPuffed;
+        fishTouch.onPointerTap += _ => look.Sprite = BarrelFishPuffed;
 
         props.Add<CorvelleFirstBarrelWithFish>(BARREL, barrel =>
         {
             barrel.fish = fish;
             barrel.fishSocket = water;
             barrel.yEndPos = JUMP_HEIGHT;
-            barrel.barrelClickable = props.Find<Clickable>(TOUCH);
-            barrel.fishClickable = skin;
+            barrel.barrelClickable = props.Find<Clickable>(BARREL_TOUCH);
+            barrel.fishClickable = fishTouch;
             barrel.fishSprite = BarrelFish;
             barrel.diamondSprite = Diamond;
             barrel.fishParticleEntity = Part<ParticleSystemEntity>(fish, SPARKLES);
-            barrel.dimanondParticleEntity = Part<ParticleSystemEntity>(fish, DIAMOND_BITS);
             barrel.fishComesOutSound = Sounds.Water.Splash;
             barrel.fishInflatesSound = Sounds.Toy.Inflate;
             barrel.fishTransformsToDiamondSound = Sounds.Magic.Surprise;
+
+            // The names of these two fields are misspelt in the component.
+            barrel.dimanondParticleEntity = Part<ParticleSystemEntity>(fish, DIAMOND_BITS);
             barrel.diamondBrakesSound = Sounds.Cabin.DiamondBreaks;
         });
     });
@@ -76,8 +81,8 @@ public static class FishBarrels
     public static void AddFishBarrel(this Stage room, float x, float y)
     {
         Piece barrel = room.AddFurniture(BARREL, x, y, shadowRadius: 90).FindableAs(BARREL).Layers(FishBarrelBack);
-        Holder water =
-            new Holder(barrel.AddGroup("Water", 0, WATER_Y), Board.Box(0, -20, width: 130, height: 110), _fishTag).WithoutPreview();
+        Piece surface = barrel.AddGroup("Water", 0, WATER_Y);
+        Holder water = new Holder(surface, Board.Box(0, -20, width: 130, height: 110), _fishTag).WithoutPreview();
         water.GivenByFinger.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
         Toy fish = water.AddToy(NewFish());
         water.FindableAs(WATER);
@@ -90,11 +95,11 @@ public static class FishBarrels
     /// <summary>Adds the front of the barrel, which hides the fish as it sinks back, and the area that takes touches.</summary>
     private static void AddFront(this Piece barrel)
     {
-        // Both are in the sorting layer of the fish in the barrel, or they would be drawn behind it.
+        // The fish in the barrel is in the sorting layer of people and things. In any other layer, these parts would be drawn behind it.
         Piece front = barrel.AddGroup("Front").Layers(FishBarrelFront);
         front.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer();
         front.WobblesWhenPressed(Sounds.Tap.Wood);
-        Piece touch = barrel.AddGroup("Touch").FindableAs(TOUCH).TouchArea(0, -90, width: 164, height: 180).KeepsRoomFromSliding();
+        Piece touch = barrel.AddGroup("Touch").FindableAs(BARREL_TOUCH).TouchArea(0, -90, width: 164, height: 180).KeepsRoomFromSliding();
         touch.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer();
         touch.Pressed().Wobbles(front).Puffs(Puff.Drops, 0, WATER_Y).CountsAsTap();
     }
@@ -112,9 +117,9 @@ public static class FishBarrels
         tour.durationMultiplier = 1;
     }
 
+    /// <returns>Null if the fish was carried away as a diamond, and got lost.</returns>
     private static Transform? FindFish(Socket water) => water.GetComponentBelow<Draggable>(includeInactive: true)?.Transform;
 
-    /// <summary>Adds a new fish. The last one was carried away as a diamond, and was lost there.</summary>
     private static Transform AddNextFish(Socket water)
     {
         Transform fish = NewFish().Transform;
@@ -138,18 +143,22 @@ public static class FishBarrels
         };
     }
 
-    /// <summary>Makes a fish in the shape of the diamond, which is what a child can carry. Only its picture is that of the fish.</summary>
+    /// <summary>
+    /// Makes the toy that is both fish and diamond. It has the shape of the diamond, which is what a child can carry, and first shows the
+    /// picture of the fish.
+    /// </summary>
     private static Toy NewFish()
     {
-        Toy fish = Toy.FromPicture(Diamond, Stuff.Glass).Named(FISH).FitsInto(_fishTag).SoundsWhenTapped(Sounds.Magic.Sparkle).Shadowless()
-            .KeptOutOf(SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN);
+        Toy fish = Toy.FromPicture(Diamond, Stuff.Glass).Named("Barrel fish").FitsInto(_fishTag).SoundsWhenTapped(Sounds.Magic.Sparkle)
+            .Shadowless().KeptOutOf(SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN);
         fish.FirstPicture.Renderer.Sprite = BarrelFish;
-        fish.Tapped.Hides(Piece.Wrap(ShadowOf(fish.Transform))); // a tap breaks the diamond
+        fish.Tapped.Hides(Piece.Wrap(ShadowOf(fish.Transform))); // a tap breaks the diamond, and its shadow must not stay
 
         Puff.Sparkles.AddTo(fish.Root.AddGroup(SPARKLES));
         _bits.AddTo(fish.Root.AddGroup(DIAMOND_BITS));
         _drops.StreamFrom(fish.Root.AddGroup(DROPS), perSecond: 3);
-        fish.Root.AddGroup(SKIN).Scaled(SKIN_SCALE).TouchDisc(width: 100).KeepsRoomFromSliding().Pressed().CountsAsTap();
+        Piece touch = fish.Root.AddGroup(FISH_TOUCH).Scaled(FISH_TOUCH_SCALE).TouchDisc(width: 100).KeepsRoomFromSliding();
+        touch.Pressed().CountsAsTap();
         return fish;
     }
 

@@ -8,20 +8,24 @@ namespace Content.Pirates;
 /// </summary>
 public static class FishingBaskets
 {
-    // The names by which the fishing game finds the parts of the basket.
+    // The names by which the basket and its parts are found at each visit.
     private const string BASKET = "Fishing basket";
     private const string SEAT = "Fishing basket/Seat";
     private const string CATCH = "Fishing basket/Catch";
-    private const string ROD = "Fishing basket/Rod";
+    private const string ROD_PLACE = "Fishing basket/Rod";
 
     private const float BASKET_X = 176;
     private const float BASKET_Y = 248; // of its rim
-    private const float DEPTH = 460; // the y on which the basket counts as standing: in front of the upper deck
+    private const float STANDING_Y = 460; // where the basket counts as standing: in front of the upper deck
     private const float PULLEY_Y = FishingLake.TOP + 40;
 
     private const float RING_Y = -258; // of the ring that the rope is tied to, from the rim
     private const float ROPE_LENGTH = 1400;
     private const float ROPE_PICTURE_LENGTH = 100;
+
+    // The grip of the rod, from the middle of the rim.
+    private const float ROD_X = 112;
+    private const float ROD_Y = 30;
 
     // The tip of the rod, from its grip.
     private const float TIP_X = 120;
@@ -32,55 +36,60 @@ public static class FishingBaskets
     private static readonly Asset<SocketTag> _rodHolder = SocketTagValues.DefineTag("FISHING_BASKET_ROD");
     private static readonly Vector2 _barb = Board.Offset(-11, 48); // where fish hang, from the pivot of the hook
 
-    /// <summary>Connects the game at the lake with the basket, and wakes it.</summary>
-    private static readonly Fitting _game = new(BASKET, props =>
+    /// <summary>
+    /// Connects the game at the lake with the basket at each visit, and switches the game on. The game finds this field by itself.
+    /// </summary>
+    private static readonly Fitting _connection = new(BASKET, props =>
     {
         if (Scenes.FindComponent<CorvelleMiniGameManager>(includeInactive: true) is not { } game) return;
         game.basket = props.Find<Transform>(BASKET);
         game.socket = props.Find<Socket>(SEAT);
         game.fishContainer = props.Find<Transform>(CATCH);
-        AddRod(Piece.Wrap(props.Find<Transform>(ROD).GameObject), game);
+        AddRod(Piece.Wrap(props.Find<Transform>(ROD_PLACE).GameObject), game);
         game.GameObject.IsActiveSelf = true;
     });
 
     /// <summary>Adds the basket to a place that has a <see cref="FishingLake"/>.</summary>
     public static void AddFishingBasket(this Stage room)
     {
-        Piece basket = room.AddGroup(BASKET, BASKET_X, BASKET_Y).DrawnAsIfAtY(DEPTH).FindableAs(BASKET);
+        Piece basket = room.AddGroup(BASKET, BASKET_X, BASKET_Y).DrawnAsIfAtY(STANDING_Y).FindableAs(BASKET);
         basket.Put(Rope, 0, RING_Y - ROPE_LENGTH).Scaled(1, ROPE_LENGTH / ROPE_PICTURE_LENGTH).IgnoredByFingers();
         basket.Put(BasketBack);
-        Piece fish = basket.Put(FishKoi, -50, 60).ScaledToHeight(56).Turned(-60).IgnoredByFingers();
+        Piece peepingFish = basket.Put(FishKoi, -50, 60).ScaledToHeight(56).Turned(-60).IgnoredByFingers();
         basket.AddSeat(0, 40, width: 240).FindableAs(SEAT);
         basket.AddGroup("Catch", 66, -6).FindableAs(CATCH);
         Piece front = basket.AddGroup("Front").Layers(BasketFront);
-        front.Pressed().Wobbles().Sounds(Sounds.Fishing.IntoTheBasket).Peeks(fish, 0, -120).Puffs(Puff.Drops, -50, -20);
-        Piece rod = basket.AddGroup("Rod", 112, 30).FindableAs(ROD).TouchArea(64, -76, width: 130, height: 160);
-        rod.Pulled().Swings(degrees: 10).Sounds(Sounds.Fishing.Cast).Peeks(fish, 0, -120).Puffs(Puff.Drops, -160, -50);
-        basket.Put(RodHolder, 112, 30);
-        room.AddGroup("Pulley", BASKET_X, PULLEY_Y).DrawnAsIfAtY(DEPTH + 1).Layers(Pulley);
+        front.Pressed().Wobbles().Sounds(Sounds.Fishing.IntoTheBasket).Peeks(peepingFish, 0, -120).Puffs(Puff.Drops, -50, -20);
+
+        Piece rodPlace = basket.AddGroup("Rod", ROD_X, ROD_Y).FindableAs(ROD_PLACE).TouchArea(64, -76, width: 130, height: 160);
+        rodPlace.Pulled().Swings(degrees: 10).Sounds(Sounds.Fishing.Cast).Peeks(peepingFish, 0, -120).Puffs(Puff.Drops, -160, -50);
+        basket.Put(RodHolder, ROD_X, ROD_Y);
+        room.AddGroup("Pulley", BASKET_X, PULLEY_Y).DrawnAsIfAtY(STANDING_Y + 1).Layers(Pulley);
     }
 
     /// <summary>
     /// Adds the rod. No finger can take it, and it is never saved. So the next visit finds it in its place, however the last game ended.
     /// </summary>
-    private static void AddRod(Piece basketEdge, CorvelleMiniGameManager game)
+    private static void AddRod(Piece rodPlace, CorvelleMiniGameManager game)
     {
-        Piece holder = basketEdge.AddGroup("Holder");
+        const string TIP = "Tip";
+
+        Piece holder = rodPlace.AddGroup("Holder");
         holder.GameObject.HideFlags = Object.NEVER_SAVE;
-        Piece hook = null!;
         var rod = new Toy("Fishing rod", Stuff.Wood, look =>
         {
             look.Put(Rod);
-            Piece tip = look.AddPivot("Tip", TIP_X, TIP_Y);
-            tip.Put(Line);
-            game.hookPosition = tip.Transform;
-            hook = look.AddGroup("Hook", TIP_X, TIP_Y).Layers(Hook).IgnoredByFingers();
+            look.AddPivot(TIP, TIP_X, TIP_Y).Put(Line);
         });
+        Piece hook = rod.Look.AddGroup("Hook", TIP_X, TIP_Y).Layers(Hook);
         rod.GameObject.HideFlags = Object.NEVER_SAVE;
         rod.GrippedAt(0, 0).GameObject.Layer = LayerTable.IGNORE_RAYCAST; // fingers pass through this layer
+
+        // The rod rests in this socket between two games. Only the game puts it there, so the zone for fingers can be tiny.
         game.dummyFishingRodSocket = new Holder(holder, Board.Box(0, 0, width: 1, height: 1), _rodHolder).Socket;
         game.fishingRod = rod.FitsInto(_rodHolder).Shadowless().Draggable;
         rod.Transform.SetParent(holder.Transform, keepWorld: false);
+        game.hookPosition = rod.Look.Transform.FindChild(TIP)!;
         game.hook = hook.Transform;
         LetHookCatch(hook, game);
     }
@@ -90,13 +99,13 @@ public static class FishingBaskets
     /// </summary>
     private static void LetHookCatch(Piece hook, CorvelleMiniGameManager game)
     {
-        hook.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
+        hook.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; // the layer of the fish, which touch nothing else
         Rigidbody2D body = hook.Add<Rigidbody2D>();
         body.BodyType = BodyType2D.Kinematic;
         CircleCollider2D catchArea = hook.Add<CircleCollider2D>();
         catchArea.IsTrigger = true;
         catchArea.Radius = HOOK_RADIUS;
-        catchArea.Offset = _barb / 2;
+        catchArea.Offset = _barb / 2; // the middle of the hook
         foreach (HingeJoint2D mouth in game.GetComponentsBelow<HingeJoint2D>(includeInactive: true))
         {
             mouth.ConnectedBody = body;

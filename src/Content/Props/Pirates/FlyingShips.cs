@@ -9,10 +9,12 @@ namespace Content.Pirates;
 /// </summary>
 /// <param name="Deck">What people walk on.</param>
 /// <param name="Aloft">On while the ship is in the air.</param>
-/// <param name="NearSea">Holds everything that stays below when the ship lifts off.</param>
+/// <param name="NearSea">
+/// Holds what stands or floats in the water right beside the ship. When the ship lifts off, all of it sinks out of sight.
+/// </param>
 public sealed record FlyingShip(Surface Deck, Switch Aloft, Piece NearSea)
 {
-    /// <summary>Leaves things below when the ship lifts off, with all that is on them. They stand or float in the sea beside it.</summary>
+    /// <summary>Lets things stay below when the ship lifts off, with all that is on them.</summary>
     public void LeavesBelow(Transform[] things)
     {
         foreach (Transform thing in things) thing.SetParent(NearSea.Transform);
@@ -32,9 +34,14 @@ public static class FlyingShips
     /// <summary>The steps by which the deck rises from <see cref="BOW_X"/> to the figurehead.</summary>
     private static readonly (float RightEnd, float Height)[] _bowSteps = [(560, 14), (600, 27), (640, 44), (676, 64)];
 
-    // The names by which the ship and the sea around it find each other.
+    // The names by which the ship and what is beside it in the water are found at each visit.
     private const string SHIP = "Flying ship";
     private const string NEAR_SEA = "Near sea";
+
+    // Pixels, from the middle of the ship's waterline.
+    private const float SAIL_Y = -618;
+    private const float CABIN_X = -500;
+    private const float CABIN_Y = -186;
 
     private const float CLIMB_HEIGHT = 220; // pixels
     private const float MARGIN = 100; // pixels beyond either end of the place, where things are still in reach
@@ -43,26 +50,31 @@ public static class FlyingShips
     private const float SAIL_FRAME_SECONDS = 0.35f;
     private const float WING_FRAME_SECONDS = 0.3f;
 
-    /// <summary>Tells the ship at every visit what sinks when it lifts off.</summary>
+    /// <summary>Tells the ship at each visit what sinks when it lifts off. The game finds this field by itself.</summary>
     private static readonly Fitting _sinking = new(NEAR_SEA, props =>
         props.Find<CorvelleSecondPirateShipFloating>(SHIP).NearSea = props.Find<Transform>(NEAR_SEA));
 
     /// <summary>Adds the ship at the right end of its way. The position is the middle of its waterline.</summary>
-    /// <param name="sea">Everything that moves past while the ship flies.</param>
+    /// <param name="sea">Everything in the distance, which moves past while the ship flies.</param>
     /// <param name="voyage">How far the ship sails, in pixels.</param>
     /// <param name="wayOff">Leads off the ship. It is shown only while the ship lies at the right end.</param>
     public static FlyingShip AddFlyingShip(this Stage room, Piece sea, float voyage, Piece wayOff, float x, float y)
     {
-        float deckY = y - DECK_HEIGHT;
-        Piece ship = room.AddFurniture(SHIP, x, y).DrawnAsIfAtY(deckY).FindableAs(SHIP);
+        // Each of these is drawn in front of the one before: the ship, the people on its deck, the wing, and the wheel.
+        float shipDepth = y - DECK_HEIGHT;
+        float deckY = shipDepth + 2;
+        float wingDepth = shipDepth + 4;
+        float wheelY = shipDepth + 6;
+
+        Piece ship = room.AddFurniture(SHIP, x, y).DrawnAsIfAtY(shipDepth).FindableAs(SHIP);
         ship.Put(ShipMast, 0, -184);
-        Piece sail = ship.Put(ShipSail1, 0, -618);
-        Piece flappingSail = ship.Put(ShipSail1, 0, -618);
+        Piece sail = ship.Put(ShipSail1, 0, SAIL_Y);
+        Piece flappingSail = ship.Put(ShipSail1, 0, SAIL_Y);
         sail.WobblesWhenPressed(Sounds.Tap.Cushion);
         ship.AddHull();
-        Surface deck = room.AddDeck(x, deckY + 2);
+        Surface deck = room.AddDeck(x, deckY);
 
-        Piece side = room.AddFurniture("Wing", x - 120, y - 60).DrawnAsIfAtY(deckY + 4);
+        Piece side = room.AddFurniture("Wing", x - 120, y - 60).DrawnAsIfAtY(wingDepth);
         Piece wing = side.Put(ShipWing1).Scaled(0.92f);
         Piece beatingWing = side.Put(ShipWing1).Scaled(0.92f);
         side.WobblesWhenPressed(Sounds.Animal.Wings);
@@ -70,28 +82,26 @@ public static class FlyingShips
         Switch aloft = ship.AddSwitch().Hides(sail).Hides(wing).Shows(flappingSail).Shows(beatingWing)
             .Animates(flappingSail, SAIL_FRAME_SECONDS, ShipSail1, ShipSail2)
             .Animates(beatingWing, WING_FRAME_SECONDS, ShipWing1, ShipWing2);
-        CorvelleSecondPirateShipFloating flight = ship.AddFlight(room.AddWheel(x - 264, deckY + 6), aloft);
-        flight.background = sea.Transform;
+        ActionSpriteAnimator wheel = room.AddWheel(x - 264, wheelY);
+        CorvelleSecondPirateShipFloating flight = ship.AddFlight(wheel, aloft);
         flight.roomNavigator = wayOff.GameObject;
-        flight.upFloat = Board.Units(-CLIMB_HEIGHT);
-        flight.downFloat = sea.Transform.LocalY;
-        flight.maxRight = sea.Transform.LocalX;
-        flight.maxLeft = flight.maxRight + Board.Units(voyage);
-        flight.goingLeft = true;
-        return new FlyingShip(deck, aloft, room.AddPivot(NEAR_SEA, 0, Board.HEIGHT).FindableAs(NEAR_SEA));
+        flight.MovesSea(sea, voyage);
+
+        Piece nearSea = room.AddPivot(NEAR_SEA, 0, Board.HEIGHT).FindableAs(NEAR_SEA); // at the local y 0, to which the ship resets it
+        return new FlyingShip(deck, aloft, nearSea);
     }
 
     /// <summary>
     /// Returns the area below a place, for its <see cref="Place.FurtherViews"/>. What the ship <see cref="FlyingShip.LeavesBelow"/> sinks
-    /// into it, and still counts as reachable there.
+    /// into that area, and still counts as reachable there.
     /// </summary>
     public static Rect ViewBelow(Place place) =>
         Rect.FromCorners(place.Point(-MARGIN, Board.HEIGHT + 3 * CLIMB_HEIGHT), place.Point(place.Width + MARGIN, Board.HEIGHT));
 
     private static void AddHull(this Piece ship)
     {
-        ship.Layers(ShipRail).Put(Pictures.PirateBay.ShipCabin, -500, -186).WobblesWhenPressed(Sounds.Door.Knock);
-        ship.AddGroup("Cabin", -500, -186).SnowCovers(ShipCabinSnow).LitAtNight(ShipCabinLights);
+        ship.Layers(ShipRail).Put(Pictures.PirateBay.ShipCabin, CABIN_X, CABIN_Y).WobblesWhenPressed(Sounds.Door.Knock);
+        ship.AddGroup("Cabin", CABIN_X, CABIN_Y).SnowCovers(ShipCabinSnow).LitAtNight(ShipCabinLights);
         ship.Put(ShipHull).Tapped().Sounds(Sounds.Tap.Wood).Puffs(Puff.Drops);
         ship.AtNight().Shows(ship.AddLight(-442, -296)); // the light from the cabin's windows
     }
@@ -111,6 +121,7 @@ public static class FlyingShips
         return deck;
     }
 
+    /// <returns>The component that turns the wheel.</returns>
     private static ActionSpriteAnimator AddWheel(this Stage room, float x, float y)
     {
         Piece stand = room.AddFurniture("Ship's wheel", x, y).Layers(WheelStand);
@@ -128,13 +139,28 @@ public static class FlyingShips
         flight.wheel = wheel.GetComponentAbove<Clickable>()!;
         flight.wheelAnimator = wheel;
 
-        // The wheel turns whenever the ship begins to go up or down. The ship's state then tells which of them.
+        // The ship raises no event when it begins to go up or down, but its wheel turns then. Its state tells which of the two it is.
         ActionConditions upOrDown = ship.Add<ActionConditions>();
         NumberQuestion<int> state = When.Member((CorvelleSecondPirateShipFloating it) => it.shipState).OfSource;
         upOrDown.If(state.Is((int)ShipStates.goingUp), aloft.State.Execute);
         upOrDown.If(state.Is((int)ShipStates.goingDown), aloft.State.Revert);
         ship.When(wheel.animationExecute).Does(upOrDown.Execute);
-        ship.AfterLoad().TurnsOff(aloft);
+        ship.AfterLoad().TurnsOff(aloft); // the component puts the ship back into the water at each visit
         return flight;
+    }
+
+    /// <summary>
+    /// Sets how the sea moves, since the ship stays where it is on the screen. The sea sinks when the ship climbs, and goes to the right
+    /// when the ship sails to the left.
+    /// </summary>
+    /// <param name="voyage">How far the ship sails, in pixels.</param>
+    private static void MovesSea(this CorvelleSecondPirateShipFloating flight, Piece sea, float voyage)
+    {
+        flight.background = sea.Transform;
+        flight.upFloat = Board.Units(-CLIMB_HEIGHT);
+        flight.downFloat = sea.Transform.LocalY;
+        flight.maxRight = sea.Transform.LocalX;
+        flight.maxLeft = flight.maxRight + Board.Units(voyage);
+        flight.goingLeft = true; // the ship begins at the right end
     }
 }

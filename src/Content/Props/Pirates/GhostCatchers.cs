@@ -11,7 +11,7 @@ public static class GhostCatchers
     /// <summary>The tag by which a ghost notices a catcher that is carried over it.</summary>
     public static readonly Asset<SocketTag> Catching = SocketTagValues.DefineTag("GHOST_CATCHER");
 
-    private const float SHRINKING_SECONDS = 2.1f; // for the ghost to get into the catcher
+    private const float SHRINKING_SECONDS = 2.1f; // a moment longer than the ghost takes to shrink into the catcher
     private const float CAUGHT_SECONDS = 26; // before it slips out by itself
     private const float FRAME_SECONDS = 0.45f; // of the caught ghost
 
@@ -20,50 +20,55 @@ public static class GhostCatchers
 
     public static Toy GhostJar(this ToyHolder shelf, float x, float y = 0)
     {
-        // These are set below, in the function that the constructor of the toy calls.
-        Piece openLid = null!;
-        Piece closedLid = null!;
-        Piece caughtGhost = null!;
-        var jar = new Toy("Ghost jar", Stuff.Glass, look =>
+        Toy jar = NewCatcher("Ghost jar", Stuff.Glass, out CatcherParts parts, look =>
         {
             look.Put(JarBack);
-            caughtGhost = look.AddCaughtGhost(JarGlow, ghostY: -8);
+            Piece ghost = look.AddCaughtGhost(JarGlow, ghostY: -8);
             look.Put(JarFront);
-            openLid = look.Put(JarLidOpen, 4, 15).IgnoredByFingers();
-            closedLid = look.Put(JarLidClosed).Hidden();
+            Piece openLid = look.Put(JarLidOpen, 4, 15).IgnoredByFingers();
+            Piece closedLid = look.Put(JarLidClosed).Hidden();
+            return new CatcherParts(ghost, openLid, closedLid);
         });
-        jar.CatchesGhosts(caughtGhost, middleY: -44).Hides(openLid).Shows(closedLid);
+        jar.CatchesGhosts(parts, middleY: -44);
         return shelf.AddToy(jar, x, y);
     }
 
     public static Toy GhostLantern(this ToyHolder shelf, float x, float y = 0)
     {
-        // These are set below, in the function that the constructor of the toy calls.
-        Piece openFront = null!;
-        Piece closedFront = null!;
-        Piece caughtGhost = null!;
-        var lantern = new Toy("Ghost lantern", Stuff.Metal, look =>
+        Toy lantern = NewCatcher("Ghost lantern", Stuff.Metal, out CatcherParts parts, look =>
         {
             look.Put(LanternBack);
-            caughtGhost = look.AddCaughtGhost(LanternGlow, ghostY: -16);
-            openFront = look.Put(LanternFrontOpen);
-            closedFront = look.Put(LanternFrontClosed).Hidden();
+            Piece ghost = look.AddCaughtGhost(LanternGlow, ghostY: -16);
+            Piece openFront = look.Put(LanternFrontOpen);
+            Piece closedFront = look.Put(LanternFrontClosed).Hidden();
+            return new CatcherParts(ghost, openFront, closedFront);
         });
-        lantern.HangsOnHooks().CatchesGhosts(caughtGhost, middleY: -50).Hides(openFront).Shows(closedFront);
+        lantern.HangsOnHooks().CatchesGhosts(parts, middleY: -50);
         return shelf.AddToy(lantern, x, y);
     }
 
     public static Toy GhostNet(this ToyHolder shelf, float x, float y = 0)
     {
-        Piece caughtGhost = null!; // set below, in the function that the constructor of the toy calls
-        var net = new Toy("Ghost net", Stuff.Cloth, look =>
+        Toy net = NewCatcher("Ghost net", Stuff.Cloth, out CatcherParts parts, look =>
         {
             look.Put(NetBack);
-            caughtGhost = look.AddCaughtGhost(glow: null, ghostY: -56);
+            Piece ghost = look.AddCaughtGhost(glow: null, ghostY: -56);
             look.Put(NetFront);
+            return new CatcherParts(ghost, Open: null, Closed: null);
         });
-        net.HangsOnHooks().CatchesGhosts(caughtGhost, middleY: -80);
+        net.HangsOnHooks().CatchesGhosts(parts, middleY: -80);
         return shelf.AddToy(net, x, y);
+    }
+
+    /// <summary>Makes a toy that can't catch anything yet.</summary>
+    /// <param name="parts">What changes when a ghost is caught.</param>
+    /// <param name="addPictures">Adds the pictures of the toy, and returns those parts.</param>
+    private static Toy NewCatcher(string name, Stuff stuff, out CatcherParts parts, Func<Piece, CatcherParts> addPictures)
+    {
+        CatcherParts? added = null;
+        var toy = new Toy(name, stuff, look => added = addPictures(look));
+        parts = added!; // the constructor of the toy has called the function
+        return toy;
     }
 
     /// <summary>Adds the little ghost that is seen in a catcher after a catch, with a glow around it. Both are hidden until then.</summary>
@@ -79,31 +84,39 @@ public static class GhostCatchers
 
     /// <summary>Makes a toy catch ghosts, as <see cref="CorvelleFirstCatchableGhost"/> expects it.</summary>
     /// <param name="middleY">The middle of the toy, in pixels from its foot. The ghost shrinks towards this point.</param>
-    /// <returns>A switch that is on while a ghost is inside.</returns>
-    private static Switch CatchesGhosts(this Toy catcher, Piece caughtGhost, float middleY)
+    private static void CatchesGhosts(this Toy catcher, CatcherParts parts, float middleY)
     {
-        // The ghost looks for this part, and shrinks together with it. While a ghost is inside, the part is hidden, so that no other ghost
-        // finds it.
+        // A ghost looks for the flag on this part, and shrinks together with the part. While a ghost is inside, the part is hidden, so that
+        // no other ghost finds it.
         Piece trap = catcher.Look.AddGroup("Trap", 0, middleY);
-        DataHolderBool isFull = trap.Add<DataHolderBool>(); // the ghost sets this to true when it is caught
-        isFull.values = [false];
-        Switch full = catcher.Root.AddSwitch().Shows(caughtGhost).Hides(trap);
+        DataHolderBool wasSprung = trap.Add<DataHolderBool>(); // the ghost sets this to true when it is caught
+        wasSprung.values = [false];
+        Switch holdsGhost = catcher.Root.AddSwitch().Shows(parts.Ghost).Hides(trap);
 
         // The ghost starts this sequence when it is caught. If the toy is thrown away meanwhile, the ghost flies home, and the sequence
         // ends.
         EventSequencer caught = catcher.Root.Add<EventSequencer>();
         caught.endBehaviour = EventSequencer.EndBehaviour.RewindAndStop;
         catcher.When(caught.AddStep()).Sounds(Sounds.Ghost.Slurped).Puffs(Puff.Sparkles, 0, middleY);
-        catcher.When(caught.AddStep(startDelay: SHRINKING_SECONDS)).Sounds(Sounds.Ghost.Giggle).Wobbles().TurnsOn(full);
+        catcher.When(caught.AddStep(startDelay: SHRINKING_SECONDS)).Sounds(Sounds.Ghost.Giggle).Wobbles().TurnsOn(holdsGhost);
         catcher.Events.destroyed.Wire(caught.RewindAndStop);
 
-        // The ghost slips out after a while, or at a tap. A tap on an empty catcher does nothing.
-        full.TurnsOffAfter(CAUGHT_SECONDS);
-        catcher.Tapped.Does(full.AddIdempotentAction().Revert);
-        Moment escapes = full.TurnedOff;
-        escapes.Sounds(Sounds.Ghost.Giggle).Puffs(_escape, 0, middleY - 40);
-        escapes.Event.WireCall(() => isFull.SetValue(false, index: 0, add: false));
+        // The ghost slips out after a while, or at a tap.
+        holdsGhost.TurnsOffAfter(CAUGHT_SECONDS);
+        ActionConditions change = holdsGhost.AddIdempotentAction();
+        catcher.Tapped.Does(change.Revert); // does nothing if no ghost is inside
+        Moment slipsOut = holdsGhost.TurnedOff;
+        slipsOut.Sounds(Sounds.Ghost.Giggle).Puffs(_escape, 0, middleY - 40);
+        slipsOut.Event.WireCall(() => wasSprung.SetValue(false, index: 0, add: false));
+
         catcher.NoticedBy(Catching);
-        return full;
+        if (parts.Open is not null) holdsGhost.Hides(parts.Open);
+        if (parts.Closed is not null) holdsGhost.Shows(parts.Closed);
     }
+
+    /// <summary>The pictures of a toy that change when a ghost is caught.</summary>
+    /// <param name="Ghost">The little ghost, which is shown only while it is inside.</param>
+    /// <param name="Open">The open lid or front, hidden while a ghost is inside. Null for a toy that can't be shut.</param>
+    /// <param name="Closed">The closed lid or front, shown only while a ghost is inside. Null for a toy that can't be shut.</param>
+    private sealed record CatcherParts(Piece Ghost, Piece? Open, Piece? Closed);
 }

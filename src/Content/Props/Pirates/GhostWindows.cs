@@ -6,7 +6,7 @@ namespace Content.Pirates;
 public static class GhostWindows
 {
     private const float WINDOW_SPACING = 190; // pixels
-    private const float CEILING_HEIGHT = 8.1f; // units: just out of sight
+    private const float CEILING_HEIGHT = 8.1f; // units from the lower edge of the view: just above its upper edge
 
     // Where the ghosts start, from the middle of the window.
     private const float START_Y = 20; // pixels
@@ -21,15 +21,21 @@ public static class GhostWindows
         foreach (float windowX in new float[] { -WINDOW_SPACING, 0, WINDOW_SPACING })
             haunting.windows.Add(AddShutter(row.AddWindowView(Pictures.ShipGalley.Porthole, windowX, 0)));
         row.AddGhosts(haunting);
-
-        // Speeds are in units a frame.
-        haunting.launchForce = 0.017f;
-        haunting.randomLaunchForce = 0.006f;
-        haunting.forceDamping = 0.001f;
-        haunting.risingForce = new(0.001f, 0.004f);
-        haunting.noiseForce = new(0.03f, 0.09f);
+        haunting.SetSpeeds();
         haunting.sound = Sounds.Ghost.Whee;
         haunting.ceiling = CEILING_HEIGHT;
+    }
+
+    /// <summary>Sets how the ghosts fly. In spite of their names, all these fields are speeds, in units a frame.</summary>
+    private static void SetSpeeds(this CorvelleFirstGhostWindows haunting)
+    {
+        haunting.launchForce = 0.017f; // out of the window
+        haunting.randomLaunchForce = 0.006f; // by which the first speed differs at most
+        haunting.forceDamping = 0.001f; // how much of the first speed is lost in a second
+
+        // Each ghost has a value of its own, from the first to the second.
+        haunting.risingForce = new(0.001f, 0.004f); // how much faster it rises after each second
+        haunting.noiseForce = new(0.03f, 0.09f); // at which it sways from side to side
     }
 
     /// <summary>Adds the ghosts, and for each of them a point to start from. These points fan out from left to right.</summary>
@@ -50,11 +56,13 @@ public static class GhostWindows
         }
     }
 
+    /// <summary>Adds the frame of a window, and its shutter, which a touch opens and shuts.</summary>
+    /// <returns>The component that moves the shutter.</returns>
     private static ActionGameObjectAnimator AddShutter(Piece window)
     {
         window.Put(WindowFrame);
         Piece open = window.AddGroup("Open").Layers(WindowCover4).TouchArea(-20, 0, width: 180, height: 140);
-        window.SwingsThrough(window.Put(WindowCover1), window.Put(WindowCover2), window.Put(WindowCover3), open);
-        return window.GameObject.GetRequiredComponent<ActionGameObjectAnimator>();
+        Piece shut = window.Put(WindowCover1);
+        return window.SwingsThrough(shut, window.Put(WindowCover2), window.Put(WindowCover3), open);
     }
 }

@@ -11,7 +11,7 @@ public static class HauntingCurtains
     // Pixels.
     private const float WIDTH = 356;
     private const float FLOOR_Y = 378; // from the rod
-    private const float HOME_Y = 190; // from the rod: where the ghosts wait
+    private const float HOME_Y = 190; // from the rod: the middle of the curtain, where the ghosts wait
 
     // The heights in the room between which ghosts fly, in pixels.
     private const float HIGHEST_Y = 120;
@@ -22,16 +22,17 @@ public static class HauntingCurtains
 
     private static readonly (string Name, Picture[] Looks)[] _ghosts =
     [
-        ("Ghost", [GhostSheet1, GhostSheet2, GhostSheet3, GhostSheet4]), ("Ghost with a bow", [GhostBow1, GhostBow2, GhostBow3, GhostBow4]),
+        ("Ghost", [GhostSheet1, GhostSheet2, GhostSheet3, GhostSheet4]),
+        ("Ghost with a bow", [GhostBow1, GhostBow2, GhostBow3, GhostBow4]),
         ("Ghost captain", [GhostCaptain1, GhostCaptain2, GhostCaptain3, GhostCaptain4]),
     ];
 
     /// <summary>Adds the curtain with its ghosts. The position is the middle of its rod.</summary>
-    /// <param name="left">The least x to which the ghosts fly.</param>
+    /// <param name="left">The least x to which the ghosts fly, in pixels from the left end of the place.</param>
     /// <param name="right">The greatest x to which the ghosts fly.</param>
     public static void AddHauntingCurtain(this Backdrop scenery, float x, float y, float left, float right)
     {
-        Piece curtain = scenery.AddPivot("Haunting curtain", x, y + HOME_Y);
+        Piece curtain = scenery.AddPivot("Haunting curtain", x, y + HOME_Y); // the component flies the ghosts back to this pivot
         Piece cloth = curtain.AddGroup("Cloth", 0, -HOME_Y).LitByLamps();
         cloth.GetOrAdd<SortingGroup>().SortingOrder = scenery.Transform.ChildCount; // in front of the scenery so far
         (Piece openCurtain, Piece closedCurtain) = cloth.AddCloth();
@@ -45,7 +46,7 @@ public static class HauntingCurtains
         haunting.minMaxY = new(lowerLeft.Y, upperRight.Y);
         foreach ((string name, Picture[] looks) in _ghosts)
         {
-            // The pictures of a ghost move only while it is out.
+            // The film of a ghost runs only while the ghost is out. So its start opens the curtain, and its pause closes it.
             ActionSpriteAnimator film = curtain.AddGhost(name, looks, haunting);
             curtain.When(film.animationStart).Shows(openCurtain).Hides(closedCurtain);
             curtain.When(film.animationPause).Shows(closedCurtain).Hides(openCurtain);
@@ -70,8 +71,8 @@ public static class HauntingCurtains
     }
 
     /// <summary>
-    /// Lets the curtain answer touches. <see cref="CorvelleFirstHauntingCurtain"/> expects the area to consist of a box and a circle, and
-    /// switches both off while a ghost is out.
+    /// Lets the curtain answer touches. <see cref="CorvelleFirstHauntingCurtain"/> expects a box and a circle on the same object, and
+    /// switches both off while a ghost is out. Both are around the middle of the curtain.
     /// </summary>
     private static void AddTouchArea(this Piece curtain, Piece cloth)
     {
@@ -79,15 +80,16 @@ public static class HauntingCurtains
         Clickable touch = curtain.Add<Clickable>();
         touch.clickableCollider = curtain.GameObject.AddTrigger(box);
         touch.sortingGroup = cloth.GetOrAdd<SortingGroup>();
-        touch.shouldIgnoreBackground = false; // a finger that moves on the curtain slides the room
+        touch.shouldIgnoreBackground = false; // a finger that moves on the curtain still slides the room
         CircleCollider2D circle = curtain.Add<CircleCollider2D>();
         circle.IsTrigger = true;
         circle.Radius = box.Width / 2;
+
         curtain.Pressed().Wobbles(cloth).Sounds(Sounds.Door.CurtainOpen).CountsAsTap();
     }
 
     /// <summary>Adds a ghost that can be caught, and that spins and giggles at a touch.</summary>
-    /// <returns>The component that moves its pictures.</returns>
+    /// <returns>The film: the component that shows the ghost's pictures one after another.</returns>
     private static ActionSpriteAnimator AddGhost(
         this Piece curtain, string name, Picture[] looks, CorvelleFirstHauntingCurtain haunting)
     {
@@ -95,7 +97,9 @@ public static class HauntingCurtains
         ghost.Renderer.Sprite = looks[0];
         ActionSpriteAnimator film = ghost.AddFrameAnimation(GHOST_FRAME_SECONDS, looks).Looping();
 
-        _ = new Holder(ghost, Board.Box(0, 0, width: 170, height: 190), GhostCatchers.Catching).WithoutPreview();
+        // The component of the ghost looks for this holder on the ghost itself.
+        Holder catchArea = new(ghost, Board.Box(0, 0, width: 170, height: 190), GhostCatchers.Catching);
+        catchArea.WithoutPreview();
         ghost.Add<CorvelleFirstCatchableGhost>().hauntingCurtain = haunting;
         haunting.ghosts.Add(ghost.GameObject);
 

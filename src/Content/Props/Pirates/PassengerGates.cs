@@ -14,28 +14,37 @@ public static class PassengerGates
     public static Holder AddGate(this Stage room, ActionTransform boat, string bench, float x, float y)
     {
         Piece gate = room.AddFurniture("Gate", x, y, shadowRadius: 120).Layers(GateBack);
-        Holder passenger = gate.AddFoothold(0, -8);
+        Holder standingPlace = gate.AddFoothold(0, -8);
         Piece face = gate.AddGroup("Face").Layers(GateFront).SnowCovers(GateSnow);
         Piece eyes = face.Put(GateEyesMiddle);
         Piece lampOff = face.Put(GateLampOff);
         Piece lampOn = face.Put(GateLampOn).Glowing();
-        passenger.TurnsOnWhileFull(gate.AddSwitch().Shows(lampOn).Hides(lampOff));
+        standingPlace.TurnsOnWhileFull(gate.AddSwitch().Shows(lampOn).Hides(lampOff));
+        Piece button = gate.AddDepartureButton(boat);
 
-        Piece button = gate.AddGroup("Off we go", 186, -158);
-        button.Layers(Confirm).TouchArea(0, 0, width: 110, height: 110).Pressed().ShowsBriefly(button.Put(ConfirmPressed), seconds: 0.3f)
-            .Wobbles()
-            .Sounds(Sounds.Magic.Success).Does(boat.Execute).CountsAsTap();
-
+        // Moves whoever stands in the gate to the bench, and then shows the button. If nobody presses it, a save moves them back.
         CorvelleSecondSocketDetector transfer = gate.Add<CorvelleSecondSocketDetector>();
         transfer.Target = boat.GameObject;
         transfer.SocketName = bench;
-        transfer.TransferFromSocket = passenger.Socket;
+        transfer.TransferFromSocket = standingPlace.Socket;
         transfer.Transferclick = button.Clickable;
         transfer.RevertOnSave = true;
-        transfer.KeepInSocket = true;
-        face.TouchArea(0, -380, width: 300, height: 130).Pressed().Wobbles(face).Sounds(Sounds.Toy.RobotPhrases[0])
-            .Cycles(eyes, GateEyesMiddle, GateEyesRight, GateEyesMiddle, GateEyesLeft)
-            .Puffs(Puff.Sparkles, 0, -150).Does(transfer.Transfer);
-        return passenger;
+        transfer.KeepInSocket = true; // who is moved back stands in the gate again
+
+        Moment touched = face.TouchArea(0, -380, width: 300, height: 130).Pressed();
+        touched.Wobbles(face).Sounds(Sounds.Toy.RobotPhrases[0])
+            .Cycles(eyes, GateEyesMiddle, GateEyesRight, GateEyesMiddle, GateEyesLeft).Puffs(Puff.Sparkles, 0, -150);
+        touched.Does(transfer.Transfer);
+        return standingPlace;
+    }
+
+    /// <summary>Adds the green button that sends off the boat.</summary>
+    private static Piece AddDepartureButton(this Piece gate, ActionTransform boat)
+    {
+        Piece button = gate.AddGroup("Off we go", 186, -158);
+        Moment pressed = button.Layers(Confirm).TouchArea(0, 0, width: 110, height: 110).Pressed();
+        pressed.ShowsBriefly(button.Put(ConfirmPressed), seconds: 0.3f).Wobbles().Sounds(Sounds.Magic.Success);
+        pressed.Does(boat.Execute).CountsAsTap(); // the tap confirms that people stay in the boat
+        return button;
     }
 }

@@ -9,15 +9,21 @@ namespace Content.Pirates;
 /// </summary>
 public static class SkullRocks
 {
-    // The names by which the call finds the parts of the rock.
+    // The names by which the parts of the rock are found at each visit.
     private const string FACE = "Skull rock";
     private const string ARRIVAL = "Skull rock/Arrival";
     private const string PUFF = "Skull rock/Puff";
 
+    private const float BROWS_Y = -392;
+
     private static readonly Puff _cloud =
         new("Appearing", new(Puff1, Puff2, Puff3) { Count = 5, Size = 1.1f, Speed = 0.6f, Seconds = 0.8f });
 
-    private static readonly Fitting _call = Fitting.AtEachVisit<CorvelleThirdMenuCharacterPullMorrick>(FACE, (call, props) =>
+    /// <summary>
+    /// Adds the component that calls the hero, at each visit, and lets a tap on the face start it. She takes off her mask and her horn on
+    /// the way. The game finds this field by itself.
+    /// </summary>
+    private static readonly Fitting _calling = Fitting.AtEachVisit<CorvelleThirdMenuCharacterPullMorrick>(FACE, (call, props) =>
     {
         call.characterName = LittleFairies.Hero.Tag;
         call.spawnPoint = props.Find<Transform>(ARRIVAL);
@@ -26,8 +32,8 @@ public static class SkullRocks
         call.puff = props.Find<ParticleSystemEntity>(PUFF);
         props.Find<Clickable>(FACE).onPointerTap += _ =>
         {
-            call.GetCharacter();
-            call.TransferCharacter();
+            call.GetCharacter(); // finds her
+            call.TransferCharacter(); // brings her here
         };
     });
 
@@ -37,12 +43,13 @@ public static class SkullRocks
     {
         Piece rock = room.AddFurniture("Skull rock", x, y, shadowRadius: 370).Layers(SkullRockBack);
         Surface cave = rock.AddShelf(left: -120, right: 120, y: 0).MadeOf(Grounds.Sand);
-        rock.AddLowHidingPlace(0, 0, width: 240);
+        rock.AddLowHidingPlace(0, 0, width: 240); // the cave is lower than a child
         Piece front = rock.AddGroup("Front").Layers(SkullRockFront).SnowCovers(SkullRockSnow);
         rock.AddFace(front);
-        rock.AddShelf(left: -150, right: 150, y: -530);
-        rock.AddShelf(left: -250, right: 250, y: -392);
-        foreach (float browX in new float[] { -130, 130 }) rock.AddSeat(browX, -392, width: 220);
+        rock.AddShelf(left: -150, right: 150, y: -530); // the top of the head
+        rock.AddShelf(left: -250, right: 250, BROWS_Y);
+        rock.AddSeat(-130, BROWS_Y, width: 220);
+        rock.AddSeat(130, BROWS_Y, width: 220);
 
         rock.AddGroup("Arrival", 0, 40).FindableAs(ARRIVAL);
         Piece puff = rock.AddGroup("Puff").FindableAs(PUFF);

@@ -3,8 +3,8 @@ using static Content.Pictures.PirateBay;
 namespace Content.Pirates;
 
 /// <summary>
-/// A ticklish crocodile in the water. It giggles when it is touched, but every fifth time it dozes instead. It also eats the food that it
-/// is given.
+/// A ticklish crocodile in the water. It giggles when it is touched, but now and then it dozes instead. It also eats the food that it is
+/// given.
 /// </summary>
 public static class TickledCrocodiles
 {
@@ -17,39 +17,47 @@ public static class TickledCrocodiles
     {
         Piece crocodile = room.AddFurniture("Ticklish crocodile", x, y);
         CorvelleSecondCrocodile mood = crocodile.Add<CorvelleSecondCrocodile>();
-        mood.tap = crocodile.AddScene("Giggling", GIGGLING_FRAME_SECONDS, CrocodileTap1, CrocodileTap2, CrocodileTap3, CrocodileTap4);
-        mood.idle = crocodile.AddScene("Dozing", DOZING_FRAME_SECONDS, CrocodileIdle1, CrocodileIdle2, CrocodileIdle3);
-        ActionGameObjectAnimator meal =
-            crocodile.AddScene("Chewing", CHEWING_FRAME_SECONDS, CrocodileChew1, CrocodileChew2, CrocodileChew3, CrocodileChew4);
+        Scene giggling = crocodile.AddScene(
+            "Giggling", GIGGLING_FRAME_SECONDS, CrocodileTap1, CrocodileTap2, CrocodileTap3, CrocodileTap4);
+        Scene dozing = crocodile.AddScene("Dozing", DOZING_FRAME_SECONDS, CrocodileIdle1, CrocodileIdle2, CrocodileIdle3);
+        Scene chewing = crocodile.AddScene(
+            "Chewing", CHEWING_FRAME_SECONDS, CrocodileChew1, CrocodileChew2, CrocodileChew3, CrocodileChew4);
+        mood.tap = giggling.Film;
+        mood.idle = dozing.Film;
 
-        // One of these is shown at a time. Each scene hides the other two when it begins. Between scenes, the crocodile is awake: this is
-        // the first picture of the giggling.
-        Piece awake = Piece.Wrap(mood.tap.GameObject);
-        Piece asleep = Piece.Wrap(mood.idle.GameObject).Hidden();
-        Piece eating = Piece.Wrap(meal.GameObject).Hidden();
+        // One scene is shown at a time: each hides the other two when it begins. After dozing and chewing, the giggling scene is shown
+        // again. Its first picture is that of a crocodile that is awake and waits.
+        dozing.Pictures.Hidden();
+        chewing.Pictures.Hidden();
 
-        // At a touch, ChangeAnimation chooses between giggling and dozing, and shows the pictures of that scene.
+        // At a touch, the component chooses between giggling and dozing, and shows the pictures of that scene.
         crocodile.TouchArea(20, -80, width: 200, height: 170).KeepsRoomFromSliding().Pressed().Does(mood.ChangeAnimation);
-        Moment beginsToGiggle = crocodile.When(mood.tap.animationExecute);
-        beginsToGiggle.Hides(asleep).Hides(eating).Sounds(Sounds.PirateBay.Crocodile).Puffs(Puff.Bubbles, 0, -10);
+        Moment beginsToGiggle = crocodile.When(giggling.Film.animationExecute);
+        beginsToGiggle.Hides(dozing.Pictures).Hides(chewing.Pictures).Sounds(Sounds.PirateBay.Crocodile).Puffs(Puff.Bubbles, 0, -10);
         Moment beginsToDoze = crocodile.When(mood.onAnimationChange);
-        beginsToDoze.Hides(awake).Hides(eating).Sounds(Sounds.PirateBay.Yawn);
-        Moment wakesUp = crocodile.When(mood.idle.animationExecuteEnd);
-        wakesUp.Hides(asleep).Shows(awake);
+        beginsToDoze.Hides(giggling.Pictures).Hides(chewing.Pictures).Sounds(Sounds.PirateBay.Yawn);
+        Moment wakesUp = crocodile.When(dozing.Film.animationExecuteEnd);
+        wakesUp.Hides(dozing.Pictures).Shows(giggling.Pictures);
 
         Holder mouth = crocodile.AddContainer(80, -50, width: 150).TakesOnly(SocketTagValues.CONSUME_FOOD).WithoutPreview();
         mouth.Add<SocketDestroyOnReceive>(); // the food is eaten up at once
         Moment isFed = mouth.GivenByFinger;
-        isFed.Hides(awake).Hides(asleep).Shows(eating).Does(meal.Execute).SoundsInTurn(Sounds.Food.Munch).Puffs(Puff.Hearts, 0, -60);
-        Moment hasEaten = crocodile.When(meal.animationExecuteEnd);
-        hasEaten.Hides(eating).Shows(awake);
+        isFed.Hides(giggling.Pictures).Hides(dozing.Pictures).Shows(chewing.Pictures).Does(chewing.Film.Execute)
+            .SoundsInTurn(Sounds.Food.Munch).Puffs(Puff.Hearts, 0, -60);
+        Moment hasEaten = crocodile.When(chewing.Film.animationExecuteEnd);
+        hasEaten.Hides(chewing.Pictures).Shows(giggling.Pictures);
     }
 
-    /// <summary>Adds pictures that are shown one after another, from the first one and back to it.</summary>
-    private static ActionGameObjectAnimator AddScene(this Piece crocodile, string name, float secondsEach, params Picture[] pictures)
+    /// <summary>Adds pictures that are shown one after another, and then the first one again.</summary>
+    private static Scene AddScene(this Piece crocodile, string name, float secondsEach, params Picture[] pictures)
     {
-        ActionGameObjectAnimator scene = crocodile.AddFrames(name, secondsEach, pictures);
-        scene.gameObjects = [.. scene.gameObjects, scene.gameObjects[0]];
-        return scene.FromTheStart();
+        ActionGameObjectAnimator film = crocodile.AddFrames(name, secondsEach, pictures).FromTheStart();
+        film.gameObjects = [.. film.gameObjects, film.gameObjects[0]]; // ends with the first picture
+        return new Scene(film, Piece.Wrap(film.GameObject));
     }
+
+    /// <summary>Something that the crocodile does.</summary>
+    /// <param name="Film">Shows the pictures one after another.</param>
+    /// <param name="Pictures">The piece that holds them all.</param>
+    private sealed record Scene(ActionGameObjectAnimator Film, Piece Pictures);
 }

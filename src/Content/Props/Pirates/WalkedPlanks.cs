@@ -14,6 +14,7 @@ public static class WalkedPlanks
     private const float CROCODILE_X = -442;
 
     private const float SPLASH_X = TIP_X - CROCODILE_X; // from the crocodile: below the tip of the plank
+    private const float FOOTHOLD_Y = -8; // of people on the tip, and in the air below it
     private const float CROCODILE_FRAME_SECONDS = 0.25f;
     private const float SPLASH_FRAME_SECONDS = 0.14f;
     private const float FALL_SECONDS = 0.75f; // from the jump to the splash
@@ -24,17 +25,20 @@ public static class WalkedPlanks
     {
         Piece plank = room.AddFurniture("Plank", x, y).Layers(Plank).WobblesWhenPressed(Sounds.Tap.Wood);
         plank.AddShelf(left: -284, right: 14, y: -4).MadeOf(Grounds.Wood);
-        Holder tip = plank.AddFoothold(TIP_X, -8);
+        Holder tip = plank.AddFoothold(TIP_X, FOOTHOLD_Y);
         Holder air = room.AddAir(x + TIP_X, y, waterline);
         Piece crocodile = room.AddFurniture("Crocodile", x + CROCODILE_X, waterline + 14);
         Piece splash = crocodile.AddGroup("Splash", SPLASH_X, -2);
-        air.Received.After(FALL_SECONDS).Sounds(Sounds.Sea.Plunge).FlashesThrough(splash, SPLASH_FRAME_SECONDS, Splash1, Splash2, Splash3);
+        Moment dives = air.Received.After(FALL_SECONDS);
+        dives.Sounds(Sounds.Sea.Plunge).FlashesThrough(splash, SPLASH_FRAME_SECONDS, Splash1, Splash2, Splash3);
 
+        // Moves people from the tip into the air, lets them fall, and then puts them into the strip of people.
         CorvelleSecondCrocodilePirateShip jump = plank.Add<CorvelleSecondCrocodilePirateShip>();
         jump.plankSocket = tip.Socket;
         jump.flySocket = air.Socket;
         crocodile.AddScenes(jump);
         jump.splashEffect = Puff.Bubbles.AddTo(crocodile.AddGroup("Bubbles", SPLASH_X, -4));
+
         crocodile.AddMouth(45, -14, width: 238, height: 80).WithoutPreview().HeldOver.Wobbles(crocodile);
         crocodile.AddSeat(50, -30, width: 150).GivenByFinger.Sounds(Sounds.PirateBay.Crocodile);
         crocodile.WobblesWhenPressed(Sounds.PirateBay.Crocodile);
@@ -45,38 +49,31 @@ public static class WalkedPlanks
     private static Holder AddAir(this Stage room, float x, float y, float waterline)
     {
         Piece point = room.AddGroup("Under the plank", x, y).DrawnAsIfAtY(waterline - 4);
-        Holder air = point.AddFoothold(0, -8).Capacity(SocketBase.UNLIMITED).ReceivesWithSound(Sounds.Toy.WhistleDown).ClosedToFingers();
+        Holder air = point.AddFoothold(0, FOOTHOLD_Y).Capacity(SocketBase.UNLIMITED).ReceivesWithSound(Sounds.Toy.WhistleDown);
+        air.ClosedToFingers();
         air.Socket.receiveData.snapDuration = 0; // people would otherwise glide to this holder instead of jumping
         return air;
     }
 
-    /// <summary>Adds what the crocodile does while somebody is on the plank: it comes up, and then snaps or chews.</summary>
+    /// <summary>
+    /// Adds what the crocodile does while somebody is on the plank: it comes up, and then snaps at nothing or chews. Until then, it shows
+    /// the first picture of coming up.
+    /// </summary>
     private static void AddScenes(this Piece crocodile, CorvelleSecondCrocodilePirateShip jump)
     {
-        jump.crawlingAnimation = crocodile.AddFrames(
+        ActionGameObjectAnimator comingUp = crocodile.AddFrames(
             "Crawling", CROCODILE_FRAME_SECONDS, CrocodileCrawl1, CrocodileCrawl2, CrocodileCrawl3, CrocodileCrawl4);
-        jump.noAnimation = crocodile.AddFrames("Missing", CROCODILE_FRAME_SECONDS, CrocodileMiss1, CrocodileMiss2, CrocodileMiss3);
-        jump.chewingAnimation = crocodile.AddFrames(
+        ActionGameObjectAnimator snapping = crocodile.AddFrames(
+            "Missing", CROCODILE_FRAME_SECONDS, CrocodileMiss1, CrocodileMiss2, CrocodileMiss3);
+        ActionGameObjectAnimator chewing = crocodile.AddFrames(
             "Chewing", CROCODILE_FRAME_SECONDS, CrocodileChew1, CrocodileChew2, CrocodileChew3, CrocodileChew4);
-        crocodile.When(jump.noAnimation.animationExecute).Sounds(Sounds.PirateBay.Snap);
-        crocodile.When(jump.chewingAnimation.animationExecute).SoundsInTurn(Sounds.Food.Munch);
-        jump.chewingAnimation.GameObject.IsActiveSelf = false;
-        jump.noAnimation.GameObject.IsActiveSelf = false;
-    }
+        crocodile.When(snapping.animationExecute).Sounds(Sounds.PirateBay.Snap);
+        crocodile.When(chewing.animationExecute).SoundsInTurn(Sounds.Food.Munch);
+        chewing.GameObject.IsActiveSelf = false;
+        snapping.GameObject.IsActiveSelf = false;
 
-    /// <summary>Shows pictures one after another at this moment, and hides the last one again.</summary>
-    internal static void FlashesThrough(this Moment moment, Piece part, float secondsEach, params Picture[] pictures)
-    {
-        moment.ShowsBriefly(part.Put(pictures[0]), secondsEach);
-        for (int i = 1; i < pictures.Length; i++) moment.After(i * secondsEach).ShowsBriefly(part.Put(pictures[i]), secondsEach);
-    }
-
-    /// <summary>
-    /// Adds pictures that are shown one after another when the returned component is executed. Until then, the first one is shown.
-    /// </summary>
-    internal static ActionGameObjectAnimator AddFrames(this Piece piece, string name, float secondsEach, params Picture[] pictures)
-    {
-        Piece film = piece.AddGroup(name);
-        return film.AddFrameAnimation(secondsEach, film.PutEach(pictures));
+        jump.crawlingAnimation = comingUp;
+        jump.noAnimation = snapping;
+        jump.chewingAnimation = chewing;
     }
 }

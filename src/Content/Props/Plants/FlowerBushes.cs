@@ -5,8 +5,8 @@ namespace Content.Plants;
 /// <summary>Bushes on which a flower springs up wherever they are tapped. The flowers can be picked.</summary>
 public static class FlowerBushes
 {
-    private const float BUD_SCALE = 0.15f; // a new flower's size, as a share of its full size
-    private const float FLOWER_SPACING = 0.24f; // units: no other flower springs up so near to a flower
+    private const float BUD_SCALE = 0.15f; // a new flower's share of its full size, to which the bush lets it grow
+    private const float FLOWER_SPACING = 0.24f; // units from a grown flower within which no other springs up
 
     private static readonly Asset<GameObject> _flower = Toy.Template("Bush flower", NewFlower);
 
@@ -24,16 +24,16 @@ public static class FlowerBushes
     {
         Toy flower = Toy.FromPicture(BushFlowerPink, Stuff.Plant).VanishesLater();
         flower.Transform.LocalScale = new Vector2(BUD_SCALE).WithZ(1);
-        CircleCollider2D surroundings = flower.Root.Add<CircleCollider2D>();
-        surroundings.IsTrigger = true;
-        surroundings.Radius = FLOWER_SPACING;
+        CircleCollider2D spacer = flower.Root.Add<CircleCollider2D>(); // keeps other flowers away
+        spacer.IsTrigger = true;
+        spacer.Radius = FLOWER_SPACING;
 
-        // Each flower takes one of these colours by chance, as soon as it wakes. Then it keeps its colour, since the book is switched off.
+        // Each flower takes one of these colours by chance, and keeps it.
         ActionSpriteAnimator colours =
             flower.Root.AddStepAnimation(flower.FirstPicture, BushFlowerPink, BushFlowerYellow, BushFlowerBlue, BushFlowerWhite);
         colours.random = true;
-        colours.lastCommand = ActionBaseAnimator.LastCommand.Execute;
-        colours.animationChange.WireSet(() => colours.IsEnabled, false);
+        colours.lastCommand = ActionBaseAnimator.LastCommand.Execute; // changes the colour as soon as the flower wakes
+        colours.animationChange.WireSet(() => colours.IsEnabled, false); // after that one change, there are no more
         return flower;
     }
 }

@@ -11,6 +11,7 @@ public static class FruitTrees
 
     private static readonly Asset<GameObject> _pear = Toy.Template("Pear", () => Foods.Pear.New().HangsOnHooks().NeverComesBack());
 
+    /// <summary>Where pears grow, in pixels from the foot of the tree.</summary>
     private static readonly (float X, float Y)[] _twigs =
         [(-120, -256), (-62, -310), (12, -352), (84, -300), (136, -242), (-36, -232), (50, -232)];
 
@@ -32,25 +33,29 @@ public static class FruitTrees
         }
     }
 
-    /// <summary>Lets pears grow on the twigs. The first one is there from the beginning.</summary>
+    /// <summary>
+    /// Lets pears grow on the twigs. The first one is there from the beginning. Every few seconds, one component then chooses a twig, and
+    /// lets another one make a pear there.
+    /// </summary>
     private static void GrowsPears(this Piece tree, Holder[] twigs)
     {
-        ConstantSimpleSpawner pears = tree.Add<ConstantSimpleSpawner>();
-        pears.items = [_pear.Value];
-        pears.spawnTransform = twigs[0].Transform;
-        pears.spawnAtStart = true;
-        pears.doNotDestroy = true;
-        pears.beginFallAfter = false;
-        pears.spawnTimeLimit = 0.5f;
+        ConstantSimpleSpawner maker = tree.Add<ConstantSimpleSpawner>();
+        maker.items = [_pear.Value];
+        maker.spawnTransform = twigs[0].Transform;
+        maker.spawnAtStart = true;
+        maker.doNotDestroy = true; // pears don't vanish by themselves
+        maker.beginFallAfter = false; // they hang until somebody shakes the tree
+        maker.spawnTimeLimit = 0.5f; // far less than the time between two pears, which the other component keeps
 
-        Talloway1RandomSpawner growth = tree.Add<Talloway1RandomSpawner>();
-        growth.positions = [.. twigs.Select(twig => twig.Transform)];
-        growth.spawner = pears;
-        growth.timeToWait = SECONDS_BETWEEN_PEARS;
+        Talloway1RandomSpawner chooser = tree.Add<Talloway1RandomSpawner>();
+        chooser.positions = [.. twigs.Select(twig => twig.Transform)];
+        chooser.spawner = maker;
+        chooser.timeToWait = SECONDS_BETWEEN_PEARS;
 
-        // A new pear is only a child of its twig. The socket of the twig has to take it, or it wouldn't hang there.
+        // A new pear is only a child of its twig. The socket of the twig has to take it, or it wouldn't hang there. A saved tree can't hold
+        // code that looks for this socket, and so a component does it.
         DynamicGetComponent twigOfPear = tree.AddFinder<Socket>(Where.Parent);
-        pears.ItemSpawned
+        maker.ItemSpawned
             .WireCall(pear => twigOfPear.SetTarget(pear))
             .WireCall(pear => twigOfPear.Supplied<Socket>().TryToReceive(pear))
             .WireCall(() => twigOfPear.SetTarget(twigOfPear.Transform)); // no save file may refer to a pear that is carried away

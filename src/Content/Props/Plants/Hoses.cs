@@ -21,8 +21,10 @@ public static class Hoses
     private const float TAP_Y = -100;
     private const float HOOK_X = 150; // from the tap to the hook
     private const float HOOK_Y = -20;
-    private const float TAIL_X = -34; // from the middle of the nozzle to its tail, where the hose ends
-    private const float TAIL_Y = 10;
+    private const float NOZZLE_X = 34; // from the end of the hose, which is the nozzle's tail, to the middle of the nozzle
+    private const float NOZZLE_Y = -10;
+    private const float END_X = HOOK_X - NOZZLE_X; // from the tap to the end of the hose while the nozzle hangs on the hook
+    private const float END_Y = HOOK_Y - NOZZLE_Y;
 
     private static readonly Color _yellow = Color.Hex(0xffdf86);
 
@@ -36,24 +38,10 @@ public static class Hoses
 
         Piece line = room.AddGroup("Hose", x + TAP_X, y + TAP_Y).DrawnAsIfAtY(y);
         line.Put(HoseEnd);
-        Piece nozzle = line.AddNozzle(HOOK_X + TAIL_X, HOOK_Y + TAIL_Y).AtSortingOrder(HOSE_ORDER + 1);
-        // its pivot is where the hose ends
-        Piece hook = line.AddGroup("Hook", HOOK_X + TAIL_X, HOOK_Y + TAIL_Y).AtSortingOrder(HOSE_ORDER + 2);
-        hook.Put(HoseHookFront, -TAIL_X, -TAIL_Y);
-
-        Hose hose = line.Add<Hose>();
-        hose.type = Hose.RopeTypes.Free_To_Lock;
-        hose.segments = JOINTS;
-        hose.distanceBetweenJoints = JOINT_SPACING;
-        hose.lineStartEnd = new() { lineEnd = nozzle.GameObject };
-        hose.ropeEndSnapTransform = hook.Transform;
-        hose.ropeWidth = HOSE_WIDTH;
-        hose.ropeColor = _yellow;
-        hose.hoseSortingOrder = HOSE_ORDER;
-        hose.snapToSocketOnStart = true;
-        hose.clampSegmentsBelowMinY = true;
-        hose.LinearDrag = DRAG;
-        hose.minYPosition = Board.Point(0, ground).Y;
+        Piece nozzle = line.AddNozzle(END_X, END_Y).AtSortingOrder(HOSE_ORDER + 1);
+        Piece hook = line.AddGroup("Hook", END_X, END_Y).AtSortingOrder(HOSE_ORDER + 2);
+        hook.Put(HoseHookFront, NOZZLE_X, NOZZLE_Y);
+        Hose hose = line.AddTube(nozzle, hook, ground);
         hook.Catches(hose);
 
         // While a finger holds the nozzle, the hose is in front of everybody.
@@ -62,6 +50,28 @@ public static class Hoses
             .Event.WireSet(() => depth.SortingOrder, Board.OrderAt(Board.HEIGHT));
         line.When(hose.OnHoseHoldZoneEnter).Sounds(Sounds.Handling.Hang)
             .Event.WireSet(() => depth.SortingOrder, Board.OrderAt(y));
+    }
+
+    /// <summary>Adds the hose itself, from the tap to the nozzle, which hangs on the hook at first.</summary>
+    /// <param name="ground">The y down to which the hose hangs.</param>
+    private static Hose AddTube(this Piece line, Piece nozzle, Piece hook, float ground)
+    {
+        Hose hose = line.Add<Hose>();
+        hose.type = Hose.RopeTypes.Free_To_Lock;
+        hose.lineStartEnd = new() { lineEnd = nozzle.GameObject };
+        hose.ropeEndSnapTransform = hook.Transform;
+        hose.snapToSocketOnStart = true;
+
+        hose.segments = JOINTS;
+        hose.distanceBetweenJoints = JOINT_SPACING;
+        hose.LinearDrag = DRAG;
+        hose.clampSegmentsBelowMinY = true;
+        hose.minYPosition = Board.Point(0, ground).Y;
+
+        hose.ropeWidth = HOSE_WIDTH;
+        hose.ropeColor = _yellow;
+        hose.hoseSortingOrder = HOSE_ORDER;
+        return hose;
     }
 
     /// <summary>Tells the hose whether its nozzle is near the hook. If it is let go there, it hangs itself up.</summary>
@@ -79,17 +89,19 @@ public static class Hoses
     {
         Piece nozzle = line.AddGroup(NOZZLE, x, y);
         nozzle.GameObject.Layer = LayerTable.OBJECT_INTERACTIVE;
-        Piece jet = nozzle.AddGroup("Jet", 34 - TAIL_X, -TAIL_Y);
+        Piece jet = nozzle.AddGroup("Jet", NOZZLE_X + 34, NOZZLE_Y); // at the mouth of the nozzle
         Piece water = jet.Put(HoseWater1);
-        nozzle.Put(Pictures.Garden.HoseNozzle, -TAIL_X, -TAIL_Y);
-        nozzle.TouchArea(-TAIL_X, 0, width: 110, height: 90);
-        BoxCollider2D foot = nozzle.Add<BoxCollider2D>();
-        foot.Offset = Board.Offset(-TAIL_X, 4);
-        foot.Size = Board.Offset(50, -20);
+        nozzle.Put(Pictures.Garden.HoseNozzle, NOZZLE_X, NOZZLE_Y);
+        nozzle.TouchArea(NOZZLE_X, 0, width: 110, height: 90);
+        BoxCollider2D solidPart = nozzle.Add<BoxCollider2D>(); // with which the nozzle lies on the ground
+        solidPart.Offset = Board.Offset(NOZZLE_X, 4);
+        solidPart.Size = new Vector2(Board.Units(50), Board.Units(20));
 
         Switch spraying = nozzle.AddSwitch().Shows(jet).Animates(water, secondsEach: 0.08f, HoseWater1, HoseWater2, HoseWater3)
             .Loops(Sounds.Water.Shower);
-        nozzle.TurnsOnWhileHeld(spraying).Released().Does(jet.AddSpray().Clear);
+        nozzle.TurnsOnWhileHeld(spraying);
+        TriggerEvents sprayed = jet.AddSpray();
+        nozzle.Released().Does(sprayed.Clear); // whoever is still there at the next jet is sprayed once more
         nozzle.FollowsTheFinger();
         return nozzle;
     }
@@ -100,7 +112,7 @@ public static class Hoses
         Rigidbody2D body = nozzle.Add<Rigidbody2D>();
         body.FreezeRotation = true;
         body.LinearDrag = DRAG;
-        nozzle.Add<HingeJoint2D>();
+        nozzle.Add<HingeJoint2D>(); // by which the hose ties the nozzle to its last joint
         QV5SimpleDraggable dragging = nozzle.Add<QV5SimpleDraggable>();
         dragging.clickable = nozzle.Clickable;
         dragging.draggableTransform = nozzle.Transform;
@@ -116,7 +128,7 @@ public static class Hoses
     {
         TriggerEvents sensor = jet.AddSensor(widthInUnits: 1.7f, heightInUnits: 0.6f,
             LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
-        sensor.raycastOffset = Board.Offset(95, 10);
+        sensor.raycastOffset = Board.Offset(95, 10); // the middle of the water
         TriggerEvents.Module sprayed = sensor.AddVisitors();
         sprayed.AreSprayed(by: jet);
 

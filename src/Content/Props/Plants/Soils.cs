@@ -9,10 +9,12 @@ namespace Content.Plants;
 /// </summary>
 public static class Soils
 {
-    /// <summary>The name of the lure on anything that can be watered, also on a fire that water puts out.</summary>
+    // Lures are boxes with a name. Toys tilt and pour when they are held over them: see Meetings.AddLure.
+
+    /// <summary>The name of the lure on anything that can be watered, also on a fire that water puts out. The name is saved.</summary>
     public const string WATERING_LURE = "Soil";
 
-    /// <summary>The name of the lure on soil in which nothing grows.</summary>
+    /// <summary>The name of the lure on soil in which nothing grows, which seed bags look for.</summary>
     public const string FREE_SOIL_LURE = "FreeSoil";
 
     // Flower pots, which can be carried about with the plant in them.
@@ -22,6 +24,7 @@ public static class Soils
     public static readonly ToyKind PotOfTomatoes = NewPot(PotBlueBack, PotBlueFront, Crop.Tomatoes);
 
     private const float SECONDS_PER_STATE = 2; // from one picture of a plant to the next, without water
+    private const float SECONDS_TO_DRY = SECONDS_PER_STATE / 2; // until water makes a plant grow by a further picture
     private const float PLANTER_SECONDS = 8; // until a cleared planter grows its old plant again
     private const float POT_SOIL_Y = -74; // pixels from the foot of a pot
     private const int FRUITS_ORDER = 10; // in front of their plant
@@ -68,8 +71,11 @@ public static class Soils
         Moment pressed = planter.AddButton(Pictures.Cafe.ButtonRed, Pictures.Cafe.ButtonRedPressed, 0, -30).Sounds(Sounds.Switch.Button);
         PlantReset clearing = soil.Add<PlantReset>();
         SimpleSpawner fruits = planter.AddOutlet(90, -130, grown.Fruit);
-        pressed.Does(clearing.TotalPlnatReset, fruits.SpawnItem);
-        pressed.After(PLANTER_SECONDS, unless: soil.When(plant.StartGrowing)).Does(plant.StartGrowth);
+        pressed.Does(clearing.TotalPlnatReset, fruits.SpawnItem); // the misspelt name is saved
+
+        Moment somethingGrows = soil.When(plant.StartGrowing);
+        Moment growsAgain = pressed.After(PLANTER_SECONDS, unless: somethingGrows);
+        growsAgain.Does(plant.StartGrowth);
     }
 
     private static ToyKind NewPot(Picture back, Picture front, Crop? grown = null) => new(back, Stuff.China)
@@ -80,7 +86,8 @@ public static class Soils
             Piece soil = pot.Look.AddGroup("Earth", 0, POT_SOIL_Y);
             pot.Look.Put(front);
             pot.Refit().KeptOutOf(SocketTagValues.CONTAINER_BAG);
-            soil.TakesSeeds(grown).draggable = pot.Draggable;
+            SeedPlant plant = soil.TakesSeeds(grown);
+            plant.draggable = pot.Draggable;
         },
     };
 
@@ -88,25 +95,16 @@ public static class Soils
     /// <param name="grown">The plant that is there from the beginning; null for free soil.</param>
     private static SeedPlant TakesSeeds(this Piece soil, Crop? grown)
     {
-        Piece fruits = soil.AddGroup("Fruits"); // has to be the first part, below which the plant adds its fruits
+        Piece fruits = soil.AddGroup("Fruits"); // the component looks for the fruits in the first part of the soil
         fruits.GetOrAdd<SortingGroup>().SortingOrder = FRUITS_ORDER;
-        Piece picture = soil.Put((grown ?? Crop.Tomatoes).States[^1]); // any plant: what is sown later brings its own pictures
-        Switch watered = soil.AddLure(WATERING_LURE, 0, -70, width: 90, height: 170).Watered(SECONDS_PER_STATE / 2);
+        Crop drawn = grown ?? Crop.Tomatoes; // in free soil, the picture is hidden, and what is sown later brings its own
+        Piece picture = soil.Put(drawn.States[^1]);
+        Switch watered = soil.AddLure(WATERING_LURE, 0, -70, width: 90, height: 170).Watered(SECONDS_TO_DRY);
         soil.AddHole();
 
         ActionSpriteAnimator states = picture.AddStepAnimation(grown?.States ?? []);
-        SeedPlant plant = soil.Add<SeedPlant>();
-        plant.plantSpriteRenderer = picture.Renderer;
-        plant.animator = states;
-        plant.stateChangeInterval = SECONDS_PER_STATE;
-        plant.growSound = Sounds.Farm.Growing;
-        plant.destroyParticleEntity = _uprooted.AddTo(soil.AddGroup("Burst", 0, -40));
-
-        // Water makes a plant that is still growing skip to its next picture.
-        ActionConditions watering = soil.Add<ActionConditions>();
-        watering.If(When.PlantGrowing.OfSource.Yes, plant.ChangeState);
-        watered.TurnedOn.Does(watering.Execute);
-
+        SeedPlant plant = soil.AddPlant(picture, states);
+        soil.GrowsFasterWhen(watered, plant);
         Piece freeSoil = soil.AddLure(FREE_SOIL_LURE, 0, -70, width: 50, height: 170);
         soil.ShowsGrowth(plant, picture, freeSoil);
         picture.TouchArea(0, -70, width: 84, height: 120).Pressed().Swings(degrees: 8).Sounds(Sounds.Tap.Rustle);
@@ -114,12 +112,10 @@ public static class Soils
         if (grown is null)
         {
             picture.Hidden();
+            return plant;
         }
-        else
-        {
-            freeSoil.Hidden();
-            plant.StartsGrown(grown, states);
-        }
+        freeSoil.Hidden();
+        plant.StartsGrown(grown, states);
         return plant;
     }
 
@@ -128,7 +124,28 @@ public static class Soils
     {
         Zone reach = Holder.AddZone<Zone>(soil.AddGroup("Reach"), Board.Box(0, -20, width: 90, height: 130));
         Holder hole = new Holder(soil, reach, SocketTagValues.MISC_SEED).ReceivesWithSound(Sounds.Playground.Dig).WithoutPreview();
-        hole.Socket.zone = reach;
+        hole.Socket.zone = reach; // by itself, the socket would look for a zone on the soil or above, and not below
+    }
+
+    /// <summary>Adds the component that makes seeds grow.</summary>
+    /// <param name="states">Shows how far the plant has grown.</param>
+    private static SeedPlant AddPlant(this Piece soil, Piece picture, ActionSpriteAnimator states)
+    {
+        SeedPlant plant = soil.Add<SeedPlant>();
+        plant.plantSpriteRenderer = picture.Renderer;
+        plant.animator = states;
+        plant.stateChangeInterval = SECONDS_PER_STATE;
+        plant.growSound = Sounds.Farm.Growing;
+        plant.destroyParticleEntity = _uprooted.AddTo(soil.AddGroup("Burst", 0, -40));
+        return plant;
+    }
+
+    /// <summary>Lets water make a plant that is still growing skip to its next picture.</summary>
+    private static void GrowsFasterWhen(this Piece soil, Switch watered, SeedPlant plant)
+    {
+        ActionConditions growth = soil.Add<ActionConditions>();
+        growth.If(When.PlantGrowing.OfSource.Yes, plant.ChangeState);
+        watered.TurnedOn.Does(growth.Execute);
     }
 
     /// <summary>Accompanies all that happens to a plant with sounds and wobbles, and lets seed bags pour only over free soil.</summary>

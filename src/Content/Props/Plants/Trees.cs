@@ -8,18 +8,24 @@ public static class Trees
 {
     private static readonly Asset<GameObject> _apple = Foods.RedApple.Template("Picked apple");
 
-    /// <summary>Adds a tree that answers no touch, for where no finger gets.</summary>
-    public static void AddFarTree(this Backdrop scenery, Picture picture, float x) =>
-        scenery.AddTree(picture, x).SnowCovers(FindSnow(picture)[^1]);
+    /// <summary>Adds a tree that answers no touch, for places out of a finger's reach.</summary>
+    public static void AddFarTree(this Backdrop scenery, Picture picture, float x)
+    {
+        Picture thickestSnow = FindSnow(picture)[^1];
+        scenery.AddBareTree(picture, x).SnowCovers(thickestSnow);
+    }
 
     /// <summary>Adds a tree that rustles at a touch, which wakes the animal that lives in it.</summary>
     /// <param name="dweller">The voice of that animal, which is never seen.</param>
     public static Piece AddTree(this Backdrop scenery, Picture picture, float x, SoundAsset dweller)
     {
+        const float LEAVES_HEIGHT = 270; // pixels from the top of the tree
+        const float LEAVES_WIDTH_SHARE = 0.85f; // of the tree's width
+
         float topY = -Board.Pixels(picture.DrawnArea.Max.Y);
-        float leavesWidth = Board.Pixels(picture.DrawnArea.Width) * 0.85f;
-        Piece tree = scenery.AddTree(picture, x).SnowCovers(FindSnow(picture));
-        tree.TouchArea(0, topY + 140, leavesWidth, height: 270)
+        float leavesWidth = Board.Pixels(picture.DrawnArea.Width) * LEAVES_WIDTH_SHARE;
+        Piece tree = scenery.AddBareTree(picture, x).SnowCovers(FindSnow(picture));
+        tree.TouchArea(0, topY + 140, leavesWidth, LEAVES_HEIGHT)
             .Pressed().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Sounds(dweller).Puffs(Puff.Leaves, 0, topY + 60);
         return tree;
     }
@@ -40,7 +46,7 @@ public static class Trees
         hedge.WobblesWhenPressed(Sounds.Tap.Rustle).SnowCovers(HedgeSnow1, HedgeSnow2, HedgeSnow3);
     }
 
-    private static Piece AddTree(this Backdrop scenery, Picture picture, float x) =>
+    private static Piece AddBareTree(this Backdrop scenery, Picture picture, float x) =>
         scenery.AddGroup("Tree", x, scenery.Location.GroundLineY).Layers(picture).IgnoredByLamps();
 
     /// <summary>Finds the pictures of the snow on a tree, from a little to a lot.</summary>
@@ -48,6 +54,7 @@ public static class Trees
     {
         if (tree == TreeApple) return [TreeAppleSnow1, TreeAppleSnow2, TreeAppleSnow3];
         if (tree == TreeBirch) return [TreeBirchSnow1, TreeBirchSnow2, TreeBirchSnow3];
-        return [TreeBlossomSnow1, TreeBlossomSnow2, TreeBlossomSnow3];
+        if (tree == TreeBlossom) return [TreeBlossomSnow1, TreeBlossomSnow2, TreeBlossomSnow3];
+        throw new ArgumentException($"There are no pictures of snow for '{tree.Value.Name}'. Add them in {nameof(Trees)}.", nameof(tree));
     }
 }
