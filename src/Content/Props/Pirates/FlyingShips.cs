@@ -52,7 +52,7 @@ public static class FlyingShips
 
     /// <summary>Tells the ship at each visit what sinks when it lifts off. The game finds this field by itself.</summary>
     private static readonly Fitting _sinking = new(NEAR_SEA, props =>
-        props.Find<CorvelleSecondPirateShipFloating>(SHIP).NearSea = props.Find<Transform>(NEAR_SEA));
+        props.Find<CorvelleSecondPirateShipFloating>(SHIP).SinkWithSea(props.Find<Transform>(NEAR_SEA)));
 
     /// <summary>Adds the ship at the right end of its way. The position is the middle of its waterline.</summary>
     /// <param name="sea">Everything in the distance, which moves past while the ship flies.</param>

@@ -11,10 +11,11 @@ public class CorvelleFirstBarrelGame : Prop
     /// <summary>The name of the animator's state in which the barrels are stacked.</summary>
     public const string STACKED_STATE = "defaultBarrelState";
 
-    private const string SHIP_DECK = "ShipExterior"; // the name of the only room in which the stack is reset
+    private const string SHIP_DECK = "ShipExterior"; // the name of the only room in which the stack stands up again
 
     public AudioClip? barrelCrashes;
     public AudioClip? breakBottles;
+
     // The sockets on top of the barrels, which hold bottles and other things.
     public Socket firstSocket = null!; // of the top tier
     public Socket[] secondSockets = [];
@@ -34,7 +35,10 @@ public class CorvelleFirstBarrelGame : Prop
 
     public void PlayBarrelCrashSound() => _barrelsCrashSound.OrNone()?.Play();
 
-    /// <summary>Plays the sound of breaking bottles, if there is anything on the stack.</summary>
+    /// <summary>
+    /// Plays the sound of breaking bottles, if there is anything on the stack. The animation calls this before the three triggers, which
+    /// break the bottles.
+    /// </summary>
     public void PlayDestroySound()
     {
         bool isAnythingOnStack =
@@ -65,7 +69,7 @@ public class CorvelleFirstBarrelGame : Prop
 
     private static bool HoldsThing(Socket barrelTop) => barrelTop.GetComponentBelow<Draggable>() is not null;
 
-    // The room may have been saved while the barrels lay on the ground.
+    /// <summary>Stacks barrels that still lay on the ground when the room was saved.</summary>
     private void StackBarrels()
     {
         if (ManagerRunner.Find<RoomManager>()?.CurrentRoom?.Name != SHIP_DECK) return;

@@ -12,14 +12,16 @@ public class CorvelleFirstBarrelWithFish : Prop
     private const float FISH_SCALE = 0.2f;
     private const float PUFFED_UP_SCALE = 0.5f;
     private const float DIAMOND_SCALE = 1;
+
     // Radius of the area in which a finger touches the fish or the diamond, in units before scaling.
     private const float FISH_TOUCH_RADIUS = 0.9f;
     private const float DIAMOND_TOUCH_RADIUS = 0.32f;
+
     private const float PUFF_UP_SECONDS = 1;
     private const float SECONDS_UNTIL_NEXT_FISH = 3; // after the diamond broke
 
     public Clickable barrelClickable = null!;
-    public Clickable fishClickable = null!;
+    public Clickable fishClickable = null!; // for the flying fish; the diamond is tapped as a thing that can be carried
     public float durationMultiplier = 0.2f; // seconds that the fish needs for each unit between the water and the air
     public Transform fish = null!;
     public Socket fishSocket = null!; // the water in the barrel
@@ -33,7 +35,7 @@ public class CorvelleFirstBarrelWithFish : Prop
     public AudioClip? fishTransformsToDiamondSound;
     public AudioClip? diamondBrakesSound;
 
-    private bool _isDiamond;
+    private bool _isDiamond; // also after the diamond broke, until the fish is back in the barrel
     private Tween? _puffingUp;
     private SmoothTransformMovement _tour = null!; // the fish's way through the air
     private SortingGroup _sorting = null!; // decides what the fish is drawn in front of
@@ -41,7 +43,10 @@ public class CorvelleFirstBarrelWithFish : Prop
     private DraggableSocketHandler _fishHandler = null!;
     private SpriteRenderer _fishPicture = null!;
     private AudioController? _audio;
-    private Routine? _moving;
+    private Routine? _moving; // the fish's way out of the barrel, or back into it
+
+    /// <summary>What lets the fish out or changes it when it is tapped. The diamond can always be tapped.</summary>
+    private enum Tappable { Nothing, Barrel, FlyingFish }
 
     protected override void Start()
     {
@@ -57,7 +62,7 @@ public class CorvelleFirstBarrelWithFish : Prop
         WhenGone(() => _tour.OnMovementEnded -= ReturnToBarrel);
         WhenTapped(barrelClickable, LeaveBarrel);
         WhenTapped(fishClickable, ChangeShape);
-        WhenTapped(_fishDraggable, ChangeShape); // the diamond is tapped here, as a finger can also carry it
+        WhenTapped(_fishDraggable, ChangeShape);
         WhenReceived(fishSocket, _ => SettleInBarrel());
         BeforeSave(PutFishBackInBarrel);
         fishSocket.shouldRemoveSocketHandler += MayLeaveBarrel;
@@ -71,6 +76,8 @@ public class CorvelleFirstBarrelWithFish : Prop
     {
         if (fish == null) return;
         CancelCalls(nameof(PutFishBackInBarrel));
+
+        // A diamond may be falling, or gliding into a hand or another socket.
         _fishDraggable.EndFall();
         _fishHandler.FinishSnap();
         if (_fishHandler.CurrentSocket is { } holder && holder != fishSocket)
@@ -83,6 +90,7 @@ public class CorvelleFirstBarrelWithFish : Prop
     // door sends it to the next room. The fish then stays here.
     private bool MayLeaveBarrel(SocketHandlerBase item) => item != _fishHandler || _isDiamond;
 
+    /// <summary>Gives whatever is in the barrel the shape of the fish again, and ends all that it was doing.</summary>
     private void SettleInBarrel()
     {
         StopRoutine(_moving);
@@ -94,36 +102,36 @@ public class CorvelleFirstBarrelWithFish : Prop
         SetFishScale(FISH_SCALE);
         _sorting.SetInteractiveSortingLayer();
         Become(fishSprite, isDiamond: false);
-        SetTappable(barrel: true, swimmingFish: false);
+        SetTappable(Tappable.Barrel);
     }
 
     private void LeaveBarrel()
     {
         if (fish == null) return;
         Play(fishComesOutSound);
-        SetTappable(barrel: false, swimmingFish: false);
+        SetTappable(Tappable.Nothing);
         Restart(ref _moving, IE_JumpOut());
     }
 
     private IEnumerator IE_JumpOut()
     {
         yield return MoveFishToHeight(yEndPos);
-        SetTappable(barrel: false, swimmingFish: true);
+        SetTappable(Tappable.FlyingFish);
         _tour.StartMovement();
         _sorting.SetDraggableSortingLayer(); // in front of people and furniture
     }
 
     private void ReturnToBarrel()
     {
-        SetTappable(barrel: false, swimmingFish: false);
-        _sorting.SetInteractiveSortingLayer();
+        SetTappable(Tappable.Nothing);
+        _sorting.SetInteractiveSortingLayer(); // behind the front of the barrel
         Restart(ref _moving, IE_SinkIntoBarrel());
     }
 
     private IEnumerator IE_SinkIntoBarrel()
     {
         yield return MoveFishToHeight(0);
-        SetTappable(barrel: true, swimmingFish: false);
+        SetTappable(Tappable.Barrel);
     }
 
     /// <param name="height">Units above the water.</param>
@@ -137,7 +145,7 @@ public class CorvelleFirstBarrelWithFish : Prop
 
     private void ChangeShape()
     {
-        SetTappable(barrel: false, swimmingFish: false);
+        SetTappable(Tappable.Nothing);
         if (_isDiamond) BreakDiamond();
         else PuffUp();
     }
@@ -187,10 +195,10 @@ public class CorvelleFirstBarrelWithFish : Prop
 
     private void SetFishScale(float scale) => fish.LocalScale = new Vector3(scale, scale, 1);
 
-    private void SetTappable(bool barrel, bool swimmingFish)
+    private void SetTappable(Tappable tappable)
     {
-        barrelClickable.clickableCollider.IsEnabled = barrel;
-        fishClickable.clickableCollider.IsEnabled = swimmingFish;
+        barrelClickable.clickableCollider.IsEnabled = tappable == Tappable.Barrel;
+        fishClickable.clickableCollider.IsEnabled = tappable == Tappable.FlyingFish;
     }
 
     private void Play(AudioClip? clip)

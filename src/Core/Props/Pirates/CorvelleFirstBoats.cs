@@ -9,6 +9,10 @@ public class CorvelleFirstBoats : Prop
     private const float SPEED = 1; // units a second
     private const float TURN_SECONDS = 0.15f;
 
+    // Degrees by which the boat is turned on the slides.
+    private const float FIRST_SLIDE_ANGLE = -30;
+    private const float SECOND_SLIDE_ANGLE = 20;
+
     // The points of the trip at which the boat changes, as indices of pointsToGo. At the other points it only changes direction.
     private const int TOP_OF_FIRST_SLIDE = 1;
     private const int FOOT_OF_FIRST_SLIDE = 2;
@@ -26,7 +30,7 @@ public class CorvelleFirstBoats : Prop
 
     private AudioController? _sailingSound;
     private Socket _harbour = null!; // where the boat waits
-    private Draggable? _boat; // the boat that sailed last
+    private Draggable? _boat; // the boat that sailed last; during the trip, it still belongs to the harbour
 
     protected override void Start()
     {
@@ -35,6 +39,7 @@ public class CorvelleFirstBoats : Prop
         WhenPressed(canonClickable, BeginTrip);
         BeforeSave(ComeHome);
 
+        // A boat that is on its trip already sails from the harbour straight to its next point.
         int nextPoint = index;
         bool wasOnTrip = hasBeenClicked;
         ComeHome();
@@ -79,12 +84,13 @@ public class CorvelleFirstBoats : Prop
         SailTo(_boat.Transform, pointsToGo[index]);
     }
 
+    /// <summary>Changes how the boat looks from a point of the trip on.</summary>
     private static void ChangeBoatAt(int point, Transform boat)
     {
         switch (point)
         {
             case TOP_OF_FIRST_SLIDE:
-                Turn(boat, -30);
+                Turn(boat, FIRST_SLIDE_ANGLE);
                 break;
             case FOOT_OF_FIRST_SLIDE or FOOT_OF_SECOND_SLIDE:
                 Turn(boat, 0);
@@ -93,12 +99,12 @@ public class CorvelleFirstBoats : Prop
                 SetVisible(boat, false);
                 break;
             case TOP_OF_SECOND_SLIDE:
-                Turn(boat, 20);
-                boat.LocalScale = new Vector3(-1, 1, 1); // it sails to the left from here
+                Turn(boat, SECOND_SLIDE_ANGLE);
+                boat.LocalScale = new Vector3(-1, 1, 1); // mirrored, since the boat sails to the left from here
                 SetVisible(boat, true);
                 break;
             case LEFT_END:
-                boat.LocalScale = Vector3.One;
+                boat.LocalScale = Vector3.One; // the boat sails to the right again
                 break;
         }
     }

@@ -12,19 +12,12 @@ public class CorvelleFirstCatchableGhost : Prop
     private const float SECONDS_UNTIL_FREE = 28; // after it has shrunk
 
     public CorvelleFirstHauntingCurtain hauntingCurtain = null!; // where it lives
-    public bool free = true; // false from when it is caught until it may come out again
+    public bool free = true; // false from the moment in which the ghost is caught until it may come out again
 
     private Socket _catchArea = null!; // notices catchers that are carried over the ghost
     private Tween? _shrinking;
     private Transform? _trap; // the part of the catcher that the ghost shrinks with
-    private Action? _forgetCatcher;
-
-    /// <summary>Whether it can be caught now. This stays false while it is not <see cref="free"/>.</summary>
-    public bool IsInReach
-    {
-        get => _catchArea.IsEnabled;
-        set => _catchArea.IsEnabled = value && free;
-    }
+    private Action? _stopWatchingCatcher;
 
     protected override void Start()
     {
@@ -34,21 +27,26 @@ public class CorvelleFirstCatchableGhost : Prop
         BeforeSave(FinishCatch);
     }
 
+    /// <summary>Lets the ghost come out of its curtain again.</summary>
     public void SetGhostFree() => free = true;
+
+    /// <summary>Sets whether the ghost is flying about. A flying ghost can be caught, unless that has just happened.</summary>
+    internal void SetFlying(bool isFlying) => _catchArea.IsEnabled = isFlying && free;
 
     private void BeginCatch(SocketHandlerBase catcher)
     {
+        // The part of a catcher that tells whether it is full is also its trap. A full catcher hides this part, and so catches nobody else.
         if (!free || catcher.GetComponentBelow<DataHolderBool>() is not { } isCatcherFull) return;
         _trap = isCatcherFull.Transform;
-        isCatcherFull.GetComponentAbove<EventSequencer>()?.Play(rewind: true); // the catcher's own show
-        isCatcherFull.SetValue(true, 0, add: true);
+        isCatcherFull.GetComponentAbove<EventSequencer>()?.Play(rewind: true); // shows the ghost inside, and lets it slip out in the end
+        isCatcherFull.SetValue(true, index: 0, add: true);
         free = false;
         hauntingCurtain.StopCurrentGhostMovement();
 
         Transform.SetParent(_trap);
         _shrinking = _trap.TweenScale(0, SHRINK_SECONDS).WhenComplete(ReturnToCurtain);
         // If the catcher is thrown away meanwhile, the ghost must leave it first, or it would be lost as well.
-        _forgetCatcher = WhenThrownAway(catcher.GetComponent<Draggable>(), FinishCatch);
+        _stopWatchingCatcher = WhenThrownAway(catcher.GetComponent<Draggable>(), FinishCatch);
     }
 
     /// <summary>Lets the ghost shrink to the end at once.</summary>
@@ -56,10 +54,10 @@ public class CorvelleFirstCatchableGhost : Prop
 
     private void ReturnToCurtain()
     {
-        _forgetCatcher?.Invoke();
+        _stopWatchingCatcher?.Invoke();
         Transform.SetParent(hauntingCurtain.Transform);
         hauntingCurtain.PutBackCurrentGhost();
-        _trap.OrNone()?.LocalScale = Vector3.One;
+        _trap.OrNone()?.LocalScale = Vector3.One; // ready for the next catch
         CallLater(nameof(SetGhostFree), SECONDS_UNTIL_FREE);
     }
 }

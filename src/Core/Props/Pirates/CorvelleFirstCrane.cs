@@ -6,12 +6,13 @@ namespace Framework.Custom;
 /// </summary>
 public class CorvelleFirstCrane : Prop
 {
-    // Values of the state.
+    // The values of "state".
     private const int CLAW_UP = 0;
     private const int CLAW_IN_SEA = 1;
     private const int DELIVERED = 2; // the chest lies where it dropped, or is on its way there; the crane does nothing until the next visit
 
     // Local heights, in units.
+    private const float CLAW_UP_Y = 0;
     private const float CLAW_IN_SEA_Y = -3.3f;
     private const float CHEST_IN_CLAW_Y = -1.48f;
     private const float CHEST_ON_DECK_Y = -4.6f;
@@ -22,9 +23,9 @@ public class CorvelleFirstCrane : Prop
 
     public Transform claw = null!;
     public SpriteRenderer hangingChest = null!; // a picture of the chest; its first child is the real one, until that is carried off
-    public int state;
+    public int state; // what the crane does or has done: see the constants above
     public Ease easeType; // of the chest's drop
-    public Sprite? onGroundChest; // not used
+    public Sprite? onGroundChest; // nothing reads this
     public AudioClip? craneSound;
     public AudioClip? chestDroppedSound;
 
@@ -50,7 +51,7 @@ public class CorvelleFirstCrane : Prop
         ShowState();
     }
 
-    /// <summary>Called when the claw has reached the sea.</summary>
+    /// <summary>Lets a finger lift the claw, which has reached the sea.</summary>
     public void ActivateCollider() => _touchArea.IsEnabled = true;
 
     /// <summary>Puts the real chest in the place of the picture that has dropped onto the deck.</summary>
@@ -82,8 +83,8 @@ public class CorvelleFirstCrane : Prop
         _craneAudio.OrNone()?.Play();
         _touchArea.IsEnabled = false;
         hangingChest.IsEnabled = _chest is not null;
-        state = DELIVERED;
-        MoveClawTo(0).WhenComplete(DropChest);
+        state = _chest is null ? CLAW_UP : DELIVERED;
+        MoveClawTo(CLAW_UP_Y).WhenComplete(DropChest);
     }
 
     private Tween MoveClawTo(float y)
@@ -92,12 +93,12 @@ public class CorvelleFirstCrane : Prop
         return _clawMovement;
     }
 
+    /// <summary>Drops the chest onto the deck. If the claw came up empty, the crane is ready for the next touch.</summary>
     private void DropChest()
     {
         _sorting.SortingLayerId = SortingLayers.INTERACTIVE;
         if (_chest is null)
         {
-            state = CLAW_UP;
             ShowState();
             return;
         }
@@ -105,10 +106,11 @@ public class CorvelleFirstCrane : Prop
         CallLater(nameof(DisableHangingChest), SECONDS_TO_FIRST_BOUNCE);
     }
 
+    /// <summary>Lifts the claw out of the sea, or ends the drop of the chest, at once.</summary>
     private void ComeToRest()
     {
         CancelCalls();
-        if (state == CLAW_IN_SEA || _chest is null) state = CLAW_UP;
+        if (state == CLAW_IN_SEA) state = CLAW_UP;
         ShowState();
     }
 
@@ -121,12 +123,12 @@ public class CorvelleFirstCrane : Prop
         bool isClawInSea = state == CLAW_IN_SEA;
         hangingChest.IsEnabled = false;
         hangingChest.Transform.LocalXY = new Vector2(0, isDelivered ? CHEST_ON_DECK_Y : CHEST_IN_CLAW_Y);
-        claw.LocalXY = new Vector2(0, isClawInSea ? CLAW_IN_SEA_Y : 0);
+        claw.LocalXY = new Vector2(0, isClawInSea ? CLAW_IN_SEA_Y : CLAW_UP_Y);
         _sorting.SortingLayerId = isClawInSea ? SortingLayers.DEFAULT : SortingLayers.INTERACTIVE;
         _touchArea.IsEnabled = !isDelivered;
-        if (!isDelivered || _chest.OrNone() is not { } chest) return;
 
-        bool wasCarriedOff = chest.Transform.Parent != hangingChest.Transform;
-        if (!wasCarriedOff) chest.IsActiveSelf = true;
+        // A chest that was carried off may be switched off for other reasons.
+        bool isRealChestHere = _chest.OrNone()?.Transform.Parent == hangingChest.Transform;
+        if (isDelivered && isRealChestHere) _chest!.IsActiveSelf = true;
     }
 }

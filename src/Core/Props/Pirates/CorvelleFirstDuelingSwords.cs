@@ -8,7 +8,7 @@ namespace Framework.Custom;
 /// </summary>
 public class CorvelleFirstDuelingSwords : Prop
 {
-    // The names of the animator's states.
+    // The names of the animator's states. The animation of the duel calls the public methods below by their names.
     public const string RESTING_STATE = "defaultSwordState";
     public const string DUEL_STATE = "Start";
 
@@ -17,8 +17,9 @@ public class CorvelleFirstDuelingSwords : Prop
     public ActionParticleSystemControl? secondSpark;
     public AudioClip? sound;
 
-    private readonly Dictionary<Draggable, Action> _stopsListening = []; // for each weapon in a hand, what stops listening to its taps
-    private Animator _animator = null!; // switched on only while they fence
+    // The weapons in the hands, which can be tapped. Each action ends the listening to that weapon.
+    private readonly Dictionary<Draggable, Action> _weapons = [];
+    private Animator _animator = null!; // switched on only while the figures fence
     private AudioController? _duelSound;
 
     protected override void Start()
@@ -41,20 +42,20 @@ public class CorvelleFirstDuelingSwords : Prop
         StartRoutine(IE_TakeUpRestingPose());
     }
 
-    /// <summary>Called by the animation at the end of the duel.</summary>
+    /// <summary>Ends the duel. Called at the end of the animation.</summary>
     public void AnimationCompleted()
     {
         SetWeaponsTouchable(true);
         _animator.IsEnabled = false;
     }
 
-    /// <summary>Called by the animation at every other blow.</summary>
+    /// <summary>Shows a spark. Called at every other blow.</summary>
     public void PlayFirstPs() => firstSpark.OrNone()?.Execute();
 
-    /// <summary>Called by the animation at the blows between.</summary>
+    /// <summary>Shows a spark in another place. Called at the blows between.</summary>
     public void PlaySecondPs() => secondSpark.OrNone()?.Execute();
 
-    // The animator needs a frame to lower the arms before it is switched off.
+    /// <summary>Switches the animator off, after a frame in which it lowers the arms.</summary>
     private IEnumerator IE_TakeUpRestingPose()
     {
         yield return Wait.NextFrame;
@@ -71,25 +72,27 @@ public class CorvelleFirstDuelingSwords : Prop
     private void StopListeningToWeapon(SocketHandlerBase item)
     {
         if (item is not DraggableSocketHandler { draggable: { } weapon }) return;
-        if (_stopsListening.Remove(weapon, out Action? stopListening)) stopListening();
+        if (_weapons.Remove(weapon, out Action? stopListening)) stopListening();
     }
 
     private void ListenTo(Draggable weapon)
     {
-        if (!_stopsListening.ContainsKey(weapon)) _stopsListening[weapon] = WhenTapped(weapon, BeginDuel);
+        if (!_weapons.ContainsKey(weapon)) _weapons[weapon] = WhenTapped(weapon, BeginDuel);
     }
 
     private void BeginDuel()
     {
         bool isAnyHandEmpty = sockets.Exists(hand => hand.Count == 0);
-        if (_animator.IsEnabled || isAnyHandEmpty) return;
+        bool isFencing = _animator.IsEnabled;
+        if (isFencing || isAnyHandEmpty) return;
         _duelSound.OrNone()?.Play();
         _animator.IsEnabled = true;
         _animator.Play(DUEL_STATE);
         SetWeaponsTouchable(false);
+
+        // Another finger may be about to pull out a weapon.
         InputManager? fingers = ManagerRunner.Find<InputManager>();
-        foreach (Draggable weapon in GetComponentsBelow<Draggable>())
-            fingers?.DropInput(weapon); // another finger may be about to pull out a weapon
+        foreach (Draggable weapon in GetComponentsBelow<Draggable>()) fingers?.DropInput(weapon);
     }
 
     private void SetWeaponsTouchable(bool isTouchable)

@@ -13,9 +13,10 @@ public class CorvelleFirstFigureheadChanger : Prop
     public int figureheadIndex; // the one that is shown
     public List<Transform> figureheads = [];
 
-    // Each figurehead has its own fader, because a fader that begins a new fade stops its last one.
+    // Each figurehead has its own fader, because a fader that begins a new fade stops the one before.
     private readonly Dictionary<Transform, ActionModuleSpriteTint> _faders = [];
 
+    /// <summary>Shows the next figurehead in place of the present one.</summary>
     public void ChangeFigurehead()
     {
         foreach (Transform figurehead in figureheads) figurehead.GetComponent<Collider2D>()?.IsEnabled = false;
@@ -26,17 +27,18 @@ public class CorvelleFirstFigureheadChanger : Prop
 
     private void Hide(Transform figurehead)
     {
-        FaderOf(figurehead).Revert(figurehead, FADE_SECONDS, 0);
-        // A figurehead that moves when it is touched returns to its first picture.
-        if (figurehead.GetComponent<ActionSpriteAnimator>() is { } film) film.Display(0, 0);
+        FaderOf(figurehead).Revert(figurehead, FADE_SECONDS, outDelay: 0);
+
+        // A figurehead that moves when it is touched has one of these. It returns to its first picture.
+        if (figurehead.GetComponent<ActionSpriteAnimator>() is { } film) film.Display(newIndex: 0, newDirection: 0);
         else figurehead.GetComponent<ActionGameObjectSwap>()?.Revert();
         SetLight(figurehead, false);
     }
 
     private void Show(Transform figurehead)
     {
-        FaderOf(figurehead).Execute(figurehead, FADE_SECONDS, 0);
-        figurehead.GetComponent<CircleCollider2D>()?.IsEnabled = true;
+        FaderOf(figurehead).Execute(figurehead, FADE_SECONDS, inDelay: 0);
+        figurehead.GetComponent<CircleCollider2D>()?.IsEnabled = true; // the touch area
         SetLight(figurehead, true);
     }
 

@@ -8,20 +8,23 @@ public class CorvelleFirstGhostWindows : Prop
     private const float GROW_SECONDS = 0.5f;
     private const float COOL_DOWN_SECONDS = 10;
 
-    public float launchForce = 10; // a ghost's first speed, in units a frame
-    public float randomLaunchForce = 2; // units a frame by which that speed differs at most
+    // How a ghost flies: see Ascent. All speeds are in units a frame. The default values are much too fast, so content sets its own.
+    public float launchForce = 10; // the speed at first
+    public float randomLaunchForce = 2; // by how much that speed differs at most
     public float forceDamping = 0.1f; // how much of that speed is lost in a second
+
+    // From each of these ranges, a ghost draws a value of its own.
+    public Vector2 risingForce = new(0.01f, 0.04f); // the speed at which a ghost rises by itself after a second
+    public Vector2 noiseForce = new(0.1f, 0.4f); // the range of its steps to the side
+    public Vector2 noiseFrequency = new(2, 3); // how quickly these steps change
+
     public float ceiling = 9; // the height at which a ghost vanishes, in units
-    // The ranges from which each ghost draws its own values.
-    public Vector2 risingForce = new(0.01f, 0.04f); // how much faster it rises by itself after each second, in units a frame
-    public Vector2 noiseForce = new(0.1f, 0.4f); // how far it sways, in units
-    public Vector2 noiseFrequency = new(2, 3); // how quickly it sways
     public AudioClip? sound;
     public List<ActionGameObjectAnimator> windows = [];
     public List<Transform> ghosts = []; // at least as many as launchers
     public List<Transform> launchers = []; // where ghosts start; each points the way up
     public Transform launcherParent = null!; // moves to the window that is opened
-    public bool onCoolDown; // no window lets out ghosts meanwhile
+    public bool onCoolDown; // true for a while after a launch; no window lets out ghosts meanwhile
 
     private AudioController? _launchSound;
 
@@ -36,8 +39,10 @@ public class CorvelleFirstGhostWindows : Prop
         foreach (Transform ghost in ghosts) PutAway(ghost);
     }
 
+    /// <summary>Lets the windows launch ghosts again.</summary>
     public void ResetCoolDown() => onCoolDown = false;
 
+    /// <param name="sender">The window that was opened.</param>
     private void LaunchGhosts(object sender, int index, int length)
     {
         if (onCoolDown) return;

@@ -13,19 +13,21 @@ public class CorvelleFirstHauntingCurtain : Prop
     private const int RANDOM_POINTS = 7; // of each flight
 
     public List<GameObject> ghosts = [];
-    // The area in which the ghosts fly, in the world: from X to Y.
-    public Vector2 minMaxX;
-    public Vector2 minMaxY;
+    public Vector2 minMaxX; // the left and the right end of the area in which the ghosts fly, in the world
+    public Vector2 minMaxY; // the lower and the upper end of that area, in the world
     public AudioClip? ghostSound;
 
-    private readonly ActionBasicProperty _scaling = new(duration: 1, inDelay: 0, outDelay: -1);
+    // All ghosts share these, since only one of them is out at a time.
+    private readonly ActionBasicProperty _scaling = new(duration: 1, inDelay: 0, outDelay: 0);
     private ActionModuleSpriteTint _fader = null!;
     private ActionModuleTransformScale _scaler = null!;
-    // Together they are the area that takes touches.
+
+    // Together, these two are the area that takes touches.
     private CircleCollider2D? _touchCircle;
     private BoxCollider2D? _touchBox;
+
     private AudioController? _sound;
-    private GameObject? _lastGhost; // the ghost that came out last
+    private GameObject? _lastGhost; // the ghost that came out last, also after it has returned
     private Routine? _flight;
 
     protected override void Start()
@@ -36,6 +38,7 @@ public class CorvelleFirstHauntingCurtain : Prop
         _scaler = new() { origin = Vector3.Zero };
         _sound = this.AllocateHere(ghostSound);
         WhenTapped(GetComponent<Clickable>(), LetOutGhost);
+        _fader.OnExecuteEnd += BeginFlight;
         WhenGone(() => _fader.OnExecuteEnd -= BeginFlight);
         foreach (GameObject ghost in ghosts) Hide(ghost.Transform);
         SetTouchable(true);
@@ -78,13 +81,12 @@ public class CorvelleFirstHauntingCurtain : Prop
         _fader.Execute(ghost.Transform, FADE_SECONDS, 0);
         _scaler.Execute(ghost.Transform, _scaling);
         SetTouchable(false);
-        _fader.OnExecuteEnd += BeginFlight;
         _sound.OrNone()?.Play();
     }
 
+    /// <summary>Lets the ghost fly, which can be seen by now.</summary>
     private void BeginFlight()
     {
-        _fader.OnExecuteEnd -= BeginFlight;
         if (_lastGhost == null) return;
         SetFlying(_lastGhost, true);
         Restart(ref _flight, IE_Fly(_lastGhost.Transform, GenerateRoad(_lastGhost.Transform)));
@@ -105,6 +107,7 @@ public class CorvelleFirstHauntingCurtain : Prop
         SetTouchable(true);
     }
 
+    /// <summary>Returns a random ghost that may come out, or null if there is none.</summary>
     private GameObject? DrawFreeGhost()
     {
         List<GameObject> free = ghosts.FindAll(ghost =>
@@ -115,11 +118,11 @@ public class CorvelleFirstHauntingCurtain : Prop
     /// <summary>Sets whether a ghost is in flight. Only then can it be caught.</summary>
     private static void SetFlying(GameObject ghost, bool isFlying)
     {
-        ActionSpriteAnimator? wings = ghost.GetComponent<ActionSpriteAnimator>();
-        if (!isFlying) wings?.Pause();
-        ghost.GetComponent<CorvelleFirstCatchableGhost>()?.IsInReach = isFlying;
+        if (!isFlying) ghost.GetComponent<ActionSpriteAnimator>()?.Pause(); // its pictures began to move when it came out
+        ghost.GetComponent<CorvelleFirstCatchableGhost>()?.SetFlying(isFlying);
     }
 
+    /// <summary>Puts a ghost behind the curtain, unseen.</summary>
     private static void Hide(Transform ghost)
     {
         ghost.LocalPosition = Vector3.Zero;

@@ -8,12 +8,12 @@ public class CorvelleSecondCrocodile : Behaviour
 {
     private const int TOUCHES_PER_ROUND = 5; // the last of them makes it doze
 
-    public int tappedTimes; // in this round
-    public ActionGameObjectAnimator tap = null!; // shows it giggling
-    public ActionGameObjectAnimator idle = null!; // shows it dozing
-    public FrameworkEvent onAnimationChange = new(); // it begins to doze
+    public int tappedTimes; // how often the crocodile was touched in this round
+    public ActionGameObjectAnimator tap = null!; // shows the crocodile giggling
+    public ActionGameObjectAnimator idle = null!; // shows the crocodile dozing
+    public FrameworkEvent onAnimationChange = new(); // the crocodile begins to doze
 
-    /// <summary>Answers a touch.</summary>
+    /// <summary>Answers a touch. Content makes each scene hide the other one when it begins.</summary>
     public void ChangeAnimation()
     {
         bool dozes = tappedTimes >= TOUCHES_PER_ROUND - 1;

@@ -11,7 +11,7 @@ namespace Framework;
 [Saved]
 public class CorvelleSecondCrocodilePirateShip : Prop
 {
-    // After somebody was put on the plank.
+    // Counted from when somebody is put on the plank.
     private const float SNAP_AFTER_SECONDS = 1;
     private const float JUMP_AFTER_SECONDS = 2;
 
@@ -19,18 +19,19 @@ public class CorvelleSecondCrocodilePirateShip : Prop
     private const float RETRY_SECONDS = 0.1f; // while a finger rests on the person who should jump
     private const int SNAP_PERCENT = 51; // how often the crocodile snaps instead of chewing
 
+    private static readonly Vector2 _jumpImpulse = new(0, 6);
+
     public Socket plankSocket = null!; // the end of the plank
     public Socket flySocket = null!; // the air below, which holds people during their jump
+
     // The crocodile has three animations. Only one of them is shown at a time.
-    public ActionGameObjectAnimator crawlingAnimation = null!; // it comes up, or back down
-    public ActionGameObjectAnimator noAnimation = null!; // it snaps and misses
+    public ActionGameObjectAnimator crawlingAnimation = null!; // comes up, or sinks back
+    public ActionGameObjectAnimator noAnimation = null!; // snaps and misses
     public ActionGameObjectAnimator chewingAnimation = null!;
+
     public ParticleSystemEntity? splashEffect;
 
-    private readonly List<CharacterController> _jumpers = []; // people who have jumped, and are not in the strip yet
-    private readonly List<CharacterWithJump> _jumps = [];
-
-    private static readonly Vector2 _jumpForce = new(0, 6);
+    private readonly List<CharacterWithJump> _jumps = []; // of people who have jumped, and are not in the strip yet
 
     protected override void Start()
     {
@@ -40,12 +41,12 @@ public class CorvelleSecondCrocodilePirateShip : Prop
         BeforeSave(PutJumpersAway);
 
         // The room may have been saved while somebody stood on the plank. They may have been fetched from there since.
-        bool isCrocodileUp = !crawlingAnimation.GameObject.IsActiveSelf;
+        bool isCrocodileUp = !crawlingAnimation.GameObject.IsActiveSelf; // it snaps or chews only while it is up
         if (plankSocket.Count > 0) ComeUp();
         else if (isCrocodileUp) SinkBack();
     }
 
-    /// <summary>Makes the crocodile snap or chew, by chance. It never eats anybody.</summary>
+    /// <summary>Makes the crocodile snap or chew, by chance. Despite the name, it never eats anybody.</summary>
     public void EatTheCharacter()
     {
         ActionGameObjectAnimator animation = Chance.Range(0, 100) < SNAP_PERCENT ? noAnimation : chewingAnimation;
@@ -64,7 +65,8 @@ public class CorvelleSecondCrocodilePirateShip : Prop
             return;
         }
         if (!plankSocket.TryToRemove(jumper, drop: false)) return;
-        if (jumper.GetComponent<CharacterController>() is not { } person || !flySocket.TryToReceive(jumper.GameObject))
+        bool isPerson = jumper.GetComponent<CharacterController>() is not null;
+        if (!isPerson || !flySocket.TryToReceive(jumper.GameObject))
         {
             jumper.BeginFall(); // a thing on the plank just falls down
             return;
@@ -72,12 +74,11 @@ public class CorvelleSecondCrocodilePirateShip : Prop
 
         jumper.supportCollider.IsEnabled = false;
         jumper.draggableRigidbody2D.BodyType = BodyType2D.Dynamic;
-        jumper.draggableRigidbody2D.AddForce(_jumpForce, ForceMode2D.Impulse);
-        if (!_jumpers.Contains(person)) _jumpers.Add(person);
+        jumper.draggableRigidbody2D.AddForce(_jumpImpulse, ForceMode2D.Impulse);
         _jumps.Add(new CharacterWithJump { character = jumper, jumpCoroutine = StartRoutine(IE_EndJump(jumper)) });
     }
 
-    /// <returns>The jump of this person, or null if they are not jumping.</returns>
+    /// <summary>Returns the jump of a person, or null if they are not jumping.</summary>
     public CharacterWithJump? GetJumpAction(Draggable character) => _jumps.Find(jump => jump.character == character);
 
     private void ComeUp()
@@ -113,34 +114,28 @@ public class CorvelleSecondCrocodilePirateShip : Prop
         if (jumper == null) yield break;
         splashEffect?.Play();
         CharacterController person = jumper.GetRequiredComponent<CharacterController>();
-        PutAway(person);
+        MenuCharacter.PutAway(person); // this takes them out of the air, so StopJump is called
         ManagerRunner.Find<MenuManager>()?.menuMain.OrNone()?.PointTo(person.GetShareableCategory());
     }
 
-    // Called when the child catches somebody in the air. They stay where the child puts them.
+    /// <summary>Ends the jump of somebody who has left the air: the child has caught them, or they are in the strip of people.</summary>
     private void StopJump(SocketHandlerBase item)
     {
         if (item.GetComponent<Draggable>() is not { } rescued || GetJumpAction(rescued) is not { } jump) return;
         StopRoutine(jump.jumpCoroutine);
         _jumps.Remove(jump);
-        _jumpers.RemoveAll(person => person == null || person.GameObject == rescued.GameObject);
         rescued.supportCollider.IsEnabled = true;
     }
 
+    /// <summary>Puts everybody who is jumping into the strip of people at once.</summary>
     private void PutJumpersAway()
     {
-        foreach (CharacterController person in _jumpers.ToList())
+        foreach (CharacterWithJump jump in _jumps.ToList()) // a copy, because StopJump changes the list
         {
-            if (person != null && !RoomNavigator.IsLeaving(person.GetComponent<Draggable>())) PutAway(person);
+            Draggable jumper = jump.character;
+            if (jumper == null || RoomNavigator.IsLeaving(jumper)) continue;
+            MenuCharacter.PutAway(jumper.GetRequiredComponent<CharacterController>());
         }
-        _jumpers.Clear();
-    }
-
-    /// <summary>Puts a person into the strip of people. This takes them out of the air, and so ends their jump.</summary>
-    private void PutAway(CharacterController person)
-    {
-        MenuCharacter.PutAway(person);
-        _jumpers.Remove(person);
     }
 
     /// <summary>Somebody who is jumping, and the routine that puts them into the strip of people in the end.</summary>

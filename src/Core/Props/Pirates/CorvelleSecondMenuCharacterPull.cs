@@ -4,8 +4,9 @@ using Framework.UI;
 namespace Framework.Custom;
 
 /// <summary>
-/// Brings out the person who hides in a place of this room, such as a hut. Once that hider is out, it fetches a person of the given name
-/// from the open strip of people instead.
+/// Brings out the person who hides in a place of this room, such as a hut. Once that hider is out, this component fetches a person from the
+/// strip of people instead, if the strip is open and shows them. First call <see cref="GetCharacter"/>, and then
+/// <see cref="TransferCharacter"/>.
 /// </summary>
 [Saved]
 public class CorvelleSecondMenuCharacterPull : Behaviour
@@ -14,8 +15,9 @@ public class CorvelleSecondMenuCharacterPull : Behaviour
     public Transform spawnPoint = null!; // where people come out
     public Socket? characterSocket; // the hiding place; it is removed once the hider is out
 
-    private CharacterController? _character;
+    private CharacterController? _character; // the person whom GetCharacter has found last
 
+    /// <summary>Whether <see cref="GetCharacter"/> has ever found somebody.</summary>
     public bool CharacterFound { get; private set; }
 
     /// <summary>Finds the person whom <see cref="TransferCharacter"/> brings out.</summary>
@@ -29,9 +31,10 @@ public class CorvelleSecondMenuCharacterPull : Behaviour
         CharacterFound = true;
     }
 
+    /// <summary>Drops the person whom <see cref="GetCharacter"/> has found at the spawn point.</summary>
     public void TransferCharacter()
     {
-        if (!CharacterFound || _character == null || ManagerRunner.Find<RoomManager>()?.CurrentRoom is not { } room) return;
+        if (_character == null || ManagerRunner.Find<RoomManager>()?.CurrentRoom is not { } room) return;
         characterSocket.OrNone()?.TryToRemoveAll(drop: false);
         Fetching.DropInto(room, _character, spawnPoint.PositionXY);
         if (characterSocket != null) Destroy(characterSocket);

@@ -12,9 +12,10 @@ public class CorvelleSecondPirateShipBoat : Prop
     /// <summary>The name by which the bench finds the navigator that leads to the other place.</summary>
     public const string roomNavigatorName = "BoatNavigator_FindThis";
 
-    // These two are not used, but belong to the save format. The navigator knows where to go, and everybody on the bench goes along.
+    // Only the save format asks for these two. The navigator knows where to go, and everybody on the bench goes along.
     public Room? goToRoom;
     public bool sendCharacters;
+
     public ActionTransform boatMovingDown = null!; // the movement after which the boat sets off
 
     private Socket? _bench;
@@ -30,14 +31,14 @@ public class CorvelleSecondPirateShipBoat : Prop
         _bench = GetComponent<Socket>();
         WhenExecuted(boatMovingDown.m_transform.Position, SetOff);
         BeforeSave(MoveBoatBack);
-        AfterPause(StayHere);
+        AfterPause(StayHere); // the save at the pause has moved the boat back
     }
 
     public void ChangeSendCharactersToTrue() => sendCharacters = true;
 
     public void ChangeSendCharactersToFalse() => sendCharacters = false;
 
-    /// <summary>Leaves for the other place with everybody on the bench. Without room on the disk, the boat moves back instead.</summary>
+    /// <summary>Leaves for the other place with everybody on the bench. If the disk is full, the boat moves back instead.</summary>
     private void SetOff()
     {
         _navigator = _navigator.OrNone() ?? Scenes.FindComponents<RoomNavigator>(includeInactive: true)
@@ -58,6 +59,7 @@ public class CorvelleSecondPirateShipBoat : Prop
         _navigator.LoadRoom();
     }
 
+    /// <summary>Cancels a journey that has just begun.</summary>
     private void StayHere() => _navigator.OrNone()?.CancelLoadRoom();
 
     // A boat that was saved in the middle of its movement would set off by itself at the next visit.

@@ -9,38 +9,27 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondPirateShipFloating : Prop
 {
-    private const float CLIMB_SECONDS = 1 / 0.6f; // also for the way down
+    private const float CLIMB_SECONDS = 1 / 0.6f; // for the way up, and again for the way down
     private const float SAIL_SECONDS = 10;
     private const float TOLERANCE = 0.01f; // units by which the sea may be off when the ship is at an end of its way
-    private const float NEAR_SEA_FACTOR = 2; // things near the ship sink by so many times as much as the horizon
+    private const float NEAR_SEA_FACTOR = 2; // things near the ship sink twice as far as the sea behind the ship
 
     public Transform background = null!; // the sea, with all that moves past the ship
     public Clickable wheel = null!;
-    // Local positions and distances of the sea, in units.
-    public float upFloat; // how far it moves when the ship climbs; below 0, because the sea sinks
-    public float downFloat; // its y while the ship lies in the water
-    public float maxRight; // its x when the ship is at the right end of its way
-    public float maxLeft; // its x when the ship is at the left end
+
+    // Local positions and distances of the background, in units.
+    public float upFloat; // how far the background moves when the ship climbs; below 0, because the sea sinks
+    public float downFloat; // the y while the ship lies in the water
+    public float maxRight; // the x when the ship is at the right end of its way
+    public float maxLeft; // the x when the ship is at the left end of its way
+
     public GameObject? roomNavigator; // the way off the ship, which is open only at the right end
     public bool goingLeft; // whether the next voyage goes to the left end
     public ActionSpriteAnimator? wheelAnimator;
     public ShipStates shipState;
 
     private ActionAudioControl? _sailSound;
-
-    /// <summary>
-    /// Holds everything that stands or floats in the sea near the ship, and sinks together with the sea. Set this at every visit before the
-    /// room wakes: the last visit may have ended while the ship was in the air, and this puts everything back to its height in the water.
-    /// </summary>
-    public Transform? NearSea
-    {
-        get;
-        set
-        {
-            field = value;
-            value?.LocalY = 0;
-        }
-    }
+    private Transform? _nearSea; // holds everything that stands or floats in the sea near the ship
 
     public enum ShipStates { standing = 0, goingUp = 1, goingDown = 2, goingLeft = 3, goingRight = 4 }
 
@@ -55,6 +44,17 @@ public class CorvelleSecondPirateShipFloating : Prop
         wheelAnimator?.Pause();
         background.LocalY = downFloat;
         OpenWayOffAtRightEnd();
+    }
+
+    /// <summary>
+    /// Lets everything that stands or floats in the sea near the ship sink together with the sea. Call this at every visit before the room
+    /// wakes: the last visit may have ended while the ship was in the air, and this puts everything back to its height in the water.
+    /// </summary>
+    /// <param name="nearSea">Holds all these things.</param>
+    public void SinkWithSea(Transform nearSea)
+    {
+        _nearSea = nearSea;
+        nearSea.LocalY = 0;
     }
 
     /// <summary>Answers a tap on the wheel: a ship in the water takes off, and one in the air comes down where it is.</summary>
@@ -73,24 +73,16 @@ public class CorvelleSecondPirateShipFloating : Prop
         roomNavigator.OrNone()?.IsActiveSelf = false;
         yield return MoveSeaTo(background.LocalXY + new Vector2(0, upFloat), CLIMB_SECONDS);
         wheelAnimator?.Pause();
-        StartRoutine(goingLeft ? IE_SailLeft() : IE_SailRight());
+        StartRoutine(IE_Sail());
     }
 
-    private IEnumerator IE_SailLeft()
+    private IEnumerator IE_Sail()
     {
-        shipState = ShipStates.goingLeft;
-        yield return MoveSeaTo(background.LocalXY with { X = maxLeft }, SAIL_SECONDS);
-        goingLeft = false;
+        shipState = goingLeft ? ShipStates.goingLeft : ShipStates.goingRight;
+        yield return MoveSeaTo(background.LocalXY with { X = goingLeft ? maxLeft : maxRight }, SAIL_SECONDS);
+        goingLeft = !goingLeft; // the next voyage leads back
         StartRoutine(IE_ComeDown());
-    }
-
-    private IEnumerator IE_SailRight()
-    {
-        shipState = ShipStates.goingRight;
-        yield return MoveSeaTo(background.LocalXY with { X = maxRight }, SAIL_SECONDS);
-        goingLeft = true;
-        StartRoutine(IE_ComeDown());
-        roomNavigator.OrNone()?.IsActiveSelf = true;
+        OpenWayOffAtRightEnd(); // nobody has to wait until the ship is down
     }
 
     private IEnumerator IE_ComeDown()
@@ -109,6 +101,7 @@ public class CorvelleSecondPirateShipFloating : Prop
         if (MathF.Abs(background.LocalX - maxRight) < TOLERANCE) roomNavigator.OrNone()?.IsActiveSelf = true;
     }
 
+    /// <summary>Moves everything but the ship.</summary>
     private IEnumerator MoveSeaTo(Vector2 end, float seconds)
     {
         Vector2 begin = background.LocalXY;
@@ -118,6 +111,6 @@ public class CorvelleSecondPirateShipFloating : Prop
     private void PlaceSea(Vector2 position)
     {
         background.LocalXY = position;
-        NearSea?.LocalY = NEAR_SEA_FACTOR * (position.Y - downFloat);
+        _nearSea?.LocalY = NEAR_SEA_FACTOR * (position.Y - downFloat);
     }
 }

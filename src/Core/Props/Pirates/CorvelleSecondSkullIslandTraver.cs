@@ -11,36 +11,36 @@ public class CorvelleSecondSkullIslandTraver : Prop
     public const string socketName = "SittingSocket_FindThis";
 
     private Socket? _seat;
+    private Action? _stopWaitingForSave;
 
-    // People arrive before the start.
     protected override void WhenCreated()
     {
         if (GetComponent<RoomSpawnPoint>() is not { } arrivalPoint) return;
         WhenArrived(arrivalPoint, SeatArrival);
-
-        // Only the first save of a visit removes the boat.
-        Action? stopWaitingForSave = null;
-        stopWaitingForSave = BeforeSave(() =>
-        {
-            RemoveBoat();
-            stopWaitingForSave?.Invoke();
-        });
+        _stopWaitingForSave = BeforeSave(RemoveBoat);
     }
 
     private void SeatArrival(Draggable arrival)
     {
         if (FindSeat() is not { } seat || arrival.GetComponent<DraggableSocketHandler>() is not { } handler) return;
-        seat.Transform.Parent?.GameObject.IsActiveSelf = true;
+        ShowBoatOf(seat, true);
         handler.DiscardFromCurrentSocket(drop: false);
         // At once and without a glide. People who still glide to the seat don't count yet, and the next one would sit on top of them.
         seat.TryToReceive(handler, null, null, ReceivingSetting.DisableTweens);
     }
 
-    /// <summary>Drops everybody out of the boat and hides it.</summary>
+    /// <summary>Drops everybody out of the boat and hides it. Only the first save of a visit does this.</summary>
     private void RemoveBoat()
     {
-        if (FindSeat() is { } seat && seat.TryToRemoveAll(drop: true)) seat.Transform.Parent?.GameObject.IsActiveSelf = false;
+        if (FindSeat() is { } seat)
+        {
+            bool isEmpty = seat.TryToRemoveAll(drop: true);
+            if (isEmpty) ShowBoatOf(seat, false);
+        }
+        _stopWaitingForSave?.Invoke();
     }
+
+    private static void ShowBoatOf(Socket seat, bool isShown) => seat.Transform.Parent?.GameObject.IsActiveSelf = isShown;
 
     private Socket? FindSeat()
     {

@@ -1,8 +1,8 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// Moves people from one socket to another, such as from a gate to the bench of a boat. A button then appears. If the child presses it,
-/// they stay there. If not, they can be moved back before the room is saved.
+/// Moves people from one socket to another, such as from a gate to the bench of a boat. A button then appears, with which the child
+/// confirms the move. If that doesn't happen, the next save can move the people back.
 /// </summary>
 [Saved]
 public class CorvelleSecondSocketDetector : Prop
@@ -11,13 +11,13 @@ public class CorvelleSecondSocketDetector : Prop
     public string SocketName = ""; // the name of the second socket
     public Socket TransferFromSocket = null!; // the first socket
     public Clickable? Transferclick; // the button that confirms the move
-    public bool RevertOnSave; // whether a save moves people back, if the move was not confirmed
-    public bool KeepInSocket; // whether people who are moved back stay in the first socket; if not, they drop out of it
+    public bool RevertOnSave; // whether a save moves people back if the move was not confirmed
+    public bool KeepInSocket; // whether people who are moved back stay in the first socket; otherwise they drop out of it
     public Socket? transferToSocket; // the second socket; found by its name if it is null
 
-    private Transform? _lastMoved;
+    private Transform? _lastMoved; // the person who was moved last; null if nobody has to be moved back
     private InputManager? _fingers;
-    private bool _isConfirmed;
+    private bool _isConfirmed; // stays true, since the child leaves the room then
 
     protected override void Start()
     {
@@ -27,7 +27,10 @@ public class CorvelleSecondSocketDetector : Prop
         BeforeSave(SettleTransfer);
     }
 
-    /// <summary>Moves everybody to the second socket. Nothing happens if that socket is full or can't be found.</summary>
+    /// <summary>
+    /// Moves everybody to the second socket. Nothing happens if that socket is full or can't be found. If it has room for only some people,
+    /// the others fall down.
+    /// </summary>
     public void Transfer()
     {
         if (transferToSocket == null) SetTransferSocket();
@@ -35,7 +38,7 @@ public class CorvelleSecondSocketDetector : Prop
         while (MoveFirst(TransferFromSocket, transferToSocket)) ShowButton(true);
     }
 
-    /// <summary>Finds the second socket by its name.</summary>
+    /// <summary>Finds the second socket by its name, unless it is known already.</summary>
     public void SetTransferSocket()
     {
         if (Target is not { IsActiveInHierarchy: true } target || transferToSocket != null) return;
@@ -46,9 +49,10 @@ public class CorvelleSecondSocketDetector : Prop
     public void RevertTransfer()
     {
         if (transferToSocket == null || _lastMoved == null) return;
-        if (RoomNavigator.IsLeaving(_lastMoved.GetComponent<Draggable>())) return;
+        bool isLeaving = RoomNavigator.IsLeaving(_lastMoved.GetComponent<Draggable>());
+        if (isLeaving) return;
 
-        // Nobody is moved back to a full socket, because they would fall out of it.
+        // Nobody is moved back to a full socket, because they would fall down.
         while (!TransferFromSocket.IsFull && MoveFirst(transferToSocket, TransferFromSocket))
         {
             if (!KeepInSocket) TransferFromSocket.TryToRemoveAll(drop: true);
@@ -59,13 +63,14 @@ public class CorvelleSecondSocketDetector : Prop
 
     private void Confirm()
     {
-        _fingers?.DropAllInputs();
+        _fingers?.DropAllInputs(); // another finger may be about to pull somebody out
         _isConfirmed = true;
     }
 
+    /// <summary>Ends the move before a save.</summary>
     private void SettleTransfer()
     {
-        if (_isConfirmed) _fingers?.DropAllInputs();
+        if (_isConfirmed) _fingers?.DropAllInputs(); // a finger may have taken hold of somebody since
         else if (RevertOnSave) RevertTransfer();
     }
 
@@ -75,7 +80,7 @@ public class CorvelleSecondSocketDetector : Prop
     {
         if (from.Count == 0 || from.TryToRemove(Socket.RemoveItemOptions.First, drop: true) is not { } item) return false;
         _lastMoved = item.Transform;
-        to.TryToReceive(_lastMoved);
+        to.TryToReceive(_lastMoved); // if the socket doesn't take them, they fall down
         _lastMoved.LocalScale = Vector3.One;
         return true;
     }

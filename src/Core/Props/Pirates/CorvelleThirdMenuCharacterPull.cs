@@ -9,10 +9,11 @@ namespace Framework.Custom;
 public class CorvelleThirdMenuCharacterPull : Behaviour
 {
     public CharacterTag characterName = null!; // the tag that only this person has
-    public Transform spawnPoint = null!; // where they appear
+    public Transform spawnPoint = null!; // where the person appears
 
+    // What GetCharacter has found out.
     protected CharacterController? character;
-    protected bool isOnScene; // whether they were in this room before they were called
+    protected bool isOnScene; // whether the person was in this room already
 
     /// <summary>Whether the last <see cref="GetCharacter"/> has found somebody.</summary>
     public bool CharacterFound { get; private set; }
@@ -25,7 +26,7 @@ public class CorvelleThirdMenuCharacterPull : Behaviour
     /// </summary>
     public void GetCharacter()
     {
-        // The search may load the person from another place. So those who are here already are listed before.
+        // The search may load the person from another place. So the people of this room are listed before it.
         List<CharacterController> peopleHere = Scenes.FindComponents<CharacterController>();
         character = CurrentRoom is { IsLoaded: true } room ? Fetching.Find(room, characterName) : null;
         CharacterFound = character is not null && character.GetComponent<Draggable>() is not { IsInHand: true };
@@ -37,6 +38,7 @@ public class CorvelleThirdMenuCharacterPull : Behaviour
     /// </summary>
     public virtual void TransferCharacter()
     {
-        if (CharacterFound && character != null && CurrentRoom is { } room) Fetching.DropInto(room, character, spawnPoint.PositionXY);
+        if (!CharacterFound || character == null || CurrentRoom is not { } room) return;
+        Fetching.DropInto(room, character, spawnPoint.PositionXY);
     }
 }

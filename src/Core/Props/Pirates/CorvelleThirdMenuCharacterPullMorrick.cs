@@ -2,12 +2,12 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Calls the hero to this room. She takes off her mask and her horn on the way, so that everybody recognises her.</summary>
+/// <summary>Calls Morrick, the hero, to this room. She arrives without her mask and her horn, so that everybody recognises her.</summary>
 public class CorvelleThirdMenuCharacterPullMorrick : CorvelleThirdMenuCharacterPull
 {
     public KeyTag? morrickMaskKeyTag;
     public KeyTag? morrickHornKeyTag;
-    public ParticleSystemEntity? puff; // appears where she was, if she was in this room
+    public ParticleSystemEntity? puff; // appears where she was, if she was in this room already
 
     public override void TransferCharacter()
     {
@@ -18,14 +18,15 @@ public class CorvelleThirdMenuCharacterPullMorrick : CorvelleThirdMenuCharacterP
             puff.Play();
         }
         base.TransferCharacter();
-        TakeOff(morrickMaskKeyTag);
-        TakeOff(morrickHornKeyTag);
+        DestroyWorn(character, morrickMaskKeyTag);
+        DestroyWorn(character, morrickHornKeyTag);
     }
 
-    /// <summary>Removes the thing of this kind that she wears or carries, for good.</summary>
-    private void TakeOff(KeyTag? kind)
+    /// <summary>Destroys the thing of this kind that a person wears or carries.</summary>
+    private static void DestroyWorn(CharacterController person, KeyTag? kind)
     {
-        Draggable? worn = character!.GetComponentsBelow<Draggable>().Find(thing => thing.keyTag != null && thing.keyTag == kind);
+        if (kind == null) return;
+        Draggable? worn = person.GetComponentsBelow<Draggable>().Find(thing => thing.keyTag == kind);
         worn?.DestroyMe(forever: true);
     }
 }

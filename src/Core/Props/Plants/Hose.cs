@@ -4,7 +4,10 @@ namespace Framework.Custom;
 /// A hose or a rope, which hangs and swings between its two ends. A finger can take an end. Let go near its holder, such as a hook, the end
 /// snaps in there.
 /// </summary>
-/// <remarks>The hose consists of many joints, which the physics moves, and of a line from each joint to the next.</remarks>
+/// <remarks>
+/// The hose consists of many joints, which the physics moves, and of a line from each joint to the next. The first two joints lie at the
+/// start of the hose.
+/// </remarks>
 [Saved]
 public class Hose : Prop
 {
@@ -14,11 +17,11 @@ public class Hose : Prop
 
     public LineEndStart lineStartEnd;
     public RopeTypes type;
-    public bool snapToSocketOnStart; // the end begins in its holder
+    public bool snapToSocketOnStart; // the end hangs in its holder at first; a save notes whether it does
     public bool clampSegmentsBelowMinY; // the hose lies on the ground, and doesn't hang below minYPosition
     public float minYPosition = 0.5f; // units, in the world
     public int segments; // the number of joints, at least 1
-    public float distanceBetweenJoints; // units
+    public float distanceBetweenJoints; // units; below 0 if each joint points up to the one before, and not down to the next
     public float ropeWidth = 0.5f; // units
     public Color ropeColor;
     public Transform? ropeEndSnapTransform; // the holder
@@ -32,6 +35,8 @@ public class Hose : Prop
     public float GravityScale = 1;
 
     public int hoseSortingOrder;
+
+    // Events for content. The C# events below tell the same to components.
     public FrameworkEvent OnHoseHoldZoneEnter = new(); // an end has snapped into its holder
     public FrameworkEvent OnHoseHoldZoneExit = new(); // the end was taken out of its holder
 
@@ -39,7 +44,7 @@ public class Hose : Prop
     private readonly List<LineRenderer> _lines = [];
     private Rigidbody2D _end = null!;
     private Rigidbody2D _start = null!;
-    private bool _isOverHolder;
+    private bool _isOverHolder; // whether an end is near the holder, or hangs there
 
     public event Action? OnHoldZoneEnter;
     public event Action? OnHoldZoneExit;
@@ -53,12 +58,16 @@ public class Hose : Prop
         Free_To_Lock = 1,
     }
 
-    /// <summary>Whether an end is near its holder. It then snaps in as soon as it is let go.</summary>
+    /// <summary>Whether an end is near its holder. The end then snaps in as soon as it is let go.</summary>
     public bool IsInZone { set => _isOverHolder = value; }
 
     private bool IsLocked => type == RopeTypes.Free_To_Lock;
 
+    /// <summary>Whether the end hangs in its holder. An end that hangs freely is moved by the physics.</summary>
+    private bool IsHungUp => _isOverHolder && _end.BodyType == BodyType2D.Kinematic;
+
     /// <summary>Tells the hose that an end has come near a holder, or has left it.</summary>
+    /// <param name="zone">Whether the end is near the holder now.</param>
     public void isInZoneSetup(bool zone, Transform? holder)
     {
         _isOverHolder = zone;
@@ -70,21 +79,13 @@ public class Hose : Prop
         ListenToEnds();
         for (int i = 0; i < segments; i++) _joints.Add(NewJoint(i));
         foreach (HingeJoint2D joint in _joints) _lines.Add(NewLine(joint.GameObject));
-
-        _end = lineStartEnd.lineEnd.GetRequiredComponent<Rigidbody2D>();
-        GameObject start = IsLocked ? _joints[0].GameObject : lineStartEnd.lineStart!;
-        _start = start.GetRequiredComponent<Rigidbody2D>();
-        _start.BodyType = IsLocked ? BodyType2D.Kinematic : BodyType2D.Dynamic;
-        _end.BodyType = BodyType2D.Dynamic;
-        if (snapToSocketOnStart && ropeEndSnapTransform != null) _end.Transform.Position = ropeEndSnapTransform.Position;
-        LayOutJoints();
+        PrepareEnds();
+        LayOutJoints(); // needs the positions of both ends
         ConnectJoints();
 
         if (clampSegmentsBelowMinY) CallRepeatedly(nameof(ClampSegments), CLAMPING_DELAY, Time.FixedStep);
-        BeforeSave(() => snapToSocketOnStart = _isOverHolder && _end.BodyType == BodyType2D.Kinematic); // it hangs there again after a load
-        if (!snapToSocketOnStart) return;
-        _isOverHolder = true;
-        SnapIfOverHolder(_end);
+        BeforeSave(() => snapToSocketOnStart = IsHungUp);
+        if (snapToSocketOnStart) HangUp();
     }
 
     protected override void LateUpdate(float seconds)
@@ -98,7 +99,7 @@ public class Hose : Prop
         }
     }
 
-    /// <summary>Keeps the joints above the ground.</summary>
+    /// <summary>Keeps the joints above the ground. Those beside the two ends follow these, and may be lower.</summary>
     public void ClampSegments()
     {
         for (int i = 2; i < _joints.Count - 1; i++)
@@ -107,7 +108,7 @@ public class Hose : Prop
             var clamped = new Vector3(position.X, Math.Clamp(position.Y, minYPosition, HIGHEST_JOINT_Y), 0);
             if (clamped == position) continue;
             _joints[i].Transform.Position = clamped;
-            _joints[i].GetComponent<Rigidbody2D>()!.Velocity = Vector2.Zero; // or the hose would never lie still, since it falls on and on
+            _joints[i].GetComponent<Rigidbody2D>()!.Velocity = Vector2.Zero; // otherwise the joint would fall faster and faster
         }
     }
 
@@ -123,11 +124,23 @@ public class Hose : Prop
         WhenReleased(start, _ => LetGo(_start, lineStartEnd.setLineStartAsKinematic));
     }
 
+    /// <summary>Finds what a finger touches to take an end. Logs a warning if there is nothing.</summary>
     private Clickable? FindButton(GameObject? end)
     {
         Clickable? button = end.OrNone()?.GetComponent<Clickable>();
         if (button is null) Debug.LogWarning($"{GetType().Name} Requires a clickable in {end}", GameObject);
         return button;
+    }
+
+    /// <summary>Finds the bodies of both ends, and puts the end into its holder if it begins there.</summary>
+    private void PrepareEnds()
+    {
+        _end = lineStartEnd.lineEnd.GetRequiredComponent<Rigidbody2D>();
+        GameObject start = IsLocked ? _joints[0].GameObject : lineStartEnd.lineStart!;
+        _start = start.GetRequiredComponent<Rigidbody2D>();
+        _start.BodyType = IsLocked ? BodyType2D.Kinematic : BodyType2D.Dynamic;
+        _end.BodyType = BodyType2D.Dynamic;
+        if (snapToSocketOnStart && ropeEndSnapTransform != null) _end.Transform.Position = ropeEndSnapTransform.Position;
     }
 
     private HingeJoint2D NewJoint(int index)
@@ -186,7 +199,8 @@ public class Hose : Prop
         else _joints[0].ConnectedBody = _start;
         for (int i = 1; i < _joints.Count; i++)
         {
-            if (i > 1) _joints[i].ConnectedAnchor = new Vector2(0, distanceBetweenJoints);
+            bool isAtStart = i == 1; // as the first joint is
+            if (!isAtStart) _joints[i].ConnectedAnchor = new Vector2(0, distanceBetweenJoints);
             _joints[i].ConnectedBody = _joints[i - 1].GetComponent<Rigidbody2D>();
         }
         _end.GetComponent<HingeJoint2D>()?.ConnectedBody = _joints[^1].GetComponent<Rigidbody2D>();
@@ -203,6 +217,12 @@ public class Hose : Prop
     {
         end.BodyType = BodyType2D.Kinematic;
         end.Velocity = Vector2.Zero;
+    }
+
+    private void HangUp()
+    {
+        _isOverHolder = true;
+        SnapIfOverHolder(_end);
     }
 
     private void LetGo(Rigidbody2D end, bool staysInTheAir)

@@ -7,8 +7,10 @@ namespace Framework.Extensions;
 [Saved]
 public class Seed : SeedBase
 {
-    public bool canTakeOut; // a finger can take the seed out of the soil again
+    public bool canTakeOut; // a finger can take the seed out of the soil again; only for a seed that isn't hidden there
     public bool hideOnReceive = true; // the seed isn't seen in the soil
+
+    // Events for content. The C# events below tell the same to components.
     public FrameworkEvent Planted = new();
     public FrameworkEvent PlantDestroyed = new();
 
@@ -34,7 +36,7 @@ public class Seed : SeedBase
         seedPlant = null;
     }
 
-    /// <summary>Begins to listen to the plant of this seed, unless the seed does so already.</summary>
+    /// <summary>Begins to listen to a plant, unless the seed does so already, or was sown elsewhere.</summary>
     internal void ListenTo(SeedPlant plant)
     {
         if (_stopListening is not null || plant != seedPlant) return;
@@ -46,8 +48,8 @@ public class Seed : SeedBase
     protected virtual void SocketHandler_onReceivedBySocket(Socket socket)
     {
         if (!socket.HasTag(SocketTagValues.MISC_SEED) || socket.GetComponent<SeedPlant>() is not { } plant) return;
-        bool isFree = !plant.isGrowing && !plant.grown;
-        if (!isFree)
+        bool isTaken = plant.isGrowing || plant.grown;
+        if (isTaken)
         {
             socket.TryToRemove(GetComponent<SocketHandlerBase>(), drop: true);
             return;
@@ -61,7 +63,9 @@ public class Seed : SeedBase
         EventPair.Raise(OnPlanted, Planted);
     }
 
-    /// <summary>The plant was cleared. The seed leaves the soil, and comes back where it lay at first a while later.</summary>
+    /// <summary>
+    /// Takes the seed out of the soil, because its plant was cleared. A while later, the seed is back where it lay at first.
+    /// </summary>
     protected virtual void SeedPlant_OnDestroyed()
     {
         RemoveDestroyListener();

@@ -13,9 +13,9 @@ public class SeedBag : SeedBase
     public DraggableInteractionsCustomizer interactionsCustomizer = null!; // notices the soil, and tilts the bag
     public bool destroyWhenFinished; // the empty bag vanishes, and comes back full
     public int usedCount; // how many plants have grown from this bag
-    public ActionBaseAnimator? animator; // shows how full the bag is
+    public ActionBaseAnimator? animator; // shows how full the bag is, with a picture less for each plant
 
-    private Component? _soil; // what the bag is held over; its plant is above it
+    private Component? _soil; // the part of the soil over which the bag was held last
 
     protected override void SetDefaults() => interactionsCustomizer ??= GameObject.GetOrAddComponent<DraggableInteractionsCustomizer>();
 
@@ -38,7 +38,7 @@ public class SeedBag : SeedBase
         WhenThrownAway(draggable, Refill);
     }
 
-    /// <summary>Sows a plant, since the bag has poured long enough.</summary>
+    /// <summary>Sows a plant in the soil below the bag, which has poured long enough.</summary>
     public void ChangeState()
     {
         if (!IsEnabled || !IsFree(_soil)) return; // another finger may have sown something there meanwhile
@@ -46,14 +46,15 @@ public class SeedBag : SeedBase
         seedPlant = FindPlant(_soil);
         SetupPlant();
         seedPlant = null; // a bag may be carried to another room, whose save file must not refer to this plant
-        interactionsCustomizer.RevertModules();
+        interactionsCustomizer.RevertModules(); // the bag stops tilting
 
         usedCount++;
         bool isEmpty = usedCount == seedsCount;
         if (isEmpty && destroyWhenFinished) draggable?.DestroyMe(forever: false, scaleDown: true, deactivate: true);
     }
 
-    /// <summary>The bag has come over soil: it begins to pour, or at once stops tilting if nothing can grow there.</summary>
+    /// <summary>Begins to pour over soil. If nothing can grow there, or if the bag is empty, it stops tilting at once.</summary>
+    /// <param name="target">A part of the soil.</param>
     protected virtual void InteractionCustomizer_OnStart(Component? target)
     {
         if (!IsEnabled) return;
@@ -63,7 +64,7 @@ public class SeedBag : SeedBase
         else interactionsCustomizer.RevertModules();
     }
 
-    /// <summary>The bag has left the soil.</summary>
+    /// <summary>Stops pouring, because the bag has left the soil.</summary>
     protected virtual void InteractionCustomizer_OnEnd(Component? target)
     {
         _soil = target;
@@ -78,5 +79,6 @@ public class SeedBag : SeedBase
 
     private static bool IsFree(Component? soil) => FindPlant(soil) is { isGrowing: false, grown: false };
 
+    /// <summary>Finds the plant to which a part of the soil belongs.</summary>
     private static SeedPlant? FindPlant(Component? soil) => soil.OrNone()?.GetComponentAbove<SeedPlant>();
 }

@@ -5,20 +5,21 @@ public partial class SeedPlant
 {
     private readonly Dictionary<Draggable, Action> _stopListeningToFruit = []; // for each fruit that hangs on the plant
 
+    /// <summary>The object below which the fruits hang.</summary>
     private Transform FruitParent => Transform.GetChild(0);
 
     /// <summary>Lets several fruits grow.</summary>
     /// <param name="setups">How each of them hangs.</param>
     public virtual void CreateFruits(IReadOnlyList<SeedBase.FruitSetup> setups)
     {
-        if (fruit == null) return;
         foreach (SeedBase.FruitSetup setup in setups) CreateFruit(setup);
     }
 
+    /// <summary>Lets a fruit grow, if this plant bears any.</summary>
     public virtual void CreateFruit(SeedBase.FruitSetup setup)
     {
         if (fruit == null) return;
-        fruit.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false);
+        fruit.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false); // the copy would count as being in there, too
 
         // The copy has to hang there from the start, since it then notes where it belongs.
         Vector3 position = FruitParent.ToWorld(setup.fruitPosition.WithZ(0));
@@ -59,6 +60,8 @@ public partial class SeedPlant
         void Pick(DragInputData drag) => Fruit_OnPicked(hanging, setup);
         hanging.onPointerDown += NoteSetup;
         hanging.onPointerMoved += Pick;
+
+        // ForgetFruit calls this when the fruit is picked, and otherwise it is called when the plant is destroyed.
         _stopListeningToFruit[hanging] = WhenGone(() =>
         {
             hanging.onPointerDown -= NoteSetup;
@@ -71,6 +74,7 @@ public partial class SeedPlant
         if (_stopListeningToFruit.Remove(hanging, out Action? stopListening)) stopListening();
     }
 
+    /// <summary>Lets a fruit fall that a finger pulls off, and plans the next one in its place.</summary>
     private void Fruit_OnPicked(Draggable picked, SeedBase.FruitSetup setup)
     {
         ForgetFruit(picked);

@@ -19,14 +19,17 @@ public partial class SeedPlant : Prop
     public bool autoGrowFruits = true; // when the child comes back, all picked fruits have grown again
     public ParticleSystemEntity? destroyParticleEntity; // leaves and earth that fly about when a tap clears the soil
 
-    // How far the plant is.
-    public bool isGrowing;
+    // How far the plant is. In free soil, all four are false. When something is sown, hasBeenSetup becomes true. StartGrowth also sets
+    // hasStartedGrowing and isGrowing. In the end, grown is true instead of isGrowing.
+    public bool isGrowing; // also false while the growth is interrupted
     public bool grown; // the plant shows its last picture, and bears fruit
     public bool hasBeenSetup; // something was sown
-    public bool hasStartedGrowing; // something was sown and is seen, even if it doesn't grow just now
+    public bool hasStartedGrowing; // something was sown, and is seen
 
-    public Sprite[] plantSpriteStates = []; // only the save format asks for it
-    public GameObject[] plantGameObjectStates = []; // only the save format asks for it
+    // Nothing reads these two. Only the save format asks for them.
+    public Sprite[] plantSpriteStates = [];
+    public GameObject[] plantGameObjectStates = [];
+
     public GameObject? fruit; // the template of the fruits
     public SeedBase.FruitSetup[] fruitPositions = [];
     public List<SeedBase.FruitSetup> queuedPositions = []; // of picked fruits that haven't grown again yet
@@ -39,7 +42,7 @@ public partial class SeedPlant : Prop
     public FrameworkEvent FruitCreated = new();
     public FrameworkEvent FruitRemoved = new(); // a fruit was picked
 
-    protected bool hasStoppedGrowing; // the growth was interrupted, and will go on from the same picture
+    protected bool hasStoppedGrowing; // the growth is interrupted, and will go on from the same picture
 
     private AudioController? _growingSound;
 
@@ -54,12 +57,13 @@ public partial class SeedPlant : Prop
     {
         draggable = draggable.OrNone() ?? GetComponent<Draggable>();
         _growingSound = this.AllocateLoop(growSound);
+        animator.OnAnimationEnd += ActionSpriteAnimator_OnAnimationEnd;
         WhenGone(RemoveEvents);
         ListenToPot();
         ListenToTaps();
         if (hasBeenSetup && !hasStartedGrowing) ShowPlant(false);
 
-        // After a load, seeds and fruits that are hidden can't begin to listen by themselves.
+        // After a load, the Start of hidden seeds and fruits isn't called, in which they would begin to listen.
         foreach (Seed seed in GetComponentsBelow<Seed>(includeInactive: true)) seed.ListenTo(this);
         foreach (Draggable hanging in FruitParent.GetComponentsBelow<Draggable>(includeInactive: true)) ListenToFruit(hanging);
         ResumeGrowth();
@@ -78,7 +82,7 @@ public partial class SeedPlant : Prop
         Sow(fruitTemplate, fruitSetups);
     }
 
-    /// <summary>Sows a plant that has an object for each state, in place of a picture.</summary>
+    /// <summary>Sows a plant that has an object for each state, in place of a picture. The first one is seen at once.</summary>
     public void SetupPlant(GameObject[] states, GameObject? fruitTemplate, SeedBase.FruitSetup[] fruitSetups)
     {
         if (!IsEnabled) return;
@@ -106,7 +110,6 @@ public partial class SeedPlant : Prop
     public void StopGrowth()
     {
         CancelInvokes();
-        animator.OnAnimationEnd -= ActionSpriteAnimator_OnAnimationEnd;
         _growingSound?.Stop();
         hasStoppedGrowing = true;
         isGrowing = false;
@@ -124,7 +127,7 @@ public partial class SeedPlant : Prop
     public virtual void ResetPlant()
     {
         CancelInvokes();
-        animator.OnAnimationEnd -= ActionSpriteAnimator_OnAnimationEnd; // before the reset, which also ends the animation
+        isGrowing = false; // first, because the end of the animation would let a growing plant bear fruit
         foreach (Draggable hanging in FruitParent.GetComponentsBelow<Draggable>(includeInactive: true))
         {
             ForgetFruit(hanging);
@@ -134,7 +137,6 @@ public partial class SeedPlant : Prop
         queuedPositions.Clear();
         plantSpriteRenderer.OrNone()?.Sprite = null;
         ShowPlant(false); // after a load, the animator would give the renderer its first picture again
-        isGrowing = false;
         grown = false;
         hasBeenSetup = false;
         hasStartedGrowing = false;
@@ -144,6 +146,7 @@ public partial class SeedPlant : Prop
         EventPair.Raise(OnDestroyed, Destroyed);
     }
 
+    /// <summary>Stops the growth of the plant and of its next fruits.</summary>
     public virtual void CancelInvokes()
     {
         CancelCalls(nameof(ChangeState));
@@ -156,10 +159,10 @@ public partial class SeedPlant : Prop
         animator.OrNone()?.OnAnimationEnd -= ActionSpriteAnimator_OnAnimationEnd;
     }
 
-    /// <summary>The last picture is shown: the plant is grown, and bears its first fruits.</summary>
+    /// <summary>Ends the growth, because the last picture is shown. The plant bears its first fruits.</summary>
     protected virtual void ActionSpriteAnimator_OnAnimationEnd(object sender, int index, int length)
     {
-        animator.OnAnimationEnd -= ActionSpriteAnimator_OnAnimationEnd;
+        if (!isGrowing) return;
         CancelCalls(nameof(ChangeState));
         grown = true;
         isGrowing = false;
@@ -168,6 +171,7 @@ public partial class SeedPlant : Prop
         EventPair.Raise(OnStopGrowing, StopGrowing);
     }
 
+    /// <summary>Clears the soil at a tap, if something was sown.</summary>
     protected virtual void Draggable_OnPointerTap()
     {
         if (!hasBeenSetup) return;
@@ -205,7 +209,6 @@ public partial class SeedPlant : Prop
 
     private void GoOnGrowing()
     {
-        animator.OnAnimationEnd += ActionSpriteAnimator_OnAnimationEnd;
         CallRepeatedly(nameof(ChangeState), stateChangeInterval, stateChangeInterval);
         if (_growingSound is { IsPlaying: false }) _growingSound.Play();
     }
@@ -219,8 +222,7 @@ public partial class SeedPlant : Prop
 
     private void ShowPlant(bool isShown) => plantSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = isShown;
 
-    // In a bin, nothing can be sown.
-
+    // While the pot is in a bin, this component is switched off, so that nothing can be sown.
     private void Pot_OnReceiving(Socket socket)
     {
         if (socket.HasTag(SocketTagValues.SANITARY_TRASHCAN)) IsEnabled = false;

@@ -7,10 +7,10 @@ public class Talloway1FlowerBush : Prop
 {
     private const float SECONDS_TO_GROW = 0.5f;
 
-    public GameObject flowerToGenerate = null!; // the template; no other flower grows within its circle collider
+    public GameObject flowerToGenerate = null!; // the template, as small as a bud; no other flower grows within its circle collider
     public AudioClip? sound;
 
-    private readonly List<Transform> _flowers = []; // those that have grown during this visit
+    private readonly List<Transform> _flowers = []; // those that have grown during this visit; older ones keep no space free
     private Vector2 _pressedPoint;
 
     protected override void Start()

@@ -13,17 +13,19 @@ public class CorvelleMGCanvasManager : Behaviour
 
     public Transform scoreTransform = null!;
     public Transform highScoreTransform = null!;
-    public Transform progressBarTransform = null!; // the time that is left; its parent is scaled
+    public Transform progressBarTransform = null!; // the time bar, which shows how much is left; its parent also has the frame
     public Transform fishes = null!; // the list: a child for each kind of fish, and below that child its check mark
     public Button exitButton = null!;
-    public Transform playAgainPanelTrans = null!; // shown at the end of a round
-    // The vertical scale of the time bar: in a round, and before the first. Below 0, because its pictures are drawn upside down.
+    public Transform playAgainPanelTrans = null!; // the panel at the end of a round
+
+    // The vertical scale of the time bar: X in a round, and Y before the first. Below 0, because the pictures are drawn upside down.
     public Vector2 progressBarYScale = new(-0.35f, -0.13f);
+
     public AudioClip? fishCheckedSound;
     public AudioClip? trashCaughtSound;
     public AudioSource? shipExtAudioSource; // the sounds of the ship, which fade away while the child is up at the lake
     public GameObject? doubledSign; // flashes up when a fish counts twice
-    public GameObject[] stars = []; // on the panel
+    public GameObject[] stars = []; // on the panel, in the order of starScores
     public int[] starScores = []; // the points that each star needs
 
     private readonly List<Transform> _unlisted = []; // while a new list is drawn: the kinds that are not on it yet
@@ -64,7 +66,9 @@ public class CorvelleMGCanvasManager : Behaviour
 
     public void SetHighScore(int highScore) => _highScore.Value = highScore.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Returns what a catch is worth. A fish that is on the list is ticked off, and counts twice.</summary>
+    /// <summary>
+    /// Returns what a catch is worth, and plays a sound if it is special. A fish that is on the list is ticked off, and counts twice.
+    /// </summary>
     public int CalculateScore(CorvelleMGWaterItem item)
     {
         if (item.IsRubbish)
@@ -72,8 +76,8 @@ public class CorvelleMGCanvasManager : Behaviour
             SoundManager.GetSoundManager()?.Play(trashCaughtSound);
             return item.scoreValue;
         }
-        bool wasTickedOff = FishIsChecked(item.fishIdentifier);
-        if (!wasTickedOff) return item.scoreValue;
+        bool countsTwice = FishIsChecked(item.fishIdentifier);
+        if (!countsTwice) return item.scoreValue;
 
         SoundManager.GetSoundManager()?.Play(fishCheckedSound);
         // Switched off and on again, the sign starts to flash anew.
@@ -82,7 +86,7 @@ public class CorvelleMGCanvasManager : Behaviour
         return 2 * item.scoreValue;
     }
 
-    /// <summary>Ticks a kind of fish off the list.</summary>
+    /// <summary>Despite its name, this ticks a kind of fish off the list.</summary>
     /// <param name="fishIdentifier">The index of the kind among <see cref="fishes"/>.</param>
     /// <returns>False if the kind is not on the list, or was ticked off before.</returns>
     public bool FishIsChecked(int fishIdentifier)
@@ -93,6 +97,7 @@ public class CorvelleMGCanvasManager : Behaviour
         return true;
     }
 
+    /// <summary>Whether all fish on the list are ticked off.</summary>
     public bool IsEverythingChecked()
     {
         foreach (Transform fish in fishes.Children)
@@ -121,6 +126,8 @@ public class CorvelleMGCanvasManager : Behaviour
         }
     }
 
+    /// <summary>Lets the time bar run down.</summary>
+    /// <param name="seconds">How long that takes.</param>
     public void StartTimer(int seconds)
     {
         MoveProgressBar(moveUp: true);

@@ -14,7 +14,8 @@ public class CorvelleMGHookManager : Prop
 
     private const float HOOK_SPEED = 7; // units a second
     private const float SECONDS_IN_WATER = 0.4f; // before the hook comes back
-    private const float LINE_SCALE = 1.72f; // the scale at which the picture of the line is a unit long
+    private const float LINE_SCALE_PER_UNIT = 1.72f; // the scale at which the picture of the line is a unit long
+
     private static readonly Vector3 _reeledInScale = new(1, 0.1f, 1); // of the line while the hook hangs from the rod
 
     public AudioClip? somethingCaughtSound;
@@ -27,14 +28,15 @@ public class CorvelleMGHookManager : Prop
     private Transform _hook = null!;
     private Transform _tip = null!; // of the rod, where the hook hangs
     private Transform _line = null!;
-    private Collider2D? _barb; // the part of the hook that catches
+    private Collider2D? _barb; // the part of the hook that catches; switched on only while the hook is out
     private Vector3 _target; // where the finger touched the water
-    private bool _isComingBack;
+    private bool _isComingBack; // from when the hook has met something, or has reached its target
     private CorvelleMGWaterItem? _catch; // what hangs on the hook
     private Routine? _drawingLine;
     private Tween? _throw;
     private AudioController? _rodSound;
 
+    /// <summary>Whether something hangs on the hook. Then nothing else can be caught.</summary>
     public bool HasCatch => _catch != null;
 
     // The water is made as wide as the window, so that a finger finds water everywhere and no fish is out of sight for long.
@@ -49,7 +51,7 @@ public class CorvelleMGHookManager : Prop
     protected override void Start()
     {
         _game = GetComponentAbove<CorvelleMiniGameManager>()!;
-        _rod = _game.fishingRod.Transform.GetChild(0);
+        _rod = _game.fishingRod.Transform.GetChild(0); // the part that swings
         _hook = _game.hook;
         _tip = _game.hookPosition;
         _line = _tip.GetChild(0);
@@ -61,7 +63,9 @@ public class CorvelleMGHookManager : Prop
         ResetHook();
     }
 
-    /// <summary>Hangs a fish or a piece of rubbish on the hook that has touched it.</summary>
+    /// <summary>
+    /// Hangs a fish or a piece of rubbish on the hook that has touched it. Don't call this while the hook <see cref="HasCatch"/>.
+    /// </summary>
     public void CaughtSomething(Transform item)
     {
         SoundManager.GetSoundManager()?.Play(somethingCaughtSound);
@@ -118,16 +122,17 @@ public class CorvelleMGHookManager : Prop
     {
         _isComingBack = true;
         _rodSound?.Stop();
-        CallLater(nameof(PlayComeBackSound), SECONDS_IN_WATER);
         CallLater(nameof(ReelIn), SECONDS_IN_WATER);
     }
 
-    private void PlayComeBackSound() => _rodSound?.Play(fishingRodComeBackSound);
+    private void ReelIn()
+    {
+        _rodSound?.Play(fishingRodComeBackSound);
+        Vector3 tip = _tip.Position; // not known before, because the arm that holds the rod still swings after a throw
+        _hook.TweenPosition(tip, HOOK_SPEED).SpeedBased().Eased(Ease.OutSine).WhenComplete(HandOverCatch);
+    }
 
-    // The rod's tip is looked up only now, because the arm that holds the rod still swings after a throw.
-    private void ReelIn() =>
-        _hook.TweenPosition(_tip.Position, HOOK_SPEED).SpeedBased().Eased(Ease.OutSine).WhenComplete(HandOverCatch);
-
+    /// <summary>Gives the game what hangs on the hook, which is back at the rod.</summary>
     private void HandOverCatch()
     {
         CorvelleMGWaterItem? caught = _catch.OrNone();
@@ -156,7 +161,7 @@ public class CorvelleMGHookManager : Prop
             Vector2 way = _hook.PositionXY - _line.PositionXY;
             float length = Vector2.Distance(_tip.PositionXY, _hook.PositionXY);
             _line.Angle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) + 90; // the line's picture hangs down
-            _line.LocalScale = new Vector3(1, length * LINE_SCALE, 1);
+            _line.LocalScale = new Vector3(1, length * LINE_SCALE_PER_UNIT, 1);
             yield return null;
         }
     }

@@ -11,18 +11,62 @@ public partial class CorvelleMiniGameManager
     private RoomManager? _roomManager;
     private MenuManager? _menuManager;
     private InputManager? _fingers;
-    private MenuCharacter? _menuCharacter; // the strip of people, which is hidden during a game
+    private MenuCharacter? _menuCharacter; // the strip of people, which is hidden during the outing
     private Room? _room;
     private Canvas _canvas = null!; // of the overlay
     private CorvelleMGHookManager _hookManager = null!;
     private Transform _camera = null!;
     private Socket? _rodHand; // the hand that holds the rod during a game
     private bool _wasRodHandEnabled; // false if the hand wears a glove
-    private Vector2 _roomEnds; // the x of the room's left and right end
+    private float _roomLeftEnd; // in the world
     private Rect _cameraBounds;
+    private CharacterController? _fisher; // who sits in the basket
+    private readonly Outing _outing; // is on from when the basket leaves the ship until it is back there
+    private bool _isLeaving; // from the beginning of the way back until somebody sets out again
+    private AudioController? _basketSound;
+
+    public CorvelleMiniGameManager() => _outing = new(this, Leave);
+
+    /// <summary>Whether the child is at the lake or on the way there or back.</summary>
+    public bool IsAway => _outing.IsOn;
+
+    private float BasketYOnShip => basketYPosLimits.X;
+
+    private float BasketYAtLake => basketYPosLimits.Y;
+
+    private float CameraYOnShip => cameraYPosLimits.X;
+
+    private float CameraYAtLake => cameraYPosLimits.Y;
 
     /// <summary>The x of the camera when it looks at the left end of the room, where the basket is.</summary>
-    private float CameraXAtBasket => _roomEnds.X + _cameraBounds.Width / 2;
+    private float CameraXAtBasket => _roomLeftEnd + _cameraBounds.Width / 2;
+
+    /// <summary>Leaves the lake, in the middle of a round or after it: the basket goes down to the ship.</summary>
+    public override void StopGame(int score, int highScore)
+    {
+        _isLeaving = true;
+        StopRoundAndRide();
+        if (IsPlaying) base.StopGame(score, highScore);
+        _fingers?.ToggleInputs(active: true, drop: true); // they are off if the basket was still on its way up
+        _canvas.IsEnabled = false;
+        PutRodBack();
+        RideDown();
+        _hookManager.ResetHook();
+        _menuCharacter.OrNone()?.GameObject.IsActiveSelf = true;
+    }
+
+    private void Leave()
+    {
+        if (!_isLeaving) StopGame(_score, _highScore);
+    }
+
+    /// <summary>Ends all that goes on, wherever it is. The caller then moves the basket and the camera.</summary>
+    private void StopRoundAndRide()
+    {
+        StopRound();
+        StopAllRoutines();
+        _basketSound?.Stop(); // the routine that moves the basket can't do this any more
+    }
 
     private void FindSurroundings()
     {
@@ -34,7 +78,7 @@ public partial class CorvelleMiniGameManager
         _hookManager = GetComponentBelow<CorvelleMGHookManager>()!;
         _camera = Camera.Main!.Transform;
         _room = _roomManager?.CurrentRoom;
-        if (_room is not null) _roomEnds = new Vector2(_room.LeftLimit, _room.RightLimit);
+        _roomLeftEnd = _room?.LeftLimit ?? 0;
         if (_room?.Name == SHIP_DECK) _room.disableSlide = false; // the deck slides whenever nobody is at the lake
         _roomManager?.OnRoomBeforeSave += EndGameBeforeSave;
     }
@@ -47,6 +91,7 @@ public partial class CorvelleMiniGameManager
 
     private void Seat_OnRemoved(SocketBase seat, SocketHandlerBase item) => _fisher = null;
 
+    /// <summary>Makes everything ready for the outing, and sends the basket up.</summary>
     private IEnumerator IE_SetOut()
     {
         // A save makes people who glide to a seat arrive at once. The game must not begin in the middle of that save.
@@ -61,7 +106,7 @@ public partial class CorvelleMiniGameManager
         fisher.GetRequiredComponent<Draggable>().IsEnabled = false;
 
         _fingers?.ToggleInputs(active: false, drop: true);
-        _menuCharacter?.Hide();
+        _menuCharacter?.Hide(); // the child may have opened it again in the last frame
         _room?.disableSlide = true;
         _cameraBounds = ComponentExtensions.CalculateMainCameraBounds(); // measured at every game, as the window may have been resized
         RideUp();
@@ -69,13 +114,13 @@ public partial class CorvelleMiniGameManager
 
     private void RideUp()
     {
-        StartRoutine(IE_MoveBasketTo(basketYPosLimits.Y));
+        StartRoutine(IE_MoveBasketTo(BasketYAtLake));
         StartRoutine(IE_MoveCameraToLake());
     }
 
     private void RideDown()
     {
-        StartRoutine(IE_MoveBasketTo(basketYPosLimits.X));
+        StartRoutine(IE_MoveBasketTo(BasketYOnShip));
         StartRoutine(IE_MoveCameraToShip());
     }
 
@@ -91,14 +136,14 @@ public partial class CorvelleMiniGameManager
     private IEnumerator IE_MoveCameraToLake()
     {
         _overlay.FadeAmbientSound(fadeIn: false);
-        yield return MoveCameraTo(cameraYPosLimits.Y);
+        yield return MoveCameraTo(CameraYAtLake);
         BeginFishing();
     }
 
     private IEnumerator IE_MoveCameraToShip()
     {
         _overlay.FadeAmbientSound(fadeIn: true);
-        yield return MoveCameraTo(cameraYPosLimits.X);
+        yield return MoveCameraTo(CameraYOnShip);
         PutAllBackIntoTheWater();
         GiveBackTheRoom();
     }
@@ -109,7 +154,10 @@ public partial class CorvelleMiniGameManager
         Vector2 start = _camera.PositionXY;
         var end = new Vector2(CameraXAtBasket, y);
         return Progress.Over(liftAnimationDuration, share =>
-            _camera.PositionXY = new Vector2(Maths.Lerp(start.X, end.X, 2 * share), Maths.Lerp(start.Y, end.Y, share)));
+        {
+            float shareAcross = MathF.Min(1, 2 * share);
+            _camera.PositionXY = new Vector2(Maths.Lerp(start.X, end.X, shareAcross), Maths.Lerp(start.Y, end.Y, share));
+        });
     }
 
     private void BeginFishing()
@@ -151,7 +199,7 @@ public partial class CorvelleMiniGameManager
     /// <summary>Ends the outing: the child can slide the room, use the menus and carry the fisher again.</summary>
     private void GiveBackTheRoom()
     {
-        if (IsPlaying) base.StopGame(_score, _highScore);
+        if (IsPlaying) base.StopGame(_score, _highScore); // StopGame of this class would send the basket down
         _outing.End();
         _fingers?.ToggleInputs(active: true, drop: true);
         _menuCharacter.OrNone()?.GameObject.IsActiveSelf = true;
@@ -163,13 +211,12 @@ public partial class CorvelleMiniGameManager
     private void EndGameBeforeSave(Room room)
     {
         if (!IsAway) return;
-        StopRound();
-        StopAllRoutines();
+        StopRoundAndRide();
         PutRodBack();
         _canvas.IsEnabled = false;
         _overlay.FadeAmbientSound(fadeIn: true);
-        basket.Position = new Vector3(basket.X, basketYPosLimits.X, 0);
-        if (_camera.Y > cameraYPosLimits.X) _camera.PositionXY = new Vector2(CameraXAtBasket, cameraYPosLimits.X);
+        basket.Position = new Vector3(basket.X, BasketYOnShip, 0);
+        if (_camera.Y > CameraYOnShip) _camera.PositionXY = new Vector2(CameraXAtBasket, CameraYOnShip);
         GiveBackTheRoom();
     }
 }

@@ -4,8 +4,9 @@ namespace Framework.Custom;
 
 /// <summary>
 /// The fishing game. Whoever sits down in the basket on the ship is pulled up to a lake in the clouds, gets a rod and fishes for a minute,
-/// as often as the child likes. This file has the rounds of the game; the other one has the ride to the lake and back.
+/// as often as the child likes.
 /// </summary>
+/// <remarks>This file has the rounds of the game. CorvelleMiniGameManager.Lift.cs has the ride to the lake and back.</remarks>
 public partial class CorvelleMiniGameManager : MiniGameBase
 {
     private const string HIGHSCORE = "HIGHSCORE"; // the name under which the best result is kept
@@ -17,9 +18,11 @@ public partial class CorvelleMiniGameManager : MiniGameBase
 
     public int gameTimer = 60; // seconds in a round
     public Socket socket = null!; // the seat in the basket
-    // Heights in units: down on the ship, and up at the lake.
+
+    // Heights in units: X down on the ship, and Y up at the lake.
     public Vector2 basketYPosLimits = new(5.2f, 15.5f);
     public Vector2 cameraYPosLimits = new(3.84f, 18.46f);
+
     public Transform basket = null!;
     public float liftAnimationDuration = 3; // seconds for the ride up or down
     public Transform hook = null!;
@@ -33,22 +36,13 @@ public partial class CorvelleMiniGameManager : MiniGameBase
     public AudioClip? movingSound; // of the basket
     public AudioClip? throwInBasketSound;
 
-    private readonly List<Tween> _fallingCatches = []; // shrink each catch while it falls into the basket
+    private readonly List<Tween> _fallingCatches = []; // one for each catch that is falling into the basket, and shrinks meanwhile
     private int _score;
     private int _highScore;
-    private CharacterController? _fisher; // who sits in the basket
     private CorvelleMGCanvasManager _overlay = null!; // what is shown over the game, such as the points
-    private readonly Outing _outing;
-    private bool _isLeaving;
     private AudioController? _clockSound;
-    private AudioController? _basketSound;
     private AudioController? _catchSound;
     private Routine? _timeBonus;
-
-    public CorvelleMiniGameManager() => _outing = new(this, Leave);
-
-    /// <summary>Whether the child is at the lake or on the way there or back.</summary>
-    public bool IsAway => _outing.IsOn;
 
     protected override void Start()
     {
@@ -89,21 +83,6 @@ public partial class CorvelleMiniGameManager : MiniGameBase
         CallLater(nameof(EndRound), gameTimer);
     }
 
-    /// <summary>Leaves the lake, in the middle of a round or after it: the basket goes down to the ship.</summary>
-    public override void StopGame(int score, int highScore)
-    {
-        _isLeaving = true;
-        StopRound();
-        StopAllRoutines();
-        if (IsPlaying) base.StopGame(score, highScore);
-        _fingers?.ToggleInputs(active: true, drop: true); // they are off if the basket was still on its way up
-        _canvas.IsEnabled = false;
-        PutRodBack();
-        RideDown();
-        _hookManager.ResetHook();
-        _menuCharacter.OrNone()?.GameObject.IsActiveSelf = true;
-    }
-
     /// <summary>
     /// Takes a fish or a piece of rubbish off the hook, and lets it fall into the basket. It counts if a round is on. After that it is back
     /// in the water.
@@ -118,7 +97,8 @@ public partial class CorvelleMiniGameManager : MiniGameBase
         Vector3 destination = fishContainer.Position;
         item.TweenX(destination.X, DROP_SECONDS);
         item.TweenY(destination.Y, DROP_SECONDS).Eased(curve);
-        var smallScale = new Vector3(item.LocalScale.X * CATCH_SCALE_IN_BASKET, CATCH_SCALE_IN_BASKET, 1);
+        float side = item.LocalScale.X; // 1, or -1 for an item that is mirrored
+        var smallScale = new Vector3(side * CATCH_SCALE_IN_BASKET, CATCH_SCALE_IN_BASKET, 1);
         Tween shrinking = item.TweenScale(smallScale, DROP_SECONDS);
         _fallingCatches.Add(shrinking);
         shrinking.WhenComplete(() =>
@@ -129,6 +109,7 @@ public partial class CorvelleMiniGameManager : MiniGameBase
         });
     }
 
+    /// <summary>Adds the points for a catch. The last fish of the list begins the end of the round.</summary>
     private void Count(CorvelleMGWaterItem caught)
     {
         AddPoints(_overlay.CalculateScore(caught));
@@ -183,22 +164,16 @@ public partial class CorvelleMiniGameManager : MiniGameBase
             _overlay.SetHighScore(_highScore);
             Preferences.SetInt(HIGHSCORE, _highScore);
         }
-        base.StopGame(_score, _highScore);
+        base.StopGame(_score, _highScore); // StopGame of this class would leave the lake
         _overlay.TimeLeftShare = 1;
         _overlay.ShowPanel(_score);
     }
 
-    /// <summary>Stops the clock and the sounds of a round.</summary>
+    /// <summary>Stops the clock of a round, and its sound.</summary>
     private void StopRound()
     {
-        _basketSound?.Stop();
         CancelCalls();
         StopClockSound();
         _overlay.StopTimer();
-    }
-
-    private void Leave()
-    {
-        if (!_isLeaving) StopGame(_score, _highScore);
     }
 }
