@@ -79,7 +79,7 @@ public static class Corners
         bent.Transform.LocalEulerAngles = new Vector3(0, bend, 0);
         sheet.Transform.LocalZ = -distance;
         CornerWall wall = sheet.Add<CornerWall>();
-        wall.Filming = film;
+        wall.FilmCamera = film;
         wall.Width = Board.Units(WALL_WIDTH);
     }
 }

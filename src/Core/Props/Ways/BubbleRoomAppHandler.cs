@@ -3,8 +3,8 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// The bubbles in the hub, one for each game of the family. A tap on the bubble of this game leads to this game's hub, and a tap on
-/// another game's opens that game. If the other game is not installed, a window about it opens.
+/// Bubbles that stand for the games of the family. A tap on the bubble of the game that is being played leads to its hub, the room with the
+/// book of games. A tap on another bubble opens that game or, if it is not installed, a window about it.
 /// </summary>
 [Saved]
 public class BubbleRoomAppHandler : Prop
@@ -14,15 +14,16 @@ public class BubbleRoomAppHandler : Prop
     public Canvas? canvas; // the parent of the windows about games, in the world
     public GameObject popUpWindow = null!; // the template of such a window
     public StreetPopUpHandler.PopupAnimationProperties PopupAnimation = new();
-    public CrossSceneReference roomNavigatorReference = new(); // the door to this game's hub
+    public CrossSceneReference roomNavigatorReference = new(); // the door to the hub
     public ButtonInfo[] infos = []; // the bubbles
 
     private ManagerRunner _managerRunner = null!;
     private SaveManager _saveManager = null!;
-    private AppPopup? _popup;
+    private AppPopup? _popup; // opens the windows about games; null without a canvas
 
-    /// <inheritdoc cref="AppPopup.CameraXExtent"/>
-    public float CameraXExtent => _popup!.CameraXExtent;
+    /// <inheritdoc cref="AppPopup.ViewWidth"/>
+    /// <remarks>Needs a canvas.</remarks>
+    public float CameraXExtent => _popup!.ViewWidth;
 
     private RoomManager RoomManager => _managerRunner.GetManager<RoomManager>()!;
 
@@ -34,29 +35,32 @@ public class BubbleRoomAppHandler : Prop
         {
             canvas.Camera = Camera.Main;
             _popup = new AppPopup(popUpWindow, canvas, PopupAnimation);
-            BeforeSave(_popup.Clear);
+            BeforeSave(_popup.RemoveAll);
         }
         foreach (ButtonInfo info in infos)
         {
-            info.clickable.onPointerTap += Clickable_OnPointerTap;
-            WhenGone(() => info.clickable?.onPointerTap -= Clickable_OnPointerTap);
+            Clickable.UpInputDelegate answer = tap => AnswerTap(info, tap.worldPosition);
+            info.clickable.onPointerTap += answer;
+            WhenGone(() => info.clickable?.onPointerTap -= answer);
         }
     }
 
-    protected override void WhenDisabled() => _popup?.Clear();
+    protected override void WhenDisabled() => _popup?.RemoveAll();
 
-    /// <summary>Finds this game's hub: the first one with a book of games. Returns null if the game has none.</summary>
+    /// <summary>Finds the hub, which is the first special room with a book of games. Returns null if there is none.</summary>
     public static CorvelleBubbleSpecialRoom? SearchForBubbleRoom(RoomManager roomManager) =>
         roomManager.Rooms.OfType<CorvelleBubbleSpecialRoom>().FirstOrDefault(room => room != null && room.hasSpecialBook);
 
     /// <summary>Returns where in the hub the view begins when the child comes from a game, as a fraction of the hub's width.</summary>
     public static float GetCameraPosition(string? bundleIdentifier) => bundleIdentifier switch
     {
+        // The last one is a placeholder for a game without an identifier of its own.
         "lumaret.corvelle" or "lumaret.vessaly" or "soontobeadded2" => 0,
         "lumaret.tobrin" => 0.7f,
         _ => 0.5f,
     };
 
+    /// <summary>Goes to a hub, through the door of <see cref="roomNavigatorReference"/>.</summary>
     public void SetupAndGoToRoom(Room room)
     {
         if (roomNavigatorReference.GameObject?.GetComponent<RoomNavigator>() is not { } navigator)
@@ -70,10 +74,11 @@ public class BubbleRoomAppHandler : Prop
         navigator.GoToRoom();
     }
 
-    /// <summary>Notes which room the other game is to open.</summary>
+    /// <summary>Writes down which room the other game is to open.</summary>
     public void SetGoToRoomInJSON(ButtonInfo info) => _saveManager.SetGoToRoomInfo(info.goToRoomName, info.startLocation);
 
-    /// <summary>Opens a window about a game, above the finger that has tapped its bubble.</summary>
+    /// <summary>Opens a window about a game, unless one is open already.</summary>
+    /// <param name="position">Where a finger has tapped the game's bubble. The window opens above that point.</param>
     /// <param name="tapped">Not used.</param>
     public void GeneratePopup(ButtonInfo info, Vector2 position, Transform tapped)
     {
@@ -83,46 +88,47 @@ public class BubbleRoomAppHandler : Prop
     }
 
     /// <summary>Removes the window about a game at once.</summary>
-    public void CloseWindow() => _popup?.Clear();
+    public void CloseWindow() => _popup?.RemoveAll();
 
     /// <inheritdoc cref="AppPopup.MoveOntoScreen"/>
     public void ClampPopupInCamera(Transform popup) => _popup?.MoveOntoScreen(popup);
 
-    private void Clickable_OnPointerTap(UpInputData tap)
+    private void AnswerTap(ButtonInfo bubble, Vector2 finger)
     {
-        if (Array.Find(infos, info => ReferenceEquals(info.clickable, tap.target)) is not { } tapped) return;
-        string bundle = tapped.controller.BundleId;
-        Debug.LogInfo($"Is active game? Identifier ({Platform.Current.AppIdentifier}) == {bundle}");
-        if (tapped.controller.AppManager.IsActiveGame(tapped.controller.GameId))
+        AppStatusController game = bubble.controller;
+        Debug.LogInfo($"Is active game? Identifier ({Platform.Current.AppIdentifier}) == {game.BundleId}");
+        if (game.AppManager.IsActiveGame(game.GameId))
         {
-            if (SearchForBubbleRoom(RoomManager) is { } room) SetupAndGoToRoom(room);
-            else Debug.LogInfo("## Bubble type room was not found.");
+            GoToHub();
             return;
         }
 
-        bool isInstalled = tapped.controller.IsAppInstalled;
-        Debug.LogInfo($"{bundle} -> info.controller.IsAppInstalled {isInstalled}");
+        bool isInstalled = game.IsAppInstalled;
+        Debug.LogInfo($"{game.BundleId} -> info.controller.IsAppInstalled {isInstalled}");
         if (isInstalled)
         {
-            Debug.LogInfo($"{bundle} -> Opening app");
-            OpenApp(tapped);
+            Debug.LogInfo($"{game.BundleId} -> Opening app");
+            _saveManager.OpenAppAtRoom(() => SetGoToRoomInJSON(bubble), game.OpenApp);
         }
-        else if (canvas != null && canvas.Transform.ChildCount == 0)
+        else if (_popup is { IsVisible: false })
         {
-            Debug.LogInfo($"{bundle} -> show popup");
-            GeneratePopup(tapped, tap.worldPosition, tapped.clickable.Transform);
+            Debug.LogInfo($"{game.BundleId} -> show popup");
+            GeneratePopup(bubble, finger, bubble.clickable.Transform);
         }
     }
 
-    private void OpenApp(ButtonInfo info) =>
-        _saveManager.OpenAppAtRoom(() => SetGoToRoomInJSON(info), info.controller.OpenApp);
+    private void GoToHub()
+    {
+        if (SearchForBubbleRoom(RoomManager) is { } hub) SetupAndGoToRoom(hub);
+        else Debug.LogInfo("## Bubble type room was not found.");
+    }
 
-    /// <summary>A bubble, and the room that it leads to.</summary>
+    /// <summary>A bubble, its game, and the room of that game to which the bubble leads.</summary>
     [Saved]
     public class ButtonInfo
     {
         public Clickable clickable = null!;
-        public AppStatusController controller = null!; // names the game
+        public AppStatusController controller = null!; // the game
         public string goToRoomName = "";
         public float startLocation; // where the view begins in that room, as a fraction of its width
     }

@@ -5,15 +5,18 @@ namespace Framework.Extensions;
 
 /// <summary>
 /// The book of games in the hub, the room with the bubbles. A tap on the small book on its stand opens a big one, which fills the screen.
-/// Until it is open, touches are switched off.
 /// </summary>
+/// <remarks>
+/// Content calls <see cref="DisableInputs"/> when the small book is tapped, <see cref="SetupBook"/> when its animation has ended, and
+/// <see cref="ResetBook"/> when the child closes the big book.
+/// </remarks>
 [Saved]
 public class BubbleRoomHelper : Prop
 {
     public Transform bigBook = null!;
     public ActionSpriteAnimator smallBook = null!; // opens and closes the small book
 
-    private readonly Outing _outing; // hides the menus while the big book is open
+    private readonly Outing _outing; // lasts while the big book is open, and hides the menus
     private Camera? _camera;
     private InputManager? _switchedOffInput; // null while touches work
 
@@ -32,7 +35,7 @@ public class BubbleRoomHelper : Prop
     public void DisableInputs()
     {
         _switchedOffInput = ManagerRunner.Find<InputManager>();
-        _switchedOffInput?.ToggleInputs(active: false, drop: true);
+        _switchedOffInput?.ToggleInputs(active: false, drop: true); // all fingers let go
     }
 
     /// <summary>Prepares the big book to be shown, and switches touches on again.</summary>
@@ -50,7 +53,7 @@ public class BubbleRoomHelper : Prop
         if (_camera == null) return;
         bigBook.Position = _camera.Transform.PositionXY.WithZ(bigBook.Z);
 
-        // A narrow window would cut off the button that closes the book.
+        // In a narrow window, the book shrinks, so that the button that closes it is still seen.
         SpriteRenderer[] pictures = [.. bigBook.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
         float viewWidth = ComponentExtensions.CalculateMainCameraBounds().Width;
         float fittingScale = viewWidth / bigBook.CalculateBoundsFromRenderers(pictures).Width;
@@ -60,12 +63,13 @@ public class BubbleRoomHelper : Prop
     /// <summary>Shows the menus again after the big book was closed.</summary>
     public void ResetBook() => _outing.End();
 
+    /// <summary>Closes both books at once, whether the big one is open or the small one is still opening.</summary>
     private void Close()
     {
         ResetBook();
         smallBook.ResetAnimation(updateVisualState: true);
         bigBook.GameObject.IsActiveSelf = false;
-        EnableInputs(); // the small book may still have been opening, and no room would take touches any more
+        EnableInputs(); // otherwise, if the small book was still opening, touches would stay off in every room
     }
 
     private void EnableInputs()

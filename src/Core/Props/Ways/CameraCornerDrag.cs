@@ -2,17 +2,22 @@ using Framework.Extensions;
 
 /// <summary>
 /// Swings the view round the corner between two walls of a room. In the scene, both walls lie side by side with a gap between them, which
-/// is never shown. When the child slides the view up to the gap, the view glides to the corner, a second camera shows the walls turning,
-/// and then the view glides on along the other wall. Things that fingers hold come along.
+/// is never shown. On each wall, some way before the gap, is an invisible line. When the child slides the view up to a line, the view
+/// glides to the corner, a second camera shows the walls turning, and then the view glides on along the other wall. Things that fingers
+/// hold come along.
 /// </summary>
 [Saved]
 public class CameraCornerDrag : Prop
 {
-    private const float DISTANCE_TO_CORNER = 10.24f; // units from the middle of the gap to the middle of the view, before and after a turn
+    // Units from the middle of the gap to the middle of the view, when the walls begin to turn and when they have turned. This is half the
+    // width of a turning wall, so that the second camera begins and ends with the same picture as the room's camera.
+    private const float DISTANCE_TO_CORNER = 10.24f;
+
     private const float MIN_REST_DISTANCE = 10.24f; // units from a line to the middle of the view, once the view has glided on
     private const float VIEW_BEYOND_LINE = 1; // units: a turn begins when this much beyond a line is in view
 
-    // The angles of the turning walls at which the view looks straight at one of them.
+    // The angles, in degrees, at which the second camera looks straight at one of the turning walls. The right wall is built at an angle of
+    // 60 degrees to the left one.
     private static readonly Vector3 _atLeftWall = Vector3.Zero;
     private static readonly Vector3 _atRightWall = new(0, 60, 0);
 
@@ -42,12 +47,13 @@ public class CameraCornerDrag : Prop
         if (ManagerRunner.FindManagerRunner() is not { } runner) return;
         _rooms = runner.GetManager<RoomManager>();
         _input = runner.GetManager<InputManager>();
-        _input?.ToggleInputs(true, drop: false);
+        _input?.ToggleInputs(true, drop: false); // whatever has switched touches off in the room before
         _roomCamera = Camera.Main;
         _middleOfGap = leftTriggerPosition.Transform.Parent;
         BeforeSave(EndTurnAtNearestWall);
 
-        // A room that is reset to its first day closes without a save.
+        // A room that is reset to its first day closes without a save, even during a turn. Its camera and the touches are still needed in
+        // the next room.
         WhenGone(() =>
         {
             if (!_isTurning) return;
@@ -109,8 +115,8 @@ public class CameraCornerDrag : Prop
     /// <summary>Returns where the view comes to rest after a turn.</summary>
     private float RestingX(bool atRightWall)
     {
-        float halfView = View.CameraSize / 2; // on a very wide screen, the view would turn back at once if it rested any nearer
-        float distance = MathF.Max(MIN_REST_DISTANCE, halfView);
+        float halfView = View.CameraSize / 2;
+        float distance = MathF.Max(MIN_REST_DISTANCE, halfView); // any nearer, a very wide view would reach the line and turn back at once
         return atRightWall ? RightLine + distance : LeftLine - distance;
     }
 
@@ -118,7 +124,7 @@ public class CameraCornerDrag : Prop
     {
         _roomCamera!.IsEnabled = camera == _roomCamera;
         cornerCamera.IsEnabled = camera == cornerCamera;
-        foreach (HeldThing held in _heldThings) held.currentCamera = camera;
+        foreach (HeldThing held in _heldThings) held.Camera = camera;
     }
 
     private void EndTurn()
@@ -130,7 +136,7 @@ public class CameraCornerDrag : Prop
         _heldThings.Clear();
     }
 
-    // A room must not be saved in the middle of a turn.
+    // A room must not be saved in the middle of a turn. The view jumps to where it would rest.
     private void EndTurnAtNearestWall()
     {
         if (!_isTurning || _rooms!.CurrentRoom is not { } room) return;
@@ -172,21 +178,23 @@ public class CameraCornerDrag : Prop
         private readonly Draggable _thing;
         private readonly Vector2 _screenPosition; // pixels
         private readonly bool _isDriven; // by remote control, which keeps the thing disabled after the turn as well
-        public Camera currentCamera; // the one that shows the thing now
 
         public HeldThing(Draggable thing, Camera camera, bool isDriven)
         {
             _thing = thing;
-            currentCamera = camera;
+            Camera = camera;
             _isDriven = isDriven;
             _screenPosition = camera.WorldToScreen(thing.Transform.Position).XY();
             thing.IsEnabled = false;
             thing.draggableRigidbody2D.OrNone()?.IsSimulated = false;
         }
 
+        /// <summary>The camera that shows the thing now.</summary>
+        public Camera Camera { get; set; }
+
         public void KeepOnScreen()
         {
-            if (_thing != null) _thing.Transform.PositionXY = currentCamera.ScreenToWorld(_screenPosition);
+            if (_thing != null) _thing.Transform.PositionXY = Camera.ScreenToWorld(_screenPosition);
         }
 
         public void LetGo()

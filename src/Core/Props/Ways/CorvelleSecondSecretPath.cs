@@ -9,7 +9,7 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondSecretPath : Prop
 {
-    private const string ROOM_NAME = "Lq2_CampsiteRoom"; // in other rooms, the bush fades but the view goes no further
+    private const string ROOM_NAME = "Lq2_CampsiteRoom"; // the only room with such a path; elsewhere, the bush just fades
 
     private const float MENU_CLOSING_SECONDS = 0.5f;
     private const float CAMERA_GLIDE_SECONDS = 0.5f;
@@ -19,16 +19,14 @@ public class CorvelleSecondSecretPath : Prop
 
     public Transform withBushLimit = null!; // the room's right end while the bush is there
     public Transform withoutBushLimit = null!; // the room's right end while the bush is gone
-    public bool fadingOut; // the bush is gone, or is fading away
+    public bool fadingOut; // the bush is gone, or is fading away; changes before each fade begins
 
     private RoomManager? _roomManager;
     private MenuCharacter? _stripOfPeople; // at the screen's edge
-    private Routine? _fade;
+    private Routine? _fade; // null while the bush neither fades away nor comes back
     private bool _hasArrivalBehindBush;
 
     private float RightLimit => (fadingOut ? withoutBushLimit : withBushLimit).X;
-
-    private Color LeavesColor => fadingOut ? _invisible : Color.White; // at the end of a fade
 
     private SpriteRenderer? Leaves => GetComponentBelow<SpriteRenderer>();
 
@@ -48,6 +46,8 @@ public class CorvelleSecondSecretPath : Prop
         BeforeSave(FinishFade);
     }
 
+    private static Color LeavesColor(bool isBushGone) => isBushGone ? _invisible : Color.White;
+
     private void NoteArrival(Draggable arrived) => _hasArrivalBehindBush |= arrived.Transform.X > withBushLimit.X;
 
     // The child could not see people who have arrived on the path, so the bush makes way for them.
@@ -60,20 +60,22 @@ public class CorvelleSecondSecretPath : Prop
 
     private void Toggle()
     {
-        if (_fade is not null) return;
+        if (_fade is not null) return; // a tap during a fade does nothing
         fadingOut = !fadingOut;
         bool isStripOpen = _stripOfPeople.OrNone() is { isOpen: true };
         _fade = StartRoutine(IE_Fade(delay: isStripOpen ? MENU_CLOSING_SECONDS : 0));
         if (isStripOpen) _stripOfPeople!.Hide(MenuCharacterBase.NO_CATEGORY, force: false);
     }
 
+    /// <summary>Moves the room's right end, and lets the bush fade away or come back.</summary>
+    /// <param name="delay">Seconds until the menu with the people has closed.</param>
     private IEnumerator IE_Fade(float delay)
     {
         yield return Wait.Seconds(delay);
         SetRoomLimit();
         _roomManager?.GameCameraController.TweenCamera(RightLimit, sendEvents: true, CAMERA_GLIDE_SECONDS);
-        Color start = fadingOut ? Color.White : _invisible;
-        Color end = LeavesColor;
+        Color start = LeavesColor(!fadingOut);
+        Color end = LeavesColor(fadingOut);
         yield return Progress.Over(FADE_SECONDS, progress => Leaves?.SetUnlitColor(Color.Lerp(start, end, progress)));
         _fade = null;
     }
@@ -83,7 +85,7 @@ public class CorvelleSecondSecretPath : Prop
         if (_fade is null) return;
         StopRoutine(_fade);
         _fade = null;
-        Leaves?.SetUnlitColor(LeavesColor);
+        Leaves?.SetUnlitColor(LeavesColor(fadingOut));
         SetRoomLimit();
     }
 

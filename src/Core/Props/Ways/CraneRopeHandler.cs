@@ -9,28 +9,33 @@ namespace Framework.Custom;
 [Saved]
 public class CraneRopeHandler : Prop
 {
-    private const int HIGHEST_NOTCH = 4;
+    private const int HIGHEST_NOTCH = 4; // the shortest rope
     private const float WINDING_SECONDS = 1.5f;
     private const float SECONDS_BETWEEN_SOUNDS = 1;
+
+    // The values of "direction".
+    private const int DOWN = 0;
+    private const int UP = 1;
 
     // The size of the harness, compared with that for a grown-up.
     private const float CHILD_SCALE = 0.75f;
     private const float BABY_SCALE = 0.5f;
 
-    private static readonly float[] _ropeScales = [139.5f, 98, 70, 42, 14]; // for each notch, from the longest rope to the shortest
+    // How much the rope's picture is stretched at each notch, from the longest rope to the shortest.
+    private static readonly float[] _ropeScales = [139.5f, 98, 70, 42, 14];
 
     public Clickable leverClickable = null!;
     public Transform rope = null!; // has its pivot at its upper end
     public Transform hook = null!;
     public Transform ropePos = null!; // the rope's lower end
-    public float[] leverRotations = []; // the lever's angle at each notch, in degrees
+    public float[] leverRotations = []; // the lever's angle at each of the five notches, in degrees
     public Socket characterSocket = null!; // takes the person
     public Transform harnessTransform = null!;
     public Vector2 harnessDefaultPos; // where the harness hangs while nobody is in it, from the hook
     public AudioClip? audioClip;
     public int position = HIGHEST_NOTCH; // the lever's notch; 0 is the longest rope
-    public int direction; // 0: down, 1: up
-    public bool canTap = true; // the rope is at rest
+    public int direction; // in which the lever moved last: 0 for down, 1 for up
+    public bool canTap = true; // false while the rope winds
 
     private Transform _lever = null!;
     private AudioController? _sound;
@@ -43,8 +48,10 @@ public class CraneRopeHandler : Prop
         WhenTapped(leverClickable, Tap);
         WhenReceived(characterSocket, _ => FitHarness());
         WhenRemoved(characterSocket, _ => ResetHarness());
+
+        // The rope may have been winding when the crane was switched off, or when the room was saved.
         Returned += FinishWinding;
-        FinishWinding(); // the rope may have been moving when the room was saved
+        FinishWinding();
 
         // The harness may have been saved around somebody who has left it while the child was in another room, or who is still in it.
         ResetHarness();
@@ -54,17 +61,17 @@ public class CraneRopeHandler : Prop
     private void Tap()
     {
         if (!canTap) return;
+        canTap = false;
         MoveLever();
         StartRoutine(IE_Wind());
     }
 
     private void MoveLever()
     {
-        if (position == HIGHEST_NOTCH) direction = 0;
-        else if (position == 0) direction = 1;
-        position += direction == 0 ? -1 : 1;
+        if (position == HIGHEST_NOTCH) direction = DOWN;
+        else if (position == 0) direction = UP;
+        position += direction == DOWN ? -1 : 1;
         _lever.LocalAngle = leverRotations[position];
-        canTap = false;
     }
 
     private IEnumerator IE_Wind()
@@ -102,13 +109,15 @@ public class CraneRopeHandler : Prop
     {
         if (characterSocket.Elements.FirstOrDefault()?.GetComponent<CharacterBase>() is not { } character) return;
         if (character.socketData.neck.OrNone() is { } neck) harnessTransform.Position = neck.Transform.Position;
-        harnessTransform.LocalScale = character.age switch
-        {
-            CharacterAge.Teen or CharacterAge.Child => new Vector3(CHILD_SCALE),
-            CharacterAge.Baby => new Vector3(BABY_SCALE),
-            _ => harnessTransform.LocalScale,
-        };
+        harnessTransform.LocalScale = new Vector3(HarnessScaleFor(character.age));
     }
+
+    private static float HarnessScaleFor(CharacterAge age) => age switch
+    {
+        CharacterAge.Teen or CharacterAge.Child => CHILD_SCALE,
+        CharacterAge.Baby => BABY_SCALE,
+        _ => 1,
+    };
 
     private void ResetHarness()
     {

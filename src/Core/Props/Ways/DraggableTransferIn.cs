@@ -3,45 +3,48 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// The upper end of a laundry chute. A thing that is put in slides down and goes to the room below, and the child's view follows it there,
-/// where <see cref="DraggableTransferOut"/> receives it.
+/// The upper end of a laundry chute. A thing that is put in slides down and goes to the room below, where
+/// <see cref="DraggableTransferOut"/> receives it. The child's view follows the thing there.
 /// </summary>
 [Saved]
 public class DraggableTransferIn : TransferDraggableWithSpawnPoint, ITakesAway
 {
-    /// <summary>Is added to a thing's name while it is on its way, so that the lower end knows it.</summary>
+    /// <summary>
+    /// Is added to the name of a thing that slides down, so that <see cref="DraggableTransferOut"/> can tell it from things that come by
+    /// another way.
+    /// </summary>
     public const string TransferSufix = "_DraggableTransfered";
 
     public Socket socket = null!; // the opening
-    public int moveSpeed = 1; // seconds that the slide takes, despite the name
+    public int moveSpeed = 1; // no speed, but the seconds that a slide takes; the name is saved
     public Vector2 moveOffset; // where the slide ends, in units from the socket
-    public List<Draggable> draggablesInSocket = []; // things that are sliding
+    public List<Draggable> draggablesInSocket = []; // the things that are sliding now
     public float roomPosition; // where the view begins in the other room, as a fraction of that room's width
 
     protected override void Start()
     {
-        BeforeSave(SendAll);
+        BeforeSave(FinishSlides);
         WhenReceived(socket, ClothSocket_onReceivedHandlerBase);
         WhenRemoved(socket, Forget);
 
-        // Things that were left in the chute are sent now, without the child.
+        // Things that were left in the chute at the last visit are sent now. The child stays here.
         foreach (SocketHandlerBase item in socket.Elements.ToList())
         {
             if (item.OrNone()?.GetComponent<Draggable>() is { } left) TransferDraggableInRoom(left);
         }
     }
 
-    /// <summary>Lets a thing slide down.</summary>
+    /// <summary>Lets a thing slide down, and sends it to the other room at the end of the slide.</summary>
     public void ClothSocket_onReceivedHandlerBase(SocketHandlerBase item)
     {
-        bool isPreview = item.Name.Contains("Preview"); // a faint copy of a thing that is only held over the socket
+        bool isPreview = item.Name.Contains(DraggablePreview.PREVIEW); // a copy of a thing that a finger still holds over the socket
         if (isPreview || item.GetComponent<Draggable>() is not { } draggable) return;
         draggablesInSocket.Add(draggable);
         draggable.Transform.TweenLocalPosition(moveOffset.WithZ(0), moveSpeed)
             .WhenComplete(() => EnableAndTransferDraggable(draggable));
     }
 
-    /// <summary>Sends a thing to the other room, and goes there with the child.</summary>
+    /// <summary>Sends a thing that has slid down to the other room, and makes the child's view follow.</summary>
     public void EnableAndTransferDraggable(Draggable draggable)
     {
         draggablesInSocket.Remove(draggable);
@@ -50,12 +53,14 @@ public class DraggableTransferIn : TransferDraggableWithSpawnPoint, ITakesAway
         draggable.Name = name + TransferSufix;
         TransferDraggableInRoom(draggable);
 
-        bool hasLeft = draggable == null; // sending a thing destroys it in this room
+        bool hasLeft = !IsAlive(draggable); // sending a thing destroys it in this room
         if (hasLeft) roomManager!.SaveUnloadAndGoToRoom(goToRoom, roomPosition);
-        else draggable!.Name = name;
+        else draggable.Name = name;
     }
 
-    private void SendAll()
+    // A thing that still slides when the room is saved is sent at once. If the save is that of a pause, the child's view follows the thing
+    // after the pause.
+    private void FinishSlides()
     {
         while (draggablesInSocket.Count > 0) EnableAndTransferDraggable(draggablesInSocket[0]);
     }

@@ -4,7 +4,7 @@ namespace Framework.Custom;
 
 /// <summary>
 /// The lower end of a laundry chute. Things that were sent by <see cref="DraggableTransferIn"/> wait behind a door, and fall into a trolley
-/// when the child opens the door.
+/// when the child opens the door. Their names end in <see cref="DraggableTransferIn.TransferSufix"/> when they arrive.
 /// </summary>
 [Saved]
 public class DraggableTransferOut : Prop
@@ -22,7 +22,7 @@ public class DraggableTransferOut : Prop
         WhenGone(() => actionSpriteAnimator?.OnAnimationExecuteEnd -= Door_OnOpened);
     }
 
-    /// <summary>Puts a thing behind the door if it has come down the chute.</summary>
+    /// <summary>Puts a thing that has come from another room behind the door, if it came down the chute.</summary>
     public void HandleItemSpawned(Draggable draggable)
     {
         int suffixStart = draggable.Name.IndexOf(DraggableTransferIn.TransferSufix, StringComparison.Ordinal);
@@ -34,11 +34,11 @@ public class DraggableTransferOut : Prop
     private void Door_OnOpened(object sender, int index, int length)
     {
         List<SocketHandlerBase> waiting = [.. behindDoorSocket.Elements.Where(item => item != null)];
-        behindDoorSocket.TryToRemoveAll(drop: false);
+        behindDoorSocket.TryToRemoveAll(drop: false); // first, because the trolley takes nothing that another socket holds
         foreach (SocketHandlerBase item in waiting)
         {
-            bool isInTrolley = trolleySocket.TryToReceive(item) || item.InSocket;
-            if (!isInTrolley) item.GetComponent<Draggable>()?.BeginFall();
+            bool isHeld = trolleySocket.TryToReceive(item) || item.InSocket; // an item that could not be taken out stays behind the door
+            if (!isHeld) item.GetComponent<Draggable>()?.BeginFall();
         }
     }
 }

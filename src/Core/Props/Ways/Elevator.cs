@@ -5,6 +5,10 @@ namespace Framework.Extensions;
 /// button shuts the doors and moves the cabin out of sight. Then the child's view goes to the other floor, where the cabin arrives with
 /// everybody who stands in it.
 /// </summary>
+/// <remarks>
+/// The inside of the cabin is an <see cref="ElevatorShareable"/>, which goes with the child from floor to floor. Everything else of the
+/// lift belongs to one floor.
+/// </remarks>
 [Saved]
 public class Elevator : Prop
 {
@@ -25,18 +29,31 @@ public class Elevator : Prop
     public AudioClip? arrivedSound;
     public FrameworkEvent StartedGoingUp = new();
     public FrameworkEvent StartedGoingDown = new();
-    public FrameworkEvent Stopped = new();
+    public FrameworkEvent Stopped = new(); // may be raised several times for one ride
 
     private RoomManager? _roomManager;
     private int _currentFloor; // the index of this floor among the buttons
     private AudioController? _movingSound;
     private AudioController? _openingSound;
     private AudioController? _arrivedSound;
-    private bool _isBusy; // from a tap on a button, or from the cabin's arrival, until the doors are open
-    private bool _isLeaving; // the child is about to go to another floor
+    private State _state;
 
-    // Makes everybody leave the cabin before the room is saved, unless the cabin takes them along.
-    private SocketAutoDiscarder? Passengers => cabinTransform.GetComponentBelow<SocketAutoDiscarder>();
+    private enum State
+    {
+        /// <summary>The cabin stands here with open doors.</summary>
+        Open,
+
+        /// <summary>The doors or the cabin move, because the cabin leaves or arrives.</summary>
+        Moving,
+
+        /// <summary>The cabin is out of sight, and the child is about to go to another floor.</summary>
+        Leaving,
+    }
+
+    // Where the doors are while they are open, and while they are shut.
+    private (float LeftX, float RightX) OpenDoors => (leftDoorMinMaxXPos.X, rightDoorMinMaxXPos.Y);
+
+    private (float LeftX, float RightX) ShutDoors => (leftDoorMinMaxXPos.Y, rightDoorMinMaxXPos.X);
 
     protected override void WhenCreated()
     {
@@ -48,13 +65,14 @@ public class Elevator : Prop
 
         intergameRoomTransferHandler?.OnShareableFound += WelcomeCabin;
         WhenGone(() => intergameRoomTransferHandler?.OnShareableFound -= WelcomeCabin);
-        BeforeSave(EndRideUnlessLeaving);
+        BeforeSave(EndMovement);
         AfterPause(ReopenIfStillHere);
     }
 
     protected override void Start() => SetUpButtons(_roomManager?.CurrentRoom);
 
-    /// <summary>Shows a button for every floor but this one.</summary>
+    /// <summary>Shows a button for every floor but this one. Call this once, because each call listens to the buttons anew.</summary>
+    /// <param name="room">The room of this floor.</param>
     public void SetUpButtons(Room? room)
     {
         foreach ((int floor, FloorButton button) in floorButtons.Index())
@@ -67,7 +85,8 @@ public class Elevator : Prop
         }
     }
 
-    /// <summary>Moves the cabin out of sight, and then goes to another floor.</summary>
+    /// <summary>Moves the cabin out of sight, and then goes to another floor. The doors have to be shut.</summary>
+    /// <param name="floor">The index of that floor among <see cref="floorButtons"/>.</param>
     public void HandleDoorsClosedRoom(int floor)
     {
         bool goesDown = _currentFloor > floor;
@@ -75,19 +94,19 @@ public class Elevator : Prop
         MoveCabin(goesDown ? cabinBottomYPos : cabinTopYPos, whenThere: () => Leave(floorButtons[floor]));
     }
 
-    public void SetDoorsToOpenedState() => SetDoors(leftDoorMinMaxXPos.X, rightDoorMinMaxXPos.Y);
+    public void SetDoorsToOpenedState() => SetDoors(OpenDoors);
 
-    public void SetDoorsToClosedState() => SetDoors(leftDoorMinMaxXPos.Y, rightDoorMinMaxXPos.X);
+    public void SetDoorsToClosedState() => SetDoors(ShutDoors);
 
     private void OnButtonTapped(FloorButton button)
     {
-        if (_isBusy || !RoomChange.HasSpaceToSave()) return;
-        SetBusy(true);
-        MoveDoors(leftDoorMinMaxXPos.Y, rightDoorMinMaxXPos.X)
-            .WhenComplete(() => HandleDoorsClosedRoom(Array.IndexOf(floorButtons, button)));
+        if (_state != State.Open || !RoomChange.HasSpaceToSave()) return;
+        ChangeTo(State.Moving);
+        int floor = Array.IndexOf(floorButtons, button);
+        MoveDoors(ShutDoors).WhenComplete(() => HandleDoorsClosedRoom(floor));
     }
 
-    /// <summary>Lets the cabin arrive if it was on another floor when the child saw it last.</summary>
+    /// <summary>Lets the cabin arrive if the child saw it last on another floor. Otherwise it stands here already.</summary>
     /// <param name="content">The inside of the cabin.</param>
     private void WelcomeCabin(GameObject? content)
     {
@@ -98,7 +117,7 @@ public class Elevator : Prop
         }
 
         int cameFrom = cabin.lastFloorIndex;
-        cabin.lastFloorIndex = _currentFloor;
+        cabin.lastFloorIndex = _currentFloor; // for the next floor to which the cabin goes
         if (cameFrom == _currentFloor)
         {
             StandOpen();
@@ -106,65 +125,67 @@ public class Elevator : Prop
         }
         bool comesUp = cameFrom < _currentFloor;
         cabinTransform.LocalY = comesUp ? cabinBottomYPos : cabinTopYPos;
-        SetBusy(true);
+        ChangeTo(State.Moving);
         (comesUp ? StartedGoingUp : StartedGoingDown)?.Invoke();
         SetDoorsToClosedState();
         MoveCabin(0, whenThere: () =>
         {
-            OpenDoors();
+            SlideDoorsOpen();
             Stopped?.Invoke();
         });
     }
 
-    private void OpenDoors()
+    private void SlideDoorsOpen()
     {
         _openingSound?.Play();
-        MoveDoors(leftDoorMinMaxXPos.X, rightDoorMinMaxXPos.Y).WhenComplete(() =>
+        MoveDoors(OpenDoors).WhenComplete(() =>
         {
             _arrivedSound?.Play();
-            SetBusy(false);
+            ChangeTo(State.Open);
         });
     }
 
     private void Leave(FloorButton button)
     {
         Stopped?.Invoke();
-        blockerClickable.OrNone()?.IsActiveSelf = false;
-        _isLeaving = true;
+        ChangeTo(State.Leaving);
         _roomManager!.SaveUnloadAndGoToRoom(button.roomName, button.startingPercentage);
         if (!_roomManager.IsAboutToLeave) ReopenIfStillHere();
     }
 
+    // Called when the child could not go to the other floor.
     private void ReopenIfStillHere()
     {
-        if (!_isLeaving) return;
-        _isLeaving = false;
-        StandOpen();
+        if (_state == State.Leaving) StandOpen();
     }
 
     // If the cabin was saved between two floors, everybody in it would fall below the floor.
-    private void EndRideUnlessLeaving()
+    private void EndMovement()
     {
-        if (_isBusy && !_isLeaving) StandOpen();
+        if (_state == State.Moving) StandOpen();
     }
 
+    /// <summary>Puts the cabin onto this floor at once, with open doors.</summary>
     private void StandOpen()
     {
         cabinTransform.KillTweens();
         cabinTransform.LocalY = 0;
         _movingSound?.Stop();
         SetDoorsToOpenedState();
-        SetBusy(false);
+        ChangeTo(State.Open);
         Stopped?.Invoke();
     }
 
-    private void SetBusy(bool isBusy)
+    private void ChangeTo(State state)
     {
-        _isBusy = isBusy;
-        blockerClickable.OrNone()?.IsActiveSelf = isBusy;
-        Passengers?.ShouldDiscard(!isBusy);
+        _state = state;
+        blockerClickable.OrNone()?.IsActiveSelf = state == State.Moving;
+
+        // Before a save, everybody has to leave an open cabin. Otherwise the cabin takes them along.
+        cabinTransform.GetComponentBelow<SocketAutoDiscarder>()?.ShouldDiscard(state == State.Open);
     }
 
+    /// <param name="y">The cabin's height at the end, from this floor.</param>
     private void MoveCabin(float y, Action whenThere)
     {
         _movingSound?.Play();
@@ -175,18 +196,19 @@ public class Elevator : Prop
         });
     }
 
-    private Tween MoveDoors(float leftX, float rightX)
+    /// <returns>The movement of one door, which takes as long as that of the other.</returns>
+    private Tween MoveDoors((float LeftX, float RightX) target)
     {
-        rightDoorTransform.TweenLocalX(rightX, doorsMovingSpeed).SpeedBased();
-        return leftDoorTransform.TweenLocalX(leftX, doorsMovingSpeed).SpeedBased();
+        rightDoorTransform.TweenLocalX(target.RightX, doorsMovingSpeed).SpeedBased();
+        return leftDoorTransform.TweenLocalX(target.LeftX, doorsMovingSpeed).SpeedBased();
     }
 
-    private void SetDoors(float leftX, float rightX)
+    private void SetDoors((float LeftX, float RightX) target)
     {
         leftDoorTransform.KillTweens();
         rightDoorTransform.KillTweens();
-        leftDoorTransform.LocalX = leftX;
-        rightDoorTransform.LocalX = rightX;
+        leftDoorTransform.LocalX = target.LeftX;
+        rightDoorTransform.LocalX = target.RightX;
     }
 
     /// <summary>The button for one floor.</summary>

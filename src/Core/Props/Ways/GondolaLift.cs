@@ -4,20 +4,21 @@ namespace Framework.Custom;
 
 /// <summary>
 /// The cabin of a cable car. It glides away, and shrinks as if it went into the distance. Then the child's view goes to another room, and
-/// the people in the cabin come along. The room may belong to another game.
+/// the people in the cabin come along. The room may belong to another game. If it can't be reached, the cabin comes back.
 /// </summary>
 [Saved]
 public class GondolaLift : Prop
 {
     public const int SKI_RESORT_GAME_ID = 2012;
 
-    private const float CAMERA_GLIDE_SECONDS = 10;
+    private const float CAMERA_GLIDE_SECONDS = 10; // as long as a ride usually takes
     private const float ARRIVAL_LOCATION = 1; // where the view begins in the other room: at its right end
 
+    // In these saved names, the "front cabin" is this cabin.
     public AnimationCurve frontCabinMovementCurve = AnimationCurve.Through((0, 0), (1, 1));
     public Vector2 frontCabineEndLocalPosition; // where the ride ends
-    public float animationDuration = 10; // seconds
-    public float cabinEndScaleValue = 0.3f;
+    public float animationDuration = 10; // seconds that a ride takes
+    public float cabinEndScaleValue = 0.3f; // the cabin's scale at the end of the ride
     public string goToRoomName = ""; // a room of this game; if there is none of that name, one of the ski resort's game
     public Clickable? blockerClickable; // lies over the cabin and catches touches during a ride
     public ActionGameObjectAnimator? doorAnimator; // its last picture is the open door
@@ -29,10 +30,13 @@ public class GondolaLift : Prop
     private AppManager? _appManager;
     private Tween? _cameraTween;
     private AudioController? _ridingSound;
-    private bool _takesPassengersAlong;
-    private bool _isAway;
+    private bool _isRiding; // from the start of a ride until the cabin is put back
 
-    // Not the sockets of things in the cabin, such as people's hands.
+    // Before a save, the cabin lets everybody out, unless this is true. It becomes true at the end of a ride, just before the child goes to
+    // the other room, and false again if the child stays here.
+    private bool _takesPassengersAlong;
+
+    // Without the sockets of the passengers themselves, such as their hands.
     private IEnumerable<Socket> Seats =>
         this.GetComponentsBelow<Socket>().Where(socket => socket.GetComponentAbove<Draggable>() is null);
 
@@ -42,7 +46,7 @@ public class GondolaLift : Prop
         if (runner is null || !runner.FillManager(ref _roomManager)) return;
         _saveManager = runner.GetManager<SaveManager>();
         _appManager = runner.GetManager<AppManager>();
-        BeforeSave(EndRide);
+        BeforeSave(ComeToRest);
         AfterPause(KeepPassengersHere);
         ResetCabin();
         _ridingSound = this.AllocateLoop(workingSoundAudioClip);
@@ -56,31 +60,29 @@ public class GondolaLift : Prop
         _ridingSound?.Stop();
         Transform.LocalPosition = Vector3.Zero;
         Transform.LocalScale = Vector3.One;
-        _isAway = false;
+        _isRiding = false;
         SetBlocked(false);
-        _roomManager?.CurrentRoom?.enableVerticalSlide = false;
+        _roomManager?.CurrentRoom?.enableVerticalSlide = false; // the camera rises only to follow a ride
         OnReset?.Invoke();
     }
 
+    /// <summary>Starts a ride, unless one is under way or the disk is full.</summary>
     public void StartMovingFrontCabin()
     {
-        if (_isAway) return;
+        if (_isRiding) return;
         if (_roomManager == null || !RoomChange.HasSpaceToSave())
         {
             ResetCabin();
             return;
         }
-        _isAway = true;
+        _isRiding = true;
         SetBlocked(true);
-        Vector2 end = frontCabineEndLocalPosition;
-        Vector2 endInWorld = (Transform.Parent?.ToWorld(end.WithZ(0)) ?? end.WithZ(0)).XY();
-        Transform.TweenLocalX(end.X, animationDuration).Eased(Ease.InSine);
-        Transform.TweenLocalY(end.Y, animationDuration).Eased(frontCabinMovementCurve);
-        Transform.TweenScale(cabinEndScaleValue, animationDuration).Eased(frontCabinMovementCurve).WhenComplete(Arrive);
+        MoveCabin();
         _ridingSound?.Play();
-        FollowWithCamera(_roomManager, endInWorld);
+        FollowWithCamera(_roomManager);
     }
 
+    /// <summary>Opens the cabin's doors, and lets people get in. Content calls this when the cabin is back at its start.</summary>
     public void OpenCabin()
     {
         // The animator would remember a command to open doors that are open already, and carry it out after the next load.
@@ -91,8 +93,18 @@ public class GondolaLift : Prop
     private static bool IsAtEnd(ActionBaseAnimator animator) =>
         !animator.IsRunning && animator.currentIndex >= animator.AnimationStatesCount - 1;
 
-    private void FollowWithCamera(RoomManager roomManager, Vector2 end)
+    private void MoveCabin()
     {
+        Vector2 end = frontCabineEndLocalPosition;
+        Transform.TweenLocalX(end.X, animationDuration).Eased(Ease.InSine);
+        Transform.TweenLocalY(end.Y, animationDuration).Eased(frontCabinMovementCurve);
+        Transform.TweenScale(cabinEndScaleValue, animationDuration).Eased(frontCabinMovementCurve).WhenComplete(Arrive);
+    }
+
+    private void FollowWithCamera(RoomManager roomManager)
+    {
+        Vector3 end = frontCabineEndLocalPosition.WithZ(0);
+        if (Transform.Parent is { } station) end = station.ToWorld(end);
         MainCameraController camera = roomManager.GameCameraController;
         camera.MoveCamera(Transform.X);
         roomManager.CurrentRoom?.enableVerticalSlide = true;
@@ -107,9 +119,10 @@ public class GondolaLift : Prop
         ResetCabin();
     }
 
-    /// <summary>
-    /// Goes to the other room with the passengers. They stay here if there is no such room, and the other game is missing.
-    /// </summary>
+    /// <summary>Goes to the other room with the passengers.</summary>
+    /// <returns>
+    /// False if the child stays here: this game has no such room and the ski resort's game can't be opened, or the disk is full.
+    /// </returns>
     private bool TryToLeave()
     {
         bool isRoomOfThisGame = _roomManager!.RoomExists(goToRoomName);
@@ -129,14 +142,15 @@ public class GondolaLift : Prop
 
     private void KeepPassengersHere() => _takesPassengersAlong = false;
 
-    private void EndRide()
+    // A ride that is under way when the room is saved ends where it began.
+    private void ComeToRest()
     {
         ResetCabin();
         if (_takesPassengersAlong) return;
         foreach (Socket seat in Seats) seat.TryToRemoveAll(drop: true, supressWarnings: true);
     }
 
-    /// <summary>Sets whether the cabin takes neither touches nor passengers.</summary>
+    /// <summary>Blocks the cabin or frees it. A blocked cabin takes neither touches nor passengers.</summary>
     private void SetBlocked(bool isBlocked)
     {
         blockerClickable?.clickableCollider.IsEnabled = isBlocked;

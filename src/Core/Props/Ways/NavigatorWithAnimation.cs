@@ -4,6 +4,11 @@ namespace Framework.Extensions;
 /// A vehicle that leads to another place, such as a soap bubble or a diving bell. At a touch it sets off, and a few seconds later the
 /// child's view is in the other place. Everybody who sits in the vehicle and everything that fingers hold comes along.
 /// </summary>
+/// <remarks>
+/// When the voyage begins, the fingers let go of what they hold, and these things are put on the base class's list. At the end of the
+/// voyage, <see cref="TransferItems"/> sends them to the other place, together with the passengers. If the room is saved before that, the
+/// voyage is cancelled.
+/// </remarks>
 [Saved]
 public class NavigatorWithAnimation : RoomNavigator
 {
@@ -18,7 +23,7 @@ public class NavigatorWithAnimation : RoomNavigator
     public string roomName = ""; // the other place
     public float roomPosition; // where the view begins in the other place, as a fraction of its width
     public Vector2 animationCameraPosition; // where the view is during the voyage
-    public Socket[] transferingSockets = []; // the seats
+    public Socket[] transferingSockets = []; // the seats, and whatever else in the vehicle holds things
     public Animator? travelAnimator;
 
     private MenuManager? _menuManager;
@@ -34,18 +39,18 @@ public class NavigatorWithAnimation : RoomNavigator
     {
         base.Start();
         if (RoomManager == null) return;
-        gotToRoomName = roomName;
+        gotToRoomName = roomName; // the base class sends things there
         _cameraY = Camera.Main?.Transform.Y ?? 0;
         _menuManager = managerRunner!.GetManager<MenuManager>();
         _appManager = managerRunner.GetManager<AppManager>();
         inputManager?.ToggleInputs(active: true, drop: true);
-        RoomManager.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+        RoomManager.OnRoomBeforeSave += CancelVoyage;
     }
 
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
-        RoomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+        RoomManager?.OnRoomBeforeSave -= CancelVoyage;
     }
 
     /// <summary>Sets off, if the other place can be reached.</summary>
@@ -54,12 +59,12 @@ public class NavigatorWithAnimation : RoomNavigator
         if (_isOnVoyage) return;
         if (RoomManager == null || !IsReachable || !RoomChange.HasSpaceToSave())
         {
-            TakeTouches(true);
+            TakeTouches(true); // the touch that has led here had switched them off
             return;
         }
         _isOnVoyage = true;
         LookAt(animationCameraPosition.X, animationCameraPosition.Y);
-        StartRoutine(IE_PrepareRoomChange());
+        StartRoutine(IE_PrepareRoomChange()); // while the fingers still hold something
         inputManager?.ToggleInputs(active: false, drop: true);
         _menuManager?.ChangeToDisabled();
         _menuManager?.SetActiveBottomRightButtons(false);
@@ -67,7 +72,7 @@ public class NavigatorWithAnimation : RoomNavigator
         CallLater(nameof(TransferAndGoToRoom), TravelDurationConstant);
     }
 
-    /// <summary>Takes everything out of the child's fingers, to bring it along.</summary>
+    /// <summary>Takes everything out of the child's fingers, and puts it on the list of what comes along.</summary>
     public override IEnumerator IE_PrepareRoomChange()
     {
         foreach (IInput held in inputManager?.GetInputs() ?? []) AddToTransferList(held);
@@ -75,7 +80,7 @@ public class NavigatorWithAnimation : RoomNavigator
         yield return null;
     }
 
-    /// <summary>Gives somebody who was let go on the arrow a seat. The vehicle then waits until it is touched.</summary>
+    /// <summary>Gives a seat to somebody who was let go on the arrow. The vehicle then waits until it is touched.</summary>
     public override void TakeAlong(Draggable thing) =>
         FindPlaceFor(thing)?.TryToReceiveDropped(thing.GetRequiredComponent<DraggableSocketHandler>());
 
@@ -110,10 +115,10 @@ public class NavigatorWithAnimation : RoomNavigator
         if (RoomManager!.FindRoom(roomName) is not { } room) return;
         Debug.LogFramework($"Found Room now open it {roomName}");
 
-        // The passengers are sent only when this room is left. If it cannot be left after all, they are still here.
+        // The inherited handler calls TransferItems only when this room is left. If it cannot be left after all, everybody is still here.
         RoomManager.OnRoomAtRest += RoomManager_OnBeforeSave;
         RoomManager.SaveUnloadAndGoToRoom(room, roomPosition);
-        if (!RoomManager.IsAboutToLeave) RoomManager_OnSimpleUnfocusFocus();
+        if (!RoomManager.IsAboutToLeave) StayHere();
     }
 
     private void OpenOtherGame()
@@ -122,13 +127,16 @@ public class NavigatorWithAnimation : RoomNavigator
         bool isOpening = saveManager.OpenAppAtRoom(
             () => saveManager.SetGoToRoomInfo(roomName, roomPosition), () => _appManager!.OpenApp(destinationGameId));
         if (isOpening) TransferItems(); // in time, because the other game takes over after this frame
-        else RoomManager_OnSimpleUnfocusFocus();
+        else StayHere();
     }
+
+    // The room plays on as it does after a pause, and the base class forgets what was to come along.
+    private void StayHere() => RoomManager_OnSimpleUnfocusFocus();
 
     private void LookAt(float x, float y)
     {
-        RoomManager!.GameCameraController.FreeMoveCamera(x, y);
-        RoomManager.GameCameraController.MoveCamera(x, sendEvents: false); // keeps the view within the room
+        RoomManager!.GameCameraController.FreeMoveCamera(x, y); // sets the height, which MoveCamera keeps
+        RoomManager.GameCameraController.MoveCamera(x, sendEvents: false); // keeps the view between the room's ends
     }
 
     private void EndVoyage()
@@ -143,11 +151,11 @@ public class NavigatorWithAnimation : RoomNavigator
         travelAnimator?.Play(BACK_STATE);
     }
 
-    // A save in the middle of a voyage cancels it.
-    private void RoomManager_OnRoomBeforeSave(Room room)
+    // Called before each save of the room.
+    private void CancelVoyage(Room room)
     {
         if (!_isOnVoyage) return;
         EndVoyage();
-        ClearItemsTransferList(); // otherwise the next voyage would take along what the fingers held now
+        ClearItemsTransferList(); // or the next voyage would take along what the fingers held at the start of this one
     }
 }

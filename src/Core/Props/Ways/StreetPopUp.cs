@@ -11,17 +11,18 @@ public class StreetPopUp : Behaviour
 {
     private const string COMING_SOON = "coming_soon"; // the key of the text
 
-    private static readonly Vector2 _signOffsetOfPublished = new(0, -4); // pixels
+    private static readonly Vector2 _signOffsetWhenPublished = new(0, -4); // pixels
 
     public List<Image> SampleImages = [];
     public Image? Icon;
-    public LocalizedText? GameName; // despite its name, this says "coming soon"; hidden if the game is published
+    public LocalizedText? GameName; // says "coming soon", and is hidden if the game is published; the field's name is saved
     public Sign? TallowaySign;
     public Button? OkButton;
 
+    /// <summary>Is called when the window has closed, or when <see cref="Stop"/> has ended its opening or closing.</summary>
     [NotSaved] public Action? OnHideCallback;
 
-    private Routine? _routine; // shows or hides the window
+    private Routine? _routine; // opens the window, waits and closes it, or only closes it; null once the window has closed
 
     public RectTransform RectTransform => field ??= (RectTransform)Transform;
 
@@ -41,9 +42,10 @@ public class StreetPopUp : Behaviour
         }
     }
 
+    /// <summary>Shows the words "coming soon" unless the game is published.</summary>
     public void SetComingSoonText(bool isPublished)
     {
-        TallowaySign?.SetPosition(isPublished ? _signOffsetOfPublished : Vector2.Zero);
+        TallowaySign?.SetPosition(isPublished ? _signOffsetWhenPublished : Vector2.Zero);
         GameName?.GameObject.IsActiveSelf = !isPublished;
         GameName?.Key = isPublished ? "" : COMING_SOON;
     }
@@ -70,7 +72,7 @@ public class StreetPopUp : Behaviour
         SetIcon(app);
     }
 
-    /// <summary>Fills the window, and sets up its button. This is done once for each window.</summary>
+    /// <summary>Fills the window, and sets up its button. Call this once for each window.</summary>
     /// <param name="gameId">Not used.</param>
     /// <param name="bundleId">Not used.</param>
     public void Setup(
@@ -84,12 +86,15 @@ public class StreetPopUp : Behaviour
         SetOkButtonBehaviour(properties);
     }
 
-    /// <summary>Lets the button close the window. Each call adds another listener to the button, so one call is enough.</summary>
-    public void SetOkButtonBehaviour(StreetPopUpHandler.PopupAnimationProperties properties) => OkButton?.Clicked.AddListener(() =>
+    /// <summary>Lets the button close the window. Call this once for each window, because each call adds another listener.</summary>
+    public void SetOkButtonBehaviour(StreetPopUpHandler.PopupAnimationProperties properties)
     {
-        OkButton.IsInteractable = false;
-        StartHiding(properties);
-    });
+        OkButton?.Clicked.AddListener(() =>
+        {
+            OkButton.IsInteractable = false;
+            StartHiding(properties);
+        });
+    }
 
     /// <summary>Opens the window, and closes it by itself after a while.</summary>
     public void Animate(StreetPopUpHandler.PopupAnimationProperties properties)
@@ -98,7 +103,10 @@ public class StreetPopUp : Behaviour
         OpenViews.Add(this, () => StartHiding(properties));
     }
 
-    /// <summary>Stops opening or closing. The window stays as large as it is now.</summary>
+    /// <summary>
+    /// Ends the routine that opens or closes the window, and calls <see cref="OnHideCallback"/>. The window itself is still there. Call
+    /// <see cref="DestroyMe"/> next.
+    /// </summary>
     public void Stop()
     {
         if (_routine is null) return;
@@ -107,6 +115,7 @@ public class StreetPopUp : Behaviour
         OnHideCallback?.Invoke();
     }
 
+    /// <summary>Removes the window at once. Does nothing if the window is gone already.</summary>
     public void DestroyMe()
     {
         if (this != null) DestroyNow(GameObject);

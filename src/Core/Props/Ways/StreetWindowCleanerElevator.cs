@@ -1,18 +1,18 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A window cleaner's platform, which hangs on ropes. Each tap on its lever moves the platform to the next of a few heights: down to the
-/// lowest, and then up again.
+/// A window cleaner's platform, which hangs on ropes and stops at a few heights. Each tap on its lever moves the platform to the next
+/// height: down to the lowest, and then up again.
 /// </summary>
 [Saved]
 public class StreetWindowCleanerElevator : Prop
 {
     private const float MOVE_SECONDS = 1;
 
-    public Vector2 leverRotationLimit = new(-45, 45); // the lever's angle while the platform is highest, and lowest, in degrees
+    public Vector2 leverRotationLimit = new(-45, 45); // degrees. X: while the platform is highest, Y: while it is lowest
     public int floorCount = 3; // how many heights there are; at least 2
-    public Vector2 verticalGlobalLimit; // the lowest and the highest y of the platform, in the world
-    public int currentStateIndex; // the height at which the platform is; 0 is the highest
+    public Vector2 verticalGlobalLimit; // the platform's y in the world. X: while it is lowest, Y: while it is highest
+    public int currentStateIndex; // at which height the platform is: 0 for the highest, floorCount - 1 for the lowest
     public int direction = 1; // 1: down, -1: up
     public Clickable leverClickable = null!;
     public Transform leverToRotate = null!;
@@ -20,7 +20,7 @@ public class StreetWindowCleanerElevator : Prop
     public Transform ropeToScale = null!; // has its pivot at its upper end
     public AudioClip? movingTargetAudiClip;
 
-    private float _ropePictureHeight; // units
+    private float _ropePictureHeight; // units; 0 if the rope has no picture
     private AudioController? _sound;
 
     protected override void Start()
@@ -32,7 +32,9 @@ public class StreetWindowCleanerElevator : Prop
         BeforeSave(FinishMove);
     }
 
-    /// <summary>Chooses the next height, without moving anything. The direction changes at both ends.</summary>
+    /// <summary>
+    /// Sets <see cref="currentStateIndex"/> to the next height, without moving anything. The <see cref="direction"/> changes at both ends.
+    /// </summary>
     public void CalculateCurrentStateIndex()
     {
         currentStateIndex += direction;
@@ -49,27 +51,30 @@ public class StreetWindowCleanerElevator : Prop
     }
 
     /// <summary>Returns the lever's angle at the present height, in degrees.</summary>
-    public float RotationByCurrentState() =>
-        leverRotationLimit.X + (leverRotationLimit.Y - leverRotationLimit.X) / (floorCount - 1) * currentStateIndex;
+    public float RotationByCurrentState() => AtPresentHeight(highest: leverRotationLimit.X, lowest: leverRotationLimit.Y);
 
     /// <summary>Returns the platform's y in the world at the present height.</summary>
-    public float YPositionByCurrentState() =>
-        verticalGlobalLimit.Y - (verticalGlobalLimit.Y - verticalGlobalLimit.X) / (floorCount - 1) * currentStateIndex;
+    public float YPositionByCurrentState() => AtPresentHeight(highest: verticalGlobalLimit.Y, lowest: verticalGlobalLimit.X);
+
+    /// <summary>Returns a value between those for the highest and the lowest height.</summary>
+    private float AtPresentHeight(float highest, float lowest) => highest + (lowest - highest) / (floorCount - 1) * currentStateIndex;
 
     private void MoveToNextHeight()
     {
-        FinishMove();
+        FinishMove(); // a tap may come before the platform has arrived
         CalculateCurrentStateIndex();
         leverToRotate.TweenLocalRotation(new Vector3(0, 0, RotationByCurrentState()), MOVE_SECONDS).Eased(Ease.OutBack);
 
-        float y = YPositionByCurrentState();
+        float platformY = YPositionByCurrentState();
         _sound?.Play();
-        verticalTarget.TweenY(y, MOVE_SECONDS).Eased(Ease.Linear).WhenComplete(() => _sound?.Stop());
-        if (_ropePictureHeight > 0)
-            ropeToScale.TweenScaleY((ropeToScale.Y - y) / _ropePictureHeight, MOVE_SECONDS).Eased(Ease.Linear);
+        verticalTarget.TweenY(platformY, MOVE_SECONDS).Eased(Ease.Linear).WhenComplete(() => _sound?.Stop());
+
+        if (_ropePictureHeight == 0) return;
+        float ropeLength = ropeToScale.Y - platformY;
+        ropeToScale.TweenScaleY(ropeLength / _ropePictureHeight, MOVE_SECONDS).Eased(Ease.Linear);
     }
 
-    // A platform that is saved on its way would hang there until the next tap.
+    // This also happens before a save. A platform that is saved on its way would hang there until the next tap.
     private void FinishMove()
     {
         leverToRotate.KillTweens(complete: true);

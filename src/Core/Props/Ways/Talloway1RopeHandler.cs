@@ -2,7 +2,10 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>A winch. A finger turns its crank, which lowers a basket on a rope, or pulls it up again.</summary>
+/// <summary>
+/// A winch. A finger turns its crank clockwise to lower a basket on a rope, and the other way round to pull the basket up. The class's name
+/// is saved.
+/// </summary>
 [Saved]
 public class Talloway1RopeHandler : Prop
 {
@@ -14,14 +17,14 @@ public class Talloway1RopeHandler : Prop
     private const float LOWEST_BASKET_Y = -8.44f;
     private const float HIGHEST_BASKET_Y = -0.42f;
 
-    private const float SECONDS_BETWEEN_SOUNDS = 5.33f;
+    private const float SECONDS_BETWEEN_SOUNDS = 5.33f; // while the crank turns
     private const float CRANK_POINTS_UP = 90; // degrees: the crank's picture points up, while an angle of 0 points right
 
     public Clickable clickable = null!; // takes the touches on the crank
     public Transform rope = null!;
     public Transform lever = null!; // the crank
     public Transform basket = null!;
-    public bool goingRight; // the crank turns clockwise, and the basket goes down; only the save format asks for it
+    public bool goingRight; // whether the crank was turned clockwise last; only the save format needs this
     public ActionAudioControl soundAc = null!;
 
     private float _nextSoundTime;
@@ -35,10 +38,11 @@ public class Talloway1RopeHandler : Prop
     private void TurnCrank(Vector2 finger)
     {
         float oldAngle = lever.LocalAngle;
-        Vector2 fromPivot = finger - lever.PositionXY;
-        lever.Angle = float.RadiansToDegrees(MathF.Atan2(fromPivot.Y, fromPivot.X)) - CRANK_POINTS_UP;
+        Vector2 toFinger = finger - lever.PositionXY;
+        float fingerAngle = float.RadiansToDegrees(MathF.Atan2(toFinger.Y, toFinger.X));
+        lever.Angle = fingerAngle - CRANK_POINTS_UP;
 
-        float turnedBy = Maths.DeltaAngle(oldAngle, lever.LocalAngle);
+        float turnedBy = Maths.DeltaAngle(oldAngle, lever.LocalAngle); // degrees, counter-clockwise
         if (turnedBy == 0) StopSound();
         else MoveBasket(isGoingDown: turnedBy < 0);
     }
@@ -60,6 +64,6 @@ public class Talloway1RopeHandler : Prop
     private void StopSound()
     {
         soundAc.Revert();
-        _nextSoundTime = 0;
+        _nextSoundTime = 0; // the next turn sounds at once
     }
 }

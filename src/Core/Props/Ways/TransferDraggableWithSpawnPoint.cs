@@ -7,7 +7,7 @@ namespace Framework.Extensions;
 [Saved]
 public class TransferDraggableWithSpawnPoint : Prop
 {
-    public List<Draggable> draggables = []; // the things that TransferDraggablesInRoom sends
+    public List<Draggable> draggables = []; // what TransferDraggablesInRoom sends; filled from outside
     public string goToRoom = ""; // the other room's name
 
     protected ManagerRunner? managerRunner;
@@ -19,7 +19,7 @@ public class TransferDraggableWithSpawnPoint : Prop
         roomManager = managerRunner.OrNone()?.GetManager<RoomManager>();
     }
 
-    /// <summary>Sends one thing. If the other room doesn't exist, the thing falls out of its socket instead.</summary>
+    /// <summary>Sends one thing to the other room. If that room doesn't exist, the thing falls out of its socket instead.</summary>
     public void TransferDraggableInRoom(Draggable draggable)
     {
         if (draggable == null || roomManager?.CurrentRoom is not { } here) return;
@@ -32,11 +32,13 @@ public class TransferDraggableWithSpawnPoint : Prop
         Departure.SendToSpawnPoint(draggable.GameObject, here, goToRoom);
     }
 
+    /// <summary>Sends everything in <see cref="draggables"/> to the other room, and empties the list.</summary>
     public void TransferDraggablesInRoom()
     {
         draggables.ForEach(TransferDraggableInRoom);
         draggables.Clear();
     }
 
+    /// <summary>Makes the child's view go to the other room.</summary>
     public void GoToRoom() => roomManager?.SaveUnloadAndGoToRoom(goToRoom, RoomManager.DEFAULT_LOCATION);
 }

@@ -124,7 +124,7 @@ public class CornerTests : PlaceTest
         WaitUntil(() => Camera.Main != _eye);
         _eye.Transform.Y -= 2;
         Tick();
-        Assert.All(All<CornerWall>(), wall => Assert.Equal(_eye.Transform.Y, wall.Filming.Transform.Y));
+        Assert.All(All<CornerWall>(), wall => Assert.Equal(_eye.Transform.Y, wall.FilmCamera.Transform.Y));
     }
 
     [Fact]
