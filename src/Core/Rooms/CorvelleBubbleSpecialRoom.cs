@@ -4,5 +4,5 @@ namespace Framework.Extensions;
 [Saved]
 public class CorvelleBubbleSpecialRoom : Room
 {
-    public bool hasSpecialBook = true; // whether this is the hub that the game looks for among its rooms
+    public bool hasSpecialBook = true; // whether the bubble of this game leads to this hub, and not to another
 }

@@ -29,7 +29,7 @@ public partial class Room : DataAsset
     public bool enableVerticalSlide; // whether a finger can slide the room up and down
     public RuntimeSceneReference SaveHierarchy = new(); // the things, which are saved
     public RuntimeSceneReference StaticHierarchy = new(); // the scenery, which is never saved; a room may have none
-    public ObjectPath ContainerNoRef = new(); // lists the assets that saved things may refer to
+    public ObjectPath ContainerNoRef = new(); // leads to the list of assets to which saved things may refer; a room that is saved needs one
     public RoomTooltip? tooltips = new();
     public bool useCurvesForCameraMovement; // whether the camera moves up and down by the next field, as along a hill
     public AnimationCurve? cameraMoveCurve; // its height as a fraction of UpperLimit, from the room's left end to the right one
@@ -102,7 +102,8 @@ public partial class Room : DataAsset
         // The things of the main menu are people who are never seen there. They are built once, so that the first save gives them files,
         // from which the character menu fetches them.
         bool isSaved = _saveManager.saveEnabled && RoomSaver.IsRoomSaved();
-        if (IsMainMenu && (isSaved || !_saveManager.saveEnabled)) yield break;
+        bool isFirstSaveDue = _saveManager.saveEnabled && !isSaved;
+        if (IsMainMenu && !isFirstSaveDue) yield break;
 
         // If the file is damaged, LoadFromFile sets it aside and loads nothing.
         if (isSaved) yield return LoadFromFile();
@@ -148,7 +149,10 @@ public partial class Room : DataAsset
         SaveScene = default;
     }
 
-    /// <summary>Saves the room, and sends the things home that were used up here.</summary>
+    /// <summary>
+    /// Saves the room, and sends the things home that were used up here. If that fails, saves the room alone. If that fails as well, this
+    /// throws.
+    /// </summary>
     public void SaveChanges()
     {
         if (!IsLoaded) return;
@@ -169,7 +173,7 @@ public partial class Room : DataAsset
         }
     }
 
-    /// <summary>Sends the things home that were used up here.</summary>
+    /// <summary>Sends the things in <see cref="ItemsToRestore"/> home.</summary>
     public void RestoreQueuedObjects()
     {
         if (ItemsToRestore.Count == 0) return;
@@ -178,6 +182,8 @@ public partial class Room : DataAsset
     }
 
     public void EmptyShareablesDictionary() => RoomSaver.EmptyShareablesDictionary();
+
+    // The next four methods change or search ItemsToRestore.
 
     /// <summary>Lets the next save send a thing home that was used up here.</summary>
     public void AddToDestroyList(int runtimeId, GameObject item) => ItemsToRestore.TryAdd(runtimeId, item);

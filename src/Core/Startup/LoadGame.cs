@@ -34,7 +34,7 @@ public class LoadGame : Behaviour
 
     protected override void WhenDestroyed() => CoreAppConnectionHandler.StateChanged -= CoreAppConnectionStateChanged;
 
-    private static bool HasEnoughSpace() => RoomChange.HasSpaceToSave();
+    private static bool HasEnoughSpace() => RoomChange.CheckSpaceToSave();
 
     private void TryToInitializeCoreAppConnection()
     {

@@ -30,7 +30,7 @@ public class AppManager : ManagerBase
     /// <returns>
     /// False if the game can't be opened, or if the disk is too full to save this game before. Then the child stays here.
     /// </returns>
-    public bool OpenApp(int gameId) => RoomChange.HasSpaceToSave() && _gamesData?.OpenApp(gameId) == true;
+    public bool OpenApp(int gameId) => RoomChange.CheckSpaceToSave() && _gamesData?.OpenApp(gameId) == true;
 
     /// <summary>Whether a game is installed on this device.</summary>
     public virtual bool IsAppInstalled(int gameId) => _gamesData?.IsAppInstalled(gameId) == true;

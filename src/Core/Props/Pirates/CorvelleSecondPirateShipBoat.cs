@@ -44,7 +44,7 @@ public class CorvelleSecondPirateShipBoat : Prop
         _navigator = _navigator.OrNone() ?? Scenes.FindComponents<RoomNavigator>(includeInactive: true)
             .Find(navigator => navigator.Name == roomNavigatorName);
         if (_navigator is not { GameObject.IsActiveInHierarchy: true } || _bench == null) return;
-        if (!RoomChange.HasSpaceToSave())
+        if (!RoomChange.CheckSpaceToSave())
         {
             boatMovingDown.Revert();
             return;

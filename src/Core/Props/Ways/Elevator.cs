@@ -100,7 +100,7 @@ public class Elevator : Prop
 
     private void OnButtonTapped(FloorButton button)
     {
-        if (_state != State.Open || !RoomChange.HasSpaceToSave()) return;
+        if (_state != State.Open || !RoomChange.CheckSpaceToSave()) return;
         ChangeTo(State.Moving);
         int floor = Array.IndexOf(floorButtons, button);
         MoveDoors(ShutDoors).WhenComplete(() => HandleDoorsClosedRoom(floor));

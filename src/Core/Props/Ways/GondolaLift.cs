@@ -70,7 +70,7 @@ public class GondolaLift : Prop
     public void StartMovingFrontCabin()
     {
         if (_isRiding) return;
-        if (_roomManager == null || !RoomChange.HasSpaceToSave())
+        if (_roomManager == null || !RoomChange.CheckSpaceToSave())
         {
             ResetCabin();
             return;

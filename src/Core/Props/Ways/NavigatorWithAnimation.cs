@@ -57,7 +57,7 @@ public class NavigatorWithAnimation : RoomNavigator
     public override void Navigate()
     {
         if (_isOnVoyage) return;
-        if (RoomManager == null || !IsReachable || !RoomChange.HasSpaceToSave())
+        if (RoomManager == null || !IsReachable || !RoomChange.CheckSpaceToSave())
         {
             TakeTouches(true); // the touch that has led here had switched them off
             return;
@@ -104,7 +104,7 @@ public class NavigatorWithAnimation : RoomNavigator
         }
     }
 
-    protected override bool IsMeantFor(Draggable thing, Vector2 finger, Component seen) =>
+    public override bool IsMeantFor(Draggable thing, Vector2 finger, Component seen) =>
         seen == clickable && FindPlaceFor(thing) is not null;
 
     private Socket? FindPlaceFor(Draggable thing) => Array.Find(transferingSockets, place => place.CanHold(thing.GameObject));

@@ -5,6 +5,7 @@ public class RoomTransferHandler : MarkedArrivalHandler<RoomItemTransferTagHolde
 {
     protected override int Priority => RoomSpawningPriorities.TRASFER_PRIORITY;
 
+    /// <summary>Removes the sender's mark from a thing. After an arrival, the base class does this by itself.</summary>
     public static void DestroyElement(RoomItemTransferTagHolder marker) => DestroyNow(marker);
 
     protected override bool TryToSpawn(RoomItemTransferTagHolder marker) => RoomItemReceiver.TryToSpawn(marker);

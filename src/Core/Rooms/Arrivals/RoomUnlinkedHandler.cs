@@ -1,8 +1,9 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Receives one kind of things that were sent to a room while that room was not loaded. These things are called unlinked, because no root
-/// object of the room leads to them. Handlers are part of the main scene, and serve every room.
+/// Receives one kind of things that were sent to a room while that room was not loaded, such as toys that a child has carried through a
+/// door. These things are called unlinked: they were added to the end of the room's file, and hang on none of the room's objects. Handlers
+/// are part of the main scene, and serve every room.
 /// </summary>
 public abstract class RoomUnlinkedHandler : Behaviour
 {
@@ -27,8 +28,11 @@ public abstract class RoomUnlinkedHandler : Behaviour
         roomManager.OnRoomLoaded += RoomManager_OnRoomLoaded;
     }
 
-    /// <summary>Adds this handler to the <see cref="RoomSaver.handledUnlinked"/> of all rooms that it serves.</summary>
+    /// <summary>
+    /// Adds this handler to the <see cref="RoomSaver.handledUnlinked"/> of all rooms that it serves. Called once, at the start of the game.
+    /// </summary>
     protected abstract void RoomManager_OnRoomInitialized();
 
+    /// <summary>Is called when a room is loaded and can be seen, whether anything was sent there or not.</summary>
     protected virtual void RoomManager_OnRoomLoaded(Room room) { }
 }

@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Finds several loaded copies of the same character, called clones, and keeps only the one that was saved last. Two rooms can each have
-/// saved a copy, for example if the game was killed between their saves.
+/// Finds several loaded copies of the same character, and keeps only the one that was saved last. Two rooms can each have saved a copy, for
+/// example if the game was killed between their saves. In the code, such copies are called clones.
 /// </summary>
 [NotSaved]
 public class ClonesHandler(RoomManager roomManager)
@@ -12,13 +12,14 @@ public class ClonesHandler(RoomManager roomManager)
     /// <summary>Destroys all copies but the newest of every loaded character, with all that the older copies hold.</summary>
     public void HandleClones()
     {
-        var handledTags = new List<ShareableTag>(); // the names of the characters that were dealt with already
+        var handledTags = new List<ShareableTag>(); // of the characters that were dealt with already
         using ComponentsIterator<ShareableClone> clones = FindAllLoaded();
         for (int i = 0; i < clones.GetCount(); i++)
         {
             // Characters without a tag may be different people, so all of them stay.
             if (clones[i].OrNone()?.ShareableTag.OrNone() is not { } tag) continue;
-            if (handledTags.Exists(handled => handled == tag)) continue;
+            bool isHandled = handledTags.Exists(handled => handled == tag);
+            if (isHandled) continue;
 
             handledTags.Add(tag);
             List<ShareableClone> copies = FilterClonesByTag(clones, tag);
@@ -56,8 +57,9 @@ public class ClonesHandler(RoomManager roomManager)
     /// </param>
     public virtual void DestroyOlderClones(List<ShareableClone> clones, bool destroySocketItems)
     {
-        foreach (ShareableClone older in OldestFirst(clones).SkipLast(1).Where(clone => clone != null))
+        foreach (ShareableClone older in OldestFirst(clones).SkipLast(1))
         {
+            if (older == null) continue; // it was destroyed together with another copy, which held it
             Debug.LogFramework($"## Destroying {older.GameObject} {older.LastSaved}");
             if (!destroySocketItems) MoveSocketItemsToEntrance(older);
             Object.DestroyNow(older.GameObject);
@@ -75,12 +77,16 @@ public class ClonesHandler(RoomManager roomManager)
         }
 
         Room? entrance = Array.FindLast(_roomManager.Rooms, room => room is { RoomType: Room.RoomTypes.Entrance });
-        if (entrance == null) return;
+        if (entrance == null) return; // the things stay in this room
         foreach (GameObject item in items.Where(item => item != null))
-            Departure.Send(item.AddComponent<CloneRespawnDummy>(), _roomManager.CurrentRoom!, entrance.Name);
+        {
+            CloneRespawnDummy marker = item.AddComponent<CloneRespawnDummy>(); // tells the entrance what to do with the thing
+            Departure.Send(marker, _roomManager.CurrentRoom!, entrance.Name);
+        }
     }
 
     /// <summary>Sends all things that one copy holds home, each to the room that first had it.</summary>
+    /// <param name="clones">The copies of the character.</param>
     /// <param name="itemsToRestore">More things to send home, by their identifiers. The list is empty afterwards.</param>
     /// <param name="index">The index of the copy in <paramref name="clones"/>.</param>
     public void RestoreItems(List<ShareableClone> clones, Dictionary<int, GameObject> itemsToRestore, int index)

@@ -13,7 +13,14 @@ public abstract class ShareableClone : Behaviour, IClone
 
     public virtual string BundleId => _bundleId ?? "";
 
-    public virtual DateTime LastSaved => new(Math.Clamp(_lastSaved, 0, DateTime.MaxValue.Ticks), DateTimeKind.Local);
+    public virtual DateTime LastSaved
+    {
+        get
+        {
+            long ticks = Math.Clamp(_lastSaved, 0, DateTime.MaxValue.Ticks); // a damaged save may contain any number
+            return new DateTime(ticks, DateTimeKind.Local);
+        }
+    }
 
     public abstract ShareableTag? ShareableTag { get; }
 
@@ -31,6 +38,6 @@ public abstract class ShareableClone : Behaviour, IClone
 
     protected virtual void RoomManager_OnRoomBeforeSave(Room room)
     {
-        if (!room.IsMainMenu) UpdateLastSaved();
+        if (!room.IsMainMenu) UpdateLastSaved(); // the copies in the main menu are never played with, so any other copy is newer
     }
 }

@@ -24,14 +24,14 @@ public class MainMenuNavigator : RoomNavigator
     {
         base.Start();
         if (RoomManager == null) return;
-        gotToRoomName = ChooseRoom(RoomManager);
+        ChooseRoom(RoomManager);
         goToRoom = RoomManager.FindRoom(gotToRoomName) ?? Entrance;
         if (goToRoom == null)
         {
             Debug.LogWarning($"{GetType().FullName} No Entrance type room found and no room with name {gotToRoomName}. " +
                 "Main menu navigator will not work!", this);
         }
-        CoreAppConnectionHandler.PopUpDisappeared += LoadRoom;
+        CoreAppConnectionHandler.PopUpDisappeared += LoadRoom; // has no effect outside the main menu, where this button is hidden
     }
 
     protected override void WhenDestroyed()
@@ -51,7 +51,7 @@ public class MainMenuNavigator : RoomNavigator
     {
         bool cameByMetro = saveManager.MetroDestinationBundleId == Platform.Current.AppIdentifier;
         Room? arrival = cameByMetro ? metroStation : Entrance;
-        if (goToRoom != arrival)
+        if (goToRoom != arrival) // otherwise, startLocation was chosen for this room already
         {
             goToRoom = arrival;
             startLocation = 0;
@@ -69,20 +69,26 @@ public class MainMenuNavigator : RoomNavigator
         if (!isPopupShown) LoadRoom();
     }
 
-    /// <summary>Returns the name of the room that the button opens, and sets where the camera starts in that room.</summary>
-    private string ChooseRoom(RoomManager roomManager)
+    /// <summary>Sets the name of the room that the button opens, and where the camera starts in that room.</summary>
+    private void ChooseRoom(RoomManager roomManager)
     {
         if (saveManager.GoToRoomNameJSON is { Length: > 0 } askedRoom)
         {
-            Guarded.Call(() => saveManager.GoToRoomNameJSON = "", this);
-            if (!roomManager.RoomExists(askedRoom)) return gotToRoomName;
+            Guarded.Call(() => saveManager.GoToRoomNameJSON = "", this); // this writes a file, which fails on a full disk
+            if (!roomManager.RoomExists(askedRoom)) return;
+            gotToRoomName = askedRoom;
             startLocation = saveManager.GoToRoomStartLocationJSON;
-            return askedRoom;
         }
-
-        if (saveManager.LastLoadedRoom is not { Length: > 0 } lastRoom) return Entrance?.Name ?? "";
-        if (roomManager.LastLocationPercentage != RoomManager.DEFAULT_LOCATION) startLocation = roomManager.LastLocationPercentage;
-        return lastRoom;
+        else if (saveManager.LastLoadedRoom is { Length: > 0 } lastRoom)
+        {
+            gotToRoomName = lastRoom;
+            bool wasPausedThere = roomManager.LastLocationPercentage != RoomManager.DEFAULT_LOCATION;
+            if (wasPausedThere) startLocation = roomManager.LastLocationPercentage;
+        }
+        else
+        {
+            gotToRoomName = Entrance?.Name ?? "";
+        }
     }
 
     // The button is shown in the main menu alone.

@@ -2,14 +2,15 @@ namespace Framework.Core;
 
 /// <summary>
 /// A round button with an arrow, which leads to another room or game. This animates the button: it pops up, nudges to and fro while it
-/// waits, and bounces when it is touched.
+/// waits, and bounces when it is touched. The first child of the button's object is the circle, and the circle's first child is the arrow.
 /// </summary>
 public abstract class NavigatorBase : Behaviour
 {
     private const float IDLE_SHIFT = 0.15f; // units by which the waiting button moves to the left
     private const float BOUNCE_GROWTH = 0.15f; // the part of its size by which the button grows as it bounces
     private const float IDLE_SECONDS = 2; // for each nudge
-    private const float BOUNCE_SECONDS = 1; // for popping up, and for a bounce
+    private const float POP_UP_SECONDS = 1;
+    private const float BOUNCE_SECONDS = 1;
 
     private static readonly Vector3 _arrowStretch = new(0.2f, -0.1f, 0); // the waiting arrow gets longer and thinner by these parts
 
@@ -18,9 +19,9 @@ public abstract class NavigatorBase : Behaviour
 
     protected ManagerRunner? managerRunner;
 
-    private Tween? _scaleTweener;
-    private Transform? _circleTransform; // the first child of this object
-    private Transform? _arrowTransform; // the first child of the circle
+    private Tween? _scaleTweener; // of the last time that the button popped up or bounced
+    private Transform? _circleTransform;
+    private Transform? _arrowTransform;
 
     internal Vector2 ArrowPosition => (_arrowTransform.OrNone() ?? Transform).PositionXY;
 
@@ -44,9 +45,9 @@ public abstract class NavigatorBase : Behaviour
     protected override void WhenEnabled()
     {
         if (_circleTransform == null) return;
-        _scaleTweener?.Kill(complete: true);
+        _scaleTweener?.Kill();
         _circleTransform.LocalScale = Vector3.Zero;
-        _scaleTweener = _circleTransform.TweenScale(1, BOUNCE_SECONDS).Eased(Ease.OutElastic).WhenComplete(BeginIdleLoop);
+        _scaleTweener = _circleTransform.TweenScale(1, POP_UP_SECONDS).Eased(Ease.OutElastic).WhenComplete(BeginIdleLoop);
     }
 
     protected override void WhenDisabled()
@@ -55,18 +56,17 @@ public abstract class NavigatorBase : Behaviour
         _arrowTransform.OrNone()?.LocalScale = Vector3.One;
     }
 
-    protected override void WhenDestroyed() => _scaleTweener?.Completed -= BeginIdleLoop;
-
     /// <summary>Goes to where the button leads.</summary>
     public abstract void Navigate();
 
+    /// <summary>Stops all movements of the button.</summary>
     public void KillTweens()
     {
         _arrowTransform.KillTweens();
         _circleTransform.KillTweens();
     }
 
-    /// <summary>Lets the button nudge to and fro, and its arrow stretch, until it is touched or hidden.</summary>
+    /// <summary>Lets the button nudge to and fro, and its arrow stretch, until <see cref="KillTweens"/> is called.</summary>
     public void BeginIdleLoop()
     {
         if (!doIdleTween) return;
@@ -81,7 +81,7 @@ public abstract class NavigatorBase : Behaviour
         _arrowTransform.PunchScale(_arrowStretch, IDLE_SECONDS, vibrato: 1, elasticity: 1).Looping();
     }
 
-    /// <summary>Lets the button bounce.</summary>
+    /// <summary>Lets the button bounce once. Call <see cref="KillTweens"/> before, so that it doesn't nudge meanwhile.</summary>
     public void DOPunchScale()
     {
         if (_circleTransform == null) return;

@@ -1,17 +1,19 @@
 namespace Framework.Core;
 
-// Takes things through the door together with the child. There are three ways: fingers hold them while the door is touched, a finger holds
-// one on the door for a second, or lets one go on the door. Each of these things is added to savedInputs, and TransferItems sends them off.
+// Takes things through the door together with the child. A thing comes along if a finger
+// - holds it anywhere while the door is touched (IE_PrepareRoomChange),
+// - holds it on the door for a second (Zone_onDraggableStay), or
+// - lets it go on the door (TakeAlong).
 public partial class RoomNavigator
 {
     protected const float HOLD_DURATION = 1; // seconds after which a thing that is held on the door goes through
-    private const float ARROW_RADIUS = 0.5f; // units: the circle around the arrow, and a fingertip beside it
+    private const float ARROW_RADIUS = 0.5f; // units; this includes a fingertip beside the arrow's circle
 
     private Draggable? _heldThing; // the last thing that a finger held on the door
 
     /// <summary>
-    /// Whether a thing that is let go now may go through at once. The door has to take things, and no other finger may hold one: that one
-    /// would have to come along.
+    /// Whether a thing that is let go now may go through at once. The door has to take things, and no other finger may hold anything, which
+    /// would be taken along as well.
     /// </summary>
     protected bool CanTakeAlong => zone is { IsActiveAndEnabled: true } && inputManager?.GetInputs() is [];
 
@@ -38,24 +40,25 @@ public partial class RoomNavigator
     public static bool IsLeaving(IInput? traveller) =>
         traveller is not null && Scenes.FindComponents<RoomNavigator>().Exists(door => door.savedInputs.Contains(traveller));
 
-    bool ILeadsOn.IsMeantFor(Draggable thing, Vector2 finger, Component seen) => IsMeantFor(thing, finger, seen);
-
     /// <summary>Goes through at once, with a thing that was let go on the door.</summary>
     public virtual void TakeAlong(Draggable thing)
     {
         CancelLoadRoom(); // a tap just before may have begun to open the door
         AddToTransferList(thing);
-        thing.BeginFall(); // or it would hang in the air if the child cannot leave after all
+        thing.BeginFall(); // otherwise, the thing would hang in the air if the child cannot leave after all
         Navigate();
     }
 
-    /// <inheritdoc cref="ILeadsOn.IsMeantFor"/>
-    /// <remarks>This door is a bubble. Nothing can lie on that, so whatever is let go anywhere on it goes through.</remarks>
-    protected virtual bool IsMeantFor(Draggable thing, Vector2 finger, Component seen) => CanTakeAlong && seen == clickable;
+    /// <inheritdoc/>
+    /// <remarks>
+    /// Here, whatever is let go anywhere on the door goes through. That suits a bubble, on which nothing can lie. Other doors override
+    /// this.
+    /// </remarks>
+    public virtual bool IsMeantFor(Draggable thing, Vector2 finger, Component seen) => CanTakeAlong && seen == clickable;
 
     /// <summary>Whether a thing that a finger holds on the door for a second goes through.</summary>
     /// <remarks>
-    /// This door is a bubble, into which the finger itself has to point. Tall people reach it with their heads from beside it.
+    /// The finger itself has to be on the door. It isn't enough that the thing touches it: the heads of tall people do so from far below.
     /// </remarks>
     protected virtual bool IsHeldToGoThrough(Draggable thing, Vector2 finger) =>
         clickable == null || clickable.clickableCollider.Contains(finger);
@@ -65,18 +68,15 @@ public partial class RoomNavigator
     protected virtual void Zone_onDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         Draggable thing = draggableEventData.draggable;
-        bool wasCarriedHere = thing.WasDragged && !thing.WasMovedByCamera; // and the room has not moved on under a resting finger
-        if (!wasCarriedHere || !IsHeldToGoThrough(thing, draggableEventData.worldPointerPosition)) return;
-        CallLater(nameof(Navigate), HOLD_DURATION);
-        thing.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Dynamic;
-        _heldThing = thing;
+        bool hasRoomMoved = thing.WasMovedByCamera; // the finger has rested, and the door has come to it
+        Vector2 finger = draggableEventData.worldPointerPosition;
+        if (thing.WasDragged && !hasRoomMoved && IsHeldToGoThrough(thing, finger)) GoThroughSoonWith(thing);
     }
 
     // Called in each frame while a finger holds a thing over the door. Starts and stops the second after which the thing goes through.
     private void Zone_onDraggableStay(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        bool wasTouched = clickable is { IsEnabled: false };
-        if (wasTouched) return;
+        if (WasTouched) return;
 
         Draggable thing = draggableEventData.draggable;
         Vector2 finger = draggableEventData.worldPointerPosition;
@@ -87,14 +87,16 @@ public partial class RoomNavigator
         // There may be a seat in front of the door, such as that of a taxi. It takes whoever is let go over it.
         bool isOverSeat = thing.GetComponent<DraggableSocketHandler>() is { IsAboutToSnap: true };
 
-        if (wasBrought && !isOverSeat && !thing.WasMovedByCamera && IsHeldToGoThrough(thing, finger))
-        {
-            if (!IsAboutToNavigate) Zone_onDraggableEnter(zoneEventData, draggableEventData);
-        }
-        else if (_heldThing == thing)
-        {
-            CancelLoadRoom();
-        }
+        bool goesThrough = wasBrought && !isOverSeat && !thing.WasMovedByCamera && IsHeldToGoThrough(thing, finger);
+        if (!goesThrough && _heldThing == thing) CancelLoadRoom();
+        if (goesThrough && thing.WasDragged && !IsAboutToNavigate) GoThroughSoonWith(thing);
+    }
+
+    private void GoThroughSoonWith(Draggable thing)
+    {
+        CallLater(nameof(Navigate), HOLD_DURATION);
+        thing.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Dynamic; // so that it can fall when Navigate lets go of it
+        _heldThing = thing;
     }
 
     protected virtual void Zone_onDraggableExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
@@ -103,7 +105,7 @@ public partial class RoomNavigator
         CancelLoadRoom();
     }
 
-    // The room is at rest, and is saved next. Called only if the child takes things along.
+    // Handles RoomManager.OnRoomAtRest: the room is saved next. Called only if the child takes things along.
     protected virtual void RoomManager_OnBeforeSave(Room room) => TransferItems();
 
     // If the room cannot be left, the things that were to go along stay where they fell. No later save may send them through the door.

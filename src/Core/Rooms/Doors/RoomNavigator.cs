@@ -1,14 +1,21 @@
 namespace Framework.Core;
 
-/// <summary>A door. A child who touches it, or holds a toy on it for a second, goes through with all that the fingers hold.</summary>
+/// <summary>A door. A child who touches it, or holds a thing on it for a second, goes through with all that the fingers hold.</summary>
 /// <remarks>
-/// A touched door takes no more touches, and calls <see cref="Navigate"/> after a moment. Navigate lets go of what the fingers hold, and
-/// remembers these things in <see cref="savedInputs"/>. Once the room is at rest, <see cref="TransferItems"/> moves them to the next room.
+/// The child goes through in three steps:
+/// <list type="number">
+/// <item>
+/// A finger touches the door, which then takes no more touches, or it holds a thing on the door. After a moment, <see cref="Navigate"/> is
+/// called. Until then, <see cref="CancelLoadRoom"/> lets the child stay.
+/// </item>
+/// <item>Navigate lets go of what the fingers hold, and adds these things to <see cref="savedInputs"/>.</item>
+/// <item>Once the room is at rest, <see cref="TransferItems"/> moves the things into the next room's file.</item>
+/// </list>
 /// </remarks>
 [Saved]
 public partial class RoomNavigator : NavigatorBase, ILeadsOn
 {
-    protected const float clickDelayDuration = 0.25f; // seconds
+    protected const float clickDelayDuration = 0.25f; // seconds between a touch and Navigate
 
     public Room? goToRoom;
     public bool overrideRoomStartLocation = true; // false: the camera starts at the default place of the next room
@@ -19,15 +26,18 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
     protected Zone? zone;
     protected Room? currentRoom;
     protected Clickable? clickable;
-    protected IInput[] savedInputs = []; // the things that go through with the child
-    protected string gotToRoomName = ""; // the name of goToRoom
+    protected IInput[] savedInputs = []; // the things that go through with the child; nothing here is about saves
+    protected string gotToRoomName = ""; // the name of the room to go to, where the things are sent
 
-    private int? _pressingFinger; // the id of the finger that has touched the door, until the child goes through or stays
+    private int? _pressingFinger; // the id of the finger that has touched the door; null if Navigate isn't called because of a touch
 
     public RoomManager? RoomManager { get; private set; }
 
-    /// <summary>Whether the child goes through in a moment, unless something cancels that.</summary>
+    /// <summary>Whether <see cref="Navigate"/> will be called in a moment, unless something cancels that.</summary>
     private bool IsAboutToNavigate => IsCallPending(nameof(Navigate));
+
+    /// <summary>Whether the door was touched, and so takes no more touches.</summary>
+    private bool WasTouched => clickable is { IsEnabled: false };
 
     protected override void WhenCreated()
     {
@@ -53,8 +63,8 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
         if (goToRoom != null) gotToRoomName = goToRoom.Name;
 
         clickable?.onPointerDown += Clickable_onPointerDown;
-        inputManager?.pointerBackground += InputManager_pointerMoved;
-        inputManager?.pointerUp += InputManager_pointerMoved;
+        inputManager?.pointerBackground += FollowPressingFinger;
+        inputManager?.pointerUp += FollowPressingFinger;
         WatchZone();
         RoomManager.OnSimpleUnfocusFocus += RoomManager_OnSimpleUnfocusFocus;
         RoomManager.OnRoomBeforeSave += TakeTouchesAgain;
@@ -64,8 +74,8 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
     {
         base.WhenDestroyed();
         clickable?.onPointerDown -= Clickable_onPointerDown;
-        inputManager?.pointerBackground -= InputManager_pointerMoved;
-        inputManager?.pointerUp -= InputManager_pointerMoved;
+        inputManager?.pointerBackground -= FollowPressingFinger;
+        inputManager?.pointerUp -= FollowPressingFinger;
         StopWatchingZone();
         RoomManager?.OnSimpleUnfocusFocus -= RoomManager_OnSimpleUnfocusFocus;
         RoomManager?.OnRoomAtRest -= RoomManager_OnBeforeSave;
@@ -106,6 +116,8 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
     public override void Navigate()
     {
         _pressingFinger = null;
+
+        // The manager runner goes on with the routine even if the door is hidden or destroyed meanwhile.
         if (managerRunner != null) managerRunner.StartRoutine(IE_PrepareRoomChange());
         else Debug.LogError("Could not start coroutine IE_PrepareRoomChange because there is no ManagerRunner!", this);
         TakeTouches(true);
@@ -117,16 +129,19 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
         foreach (IInput held in inputManager?.GetInputs() ?? []) AddToTransferList(held);
         inputManager?.DropAllInputs();
         yield return Wait.EndOfFrame;
-        if (this != null) GoToRoom();
+        bool isDoorStillThere = this != null;
+        if (isDoorStillThere) GoToRoom();
     }
 
+    /// <summary>Leaves this room, and takes along the things in <see cref="savedInputs"/>.</summary>
     public void GoToRoom()
     {
         CheckForErrors();
         if (goToRoom == null || RoomManager == null) return;
-        if (savedInputs.Length > 0 && goToRoom.menuPreset == MenuPreset.GamePlay)
+        bool canThingsComeAlong = goToRoom.menuPreset == MenuPreset.GamePlay;
+        if (savedInputs.Length > 0 && canThingsComeAlong)
         {
-            RoomManager.OnRoomAtRest -= RoomManager_OnBeforeSave; // or it could be added twice
+            RoomManager.OnRoomAtRest -= RoomManager_OnBeforeSave; // otherwise, it could be added twice
             RoomManager.OnRoomAtRest += RoomManager_OnBeforeSave;
         }
 
@@ -145,13 +160,14 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
     protected virtual void Clickable_onPointerDown(DownInputData inputData)
     {
         TapAnimation();
-        LoadRoom();
+        LoadRoom(); // also forgets which finger pressed before
         int index = inputData.pointerIndex;
         _pressingFinger = index >= 0 && index < Input.Touches.Length ? Input.Touches[index].FingerId : null;
     }
 
-    // A finger may touch the door only to slide the room from there. Then the child stays.
-    private void InputManager_pointerMoved(Vector2 position, int pointerID, int pointerIndex)
+    // Called when a finger moves on the background or leaves the screen. A finger may touch the door only to slide the room from there.
+    // Then the child stays.
+    private void FollowPressingFinger(Vector2 position, int pointerID, int pointerIndex)
     {
         if (pointerID != _pressingFinger || !IsAboutToNavigate) return;
         if (clickable?.HasMovedAtAll(position) != true) return;
@@ -173,12 +189,12 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
     {
         CancelTransferUnlessLeaving();
         WatchZone();
-        if (clickable == null || clickable.IsEnabled) return;
+        if (!WasTouched) return;
         TakeTouches(true);
         BeginIdleLoop();
     }
 
-    // A touched door takes no more touches. If it were saved in that state, it would never take any again.
+    // Called before the room is saved. If a touched door were saved as it is, it would never take touches again.
     private void TakeTouchesAgain(Room room)
     {
         if (IsAboutToNavigate) TakeTouches(true);

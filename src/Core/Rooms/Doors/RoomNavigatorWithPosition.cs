@@ -5,6 +5,7 @@ namespace Framework.Core;
 public class RoomNavigatorWithPosition : RoomNavigator
 {
     private const float SILL_HEIGHT = 0.06f; // units above the threshold
+    private const float BELOW_ROOM_Y = -1; // units: nobody can stand as near to the child as this
 
     public float startLocationXPosition; // the x at which the camera starts in the next room, in units
 
@@ -16,29 +17,28 @@ public class RoomNavigatorWithPosition : RoomNavigator
 
     public override void Navigate()
     {
-        overrideRoomStartLocation = true;
+        overrideRoomStartLocation = true; // otherwise, startLocation would be ignored
         if (goToRoom != null) startLocation = goToRoom.ToStartLocation(startLocationXPosition);
         base.Navigate();
     }
 
-    /// <inheritdoc cref="ILeadsOn.IsMeantFor"/>
+    /// <inheritdoc/>
     /// <remarks>
-    /// At the arrow, everything goes through. Anywhere else on the door only people and pets go through, and a toy falls down.
+    /// At the arrow, everything goes through. Anywhere else on the door, only people and pets go through who were carried there. A toy
+    /// falls down, and so does whoever is only lifted a little or put down before the door.
     /// </remarks>
-    protected override bool IsMeantFor(Draggable thing, Vector2 finger, Component seen)
+    public override bool IsMeantFor(Draggable thing, Vector2 finger, Component seen)
     {
         if (!CanTakeAlong) return false;
-        if (seen == clickable && IsAtArrow(finger)) return true;
+        bool isOnArrow = seen == clickable && IsAtArrow(finger);
+        if (isOnArrow) return true;
         if (thing.IsToy || !thing.IsCarriedOff || IsPutDown(thing)) return false;
-
-        // The parent is the whole doorway. With some doors, only the arrow can be touched, and the doorway is mere scenery.
-        bool isOnlyArrowTouchable = zone!.zoneCollider == clickable?.clickableCollider;
-        return seen.IsChildOf(isOnlyArrowTouchable ? Transform : Transform.Parent);
+        return IsPartOfDoor(seen);
     }
 
     /// <summary>
-    /// Whether a thing that a finger holds on the door for a second goes through. Except at the arrow, it stays if it is held out to
-    /// somebody who stands before the door.
+    /// Whether a thing that a finger holds on the door for a second goes through. Except at the arrow, it stays if it is put down before
+    /// the door, or if the finger points at somebody there, who may be meant to take it.
     /// </summary>
     protected override bool IsHeldToGoThrough(Draggable thing, Vector2 finger) =>
         IsAtArrow(finger) || (!IsPutDown(thing) && RecipientFinder.FindPointedAt(thing, finger) is not Draggable);
@@ -47,9 +47,17 @@ public class RoomNavigatorWithPosition : RoomNavigator
     private static void DrawBeforePeople(SortingGroup depth)
     {
         depth.SetInteractiveSortingLayer();
-        int orderOfNearestPeople = ComponentExtensions.GetOrderByY(-1); // below the lower edge of the room
+        int orderOfNearestPeople = ComponentExtensions.GetOrderByY(BELOW_ROOM_Y);
         depth.SortingOrder = orderOfNearestPeople + 1;
         depth.IgnoresOuterGroup = true;
+    }
+
+    /// <summary>Whether what lies under a finger belongs to this door.</summary>
+    private bool IsPartOfDoor(Component seen)
+    {
+        // The parent of this object is the whole doorway. With some doors, only the arrow can be touched, and the doorway is mere scenery.
+        bool isOnlyArrowTouchable = zone!.zoneCollider == clickable?.clickableCollider;
+        return seen.IsChildOf(isOnlyArrowTouchable ? Transform : Transform.Parent);
     }
 
     /// <summary>Whether the thing's foot is on the ground before the door, on the sill, or on the steps behind the sill.</summary>
@@ -58,6 +66,8 @@ public class RoomNavigatorWithPosition : RoomNavigator
         if (Transform.Parent is not { } doorway) return false;
         float threshold = doorway.Y;
         bool isOnGroundOrSill = thing.FootY < threshold + SILL_HEIGHT;
-        return isOnGroundOrSill || thing.FindBoardJustBelow()?.Top > threshold;
+        if (isOnGroundOrSill) return true;
+        bool isOnStep = thing.FindBoardJustBelow()?.Top > threshold;
+        return isOnStep;
     }
 }

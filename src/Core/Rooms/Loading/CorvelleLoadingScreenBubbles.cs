@@ -3,15 +3,17 @@ namespace Framework.UI;
 /// <summary>Lets bubbles rise and sway on the sea game's loading screen. They fade together with the screen.</summary>
 public class CorvelleLoadingScreenBubbles : Behaviour
 {
-    private const float GROWTH_RATE = 5; // how fast bubbles approach their full size: this part of what is missing, per second
-    private const float SWAY_WIDTH = 5; // pixels to the side in a frame, where the curves have the value 1
+    private const float GROWTH_RATE = 5; // bubbles approach their full size at this rate a second, ever more slowly
+    private const float SWAY_SPEED = 5; // pixels to the side in a frame, where the curves have the value 1
 
     public int bubbleCount = 10;
-    public float delay = 0.5f; // seconds after which the last bubble appears, at the latest
-    public Vector2 speed = new(5, 10); // the least and the greatest rise, in pixels a frame
-    public Vector2 scale; // the least and the greatest size
+    public float delay = 0.5f; // each bubble appears at a random time within so many seconds
+    public Vector2 speed = new(5, 10); // X is the slowest rise and Y the fastest, in pixels a frame
+    public Vector2 scale; // X is the smallest size and Y the largest, where 1 is the size of bubbleSample
     public Image bubbleSample = null!;
-    public AnimationCurve curve1 = null!; // each bubble sways by a mix of both curves
+
+    // Each bubble sways by a mix of both curves: to the right where they are above 0, and to the left where they are below.
+    public AnimationCurve curve1 = null!;
     public AnimationCurve curve2 = null!;
 
     private readonly List<Bubble> _bubbles = [];
@@ -44,7 +46,7 @@ public class CorvelleLoadingScreenBubbles : Behaviour
             if (age < bubble.Delay || bubble.Image == null) continue;
             Transform body = bubble.Image.Transform;
             body.LocalScale = new Vector3(Maths.Lerp(body.LocalScale.X, bubble.Scale, seconds * GROWTH_RATE));
-            float sway = SWAY_WIDTH * Maths.Lerp(curve1.Evaluate(curveTime), curve2.Evaluate(curveTime), bubble.ShareOfCurve2);
+            float sway = SWAY_SPEED * Maths.Lerp(curve1.Evaluate(curveTime), curve2.Evaluate(curveTime), bubble.ShareOfCurve2);
             body.MoveAlongOwnAxes(new Vector3(sway, bubble.Speed, 0));
             if (_screen != null) bubble.Image.Color = _screen.Color;
         }

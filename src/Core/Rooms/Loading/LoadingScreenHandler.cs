@@ -7,10 +7,9 @@ public class LoadingScreenHandler : Behaviour
 
     public GameObject tooltipsGameObject = null!; // the child that shows the picture
 
-    private Image? _toolTipImage;
-    private Graphic[] _loadingScreenGraphicChildren = [];
-    private Room? _loadingRoom; // the room that is about to be shown
-    private Sprite[] _generalTooltips = []; // pictures that may be shown on the way to any room
+    private Image? _tooltipImage;
+    private Graphic[] _graphics = []; // everything that the screen consists of
+    private Room? _nextRoom; // the room that is about to be shown
 
     public bool IsVisible => GameObject.IsActiveSelf;
 
@@ -21,15 +20,15 @@ public class LoadingScreenHandler : Behaviour
     /// <summary>Finds the parts of the screen, and puts it before everything else on its canvas.</summary>
     public void Initialize()
     {
-        _loadingScreenGraphicChildren = [.. GetComponentsBelow<Graphic>(includeInactive: true)];
+        _graphics = [.. GetComponentsBelow<Graphic>(includeInactive: true)];
         if (tooltipsGameObject == null)
         {
             Debug.LogWarning($"{GetType().FullName} no tooltips game object defined!", this);
             return;
         }
 
-        _toolTipImage = tooltipsGameObject.GetComponent<Image>();
-        if (_toolTipImage == null)
+        _tooltipImage = tooltipsGameObject.GetComponent<Image>();
+        if (_tooltipImage == null)
         {
             Debug.LogWarning($"{GetType().FullName} no tooltips image on {tooltipsGameObject}", tooltipsGameObject);
             return;
@@ -41,29 +40,32 @@ public class LoadingScreenHandler : Behaviour
         tooltipsGameObject.IsActiveSelf = false;
     }
 
+    /// <summary>Covers the world. <see cref="ShowTooltips"/> then adds a picture.</summary>
+    /// <param name="room">The room that is about to be shown.</param>
     public void ShowLoadingScreen(Room room)
     {
-        if (_loadingScreenGraphicChildren.Length == 0) Initialize();
-        if (_loadingRoom != room) HideTooltip();
-        _loadingRoom = room;
+        if (_graphics.Length == 0) Initialize();
+        if (_nextRoom != room) HideTooltip();
+        _nextRoom = room;
         GameObject.IsActiveSelf = true;
         SetChildGraphicsAlpha(1);
     }
 
-    /// <summary>Shows a picture: one of the room's own, or one of those that are given here.</summary>
+    /// <summary>Shows a picture of the next room, or one of those that suit every room.</summary>
+    /// <param name="extraTooltips">The pictures that suit every room. Null adds none to those that are known already.</param>
     public void ShowTooltips(Sprite[]? extraTooltips)
     {
         if (extraTooltips is not null) AddSpritesToTooltips(extraTooltips);
         ShowNextTooltip();
     }
 
+    /// <summary>Lets the screen also choose from these pictures on the way to the next room.</summary>
     public void AddSpritesToTooltips(Sprite[] generalTooltips)
     {
-        _generalTooltips = generalTooltips;
-        foreach (Sprite sprite in _generalTooltips) _loadingRoom?.tooltips?.AddTemporaryTooltip(sprite);
+        foreach (Sprite sprite in generalTooltips) _nextRoom?.tooltips?.AddTemporaryTooltip(sprite);
     }
 
-    public void ShowNextTooltip() => Display(_loadingRoom?.tooltips?.GetNextTooltip());
+    public void ShowNextTooltip() => Display(_nextRoom?.tooltips?.GetNextTooltip());
 
     public void HideLoadingScreenAndTooltip()
     {
@@ -75,18 +77,18 @@ public class LoadingScreenHandler : Behaviour
     public void HideTooltip()
     {
         Display(null);
-        _loadingRoom?.tooltips?.UnloadAllSprites();
+        _nextRoom?.tooltips?.UnloadAllSprites();
     }
 
     public void SetChildGraphicsAlpha(float value)
     {
-        foreach (Graphic graphic in _loadingScreenGraphicChildren) graphic.Color = graphic.Color with { A = value };
+        foreach (Graphic graphic in _graphics) graphic.Color = graphic.Color with { A = value };
     }
 
     private void Display(Sprite? tooltip)
     {
-        if (_toolTipImage == null) return;
-        _toolTipImage.Sprite = tooltip;
+        if (_tooltipImage == null) return;
+        _tooltipImage.Sprite = tooltip;
         tooltipsGameObject.IsActiveSelf = tooltip != null;
     }
 }

@@ -9,14 +9,14 @@ public class RoomTooltip
     public const string TOOLTIP_FOLDER_NAME_IN_RESOURCES = "Tooltips";
     public const string TOOLTIP_EXTENSION = ".png";
 
-    public ObjectPath[] spriteResources = [];
+    public ObjectPath[] spriteResources = []; // the room's own pictures, as "Resources/Tooltips/….png"
     public bool showRandomTooltips = true; // false: the pictures are shown in turn
     public int currentIndex; // of the next picture in turn
 
     private Randomizer? _randomizer; // chooses each picture once before it repeats any
-    private Sprite[] _temporarySprites = []; // pictures that this room shares with others
-    private Texture2D[] _loadedSpriteAssets = []; // the room's own pictures
-    private Sprite[] _allSprites = []; // the room's own pictures, and then the shared ones
+    private Sprite[] _sharedSprites = []; // suit every room, and are always in memory
+    private Texture2D[] _ownPictures = []; // the room's own pictures; empty while they aren't loaded
+    private Sprite[] _allSprites = []; // the room's own pictures, and then the shared ones; empty while they aren't loaded
 
     /// <summary>Makes an asset of a drawing. Content keeps the asset in a static field, and hands it to <see cref="Of"/>.</summary>
     public static Asset<Texture2D> Define(Picture drawing) => new($"{TOOLTIP_FOLDER_NAME_IN_RESOURCES}/{drawing.Path}", () =>
@@ -29,7 +29,7 @@ public class RoomTooltip
         spriteResources = [.. pictures.Select(picture => new ObjectPath($"Resources/{picture.Path}{TOOLTIP_EXTENSION}"))],
     };
 
-    /// <summary>Chooses the next picture. None if the room has no picture at all.</summary>
+    /// <summary>Chooses the next picture, and loads all of them before if need be. Returns null if the room has none.</summary>
     public Sprite? GetNextTooltip()
     {
         if (_allSprites.Length == 0) LoadAllSprites();
@@ -41,7 +41,9 @@ public class RoomTooltip
         return next;
     }
 
-    /// <summary>Chooses a picture at random. Every one is chosen once before any is chosen again.</summary>
+    /// <summary>
+    /// Chooses a picture at random. Every one is chosen once before any is chosen again. The pictures must be loaded.
+    /// </summary>
     public Sprite GetRandomTooltip()
     {
         if (_randomizer?.Maximum != _allSprites.Length - 1) _randomizer = new Randomizer(0, _allSprites.Length - 1);
@@ -49,32 +51,33 @@ public class RoomTooltip
         return _allSprites[_randomizer.GetRandom()];
     }
 
-    /// <summary>Returns the picture whose turn it is.</summary>
+    /// <summary>Returns the picture whose turn it is. The pictures must be loaded.</summary>
     public Sprite GetTooltip() => _allSprites[currentIndex % _allSprites.Length];
 
-    /// <summary>Adds a picture that comes after the room's own, unless it is among them already.</summary>
+    /// <summary>Adds a picture that suits every room, unless it was added before. It can be chosen after the next load.</summary>
     public void AddTemporaryTooltip(Sprite sprite)
     {
-        if (sprite != null && !_temporarySprites.Contains(sprite)) _temporarySprites = _temporarySprites.Add(sprite);
+        if (sprite != null && !_sharedSprites.Contains(sprite)) _sharedSprites = _sharedSprites.Add(sprite);
     }
 
     public void LoadAllSprites()
     {
-        _loadedSpriteAssets = [.. spriteResources.Select(LoadPicture).OfType<Texture2D>()];
-        _allSprites = [.. _loadedSpriteAssets.Select(SpriteOf), .. _temporarySprites];
+        _ownPictures = [.. spriteResources.Select(LoadPicture).OfType<Texture2D>()];
+        _allSprites = [.. _ownPictures.Select(SpriteOf), .. _sharedSprites];
     }
 
+    /// <summary>Lets go of the room's own pictures.</summary>
     public void UnloadAllSprites()
     {
-        foreach (Texture2D picture in _loadedSpriteAssets) Resources.Release(picture);
-        _loadedSpriteAssets = [];
+        foreach (Texture2D picture in _ownPictures) Resources.Release(picture);
+        _ownPictures = [];
         _allSprites = [];
     }
 
     private static Sprite SpriteOf(Texture2D picture) =>
         Sprite.Create(picture, new Rect(0, 0, picture.Width, picture.Height), Vector2.Zero);
 
-    // An asset is known by its path from the folder of tooltips on, without the extension.
+    // The room's saved data has the path of a file. The asset has the same path from the folder of tooltips on, without the extension.
     private static Texture2D? LoadPicture(ObjectPath resource)
     {
         int folder = resource.Path.IndexOf(TOOLTIP_FOLDER_NAME_IN_RESOURCES, StringComparison.Ordinal);

@@ -6,6 +6,7 @@ namespace Framework.Core;
 [Saved]
 public class RuntimeSceneReference
 {
+    // Both are empty if the reference leads to no scene.
     [Saved] private string _sceneName = "";
     [Saved] private string _scenePath = "";
 
@@ -13,6 +14,7 @@ public class RuntimeSceneReference
 
     public string GetScenePath => _scenePath;
 
+    /// <summary>Whether the reference leads to a scene.</summary>
     public bool IsAssigned => !string.IsNullOrEmpty(_sceneName);
 
     public static implicit operator RuntimeSceneReference(SceneDefinition scene) =>

@@ -6,14 +6,7 @@ public static class SceneLoadUtils
     private static readonly List<Operation> _operations = []; // those that may still be running
 
     /// <summary>Whether any scene is still being loaded or unloaded.</summary>
-    public static bool IsDoingWork
-    {
-        get
-        {
-            while (_operations.Count > 0 && _operations[^1].IsDone) _operations.RemoveAt(_operations.Count - 1);
-            return _operations.Count > 0;
-        }
-    }
+    public static bool IsDoingWork => _operations.Exists(static operation => !operation.IsDone);
 
     /// <param name="additive">Whether the scenes that are loaded already stay.</param>
     public static Operation LoadSceneAsync(string sceneName, bool additive) => Track(Scenes.LoadSceneAsync(sceneName, additive));
@@ -30,7 +23,7 @@ public static class SceneLoadUtils
         yield return Wait.NextFrame;
     }
 
-    /// <summary>Unloads a scene, even one that is still being loaded.</summary>
+    /// <summary>Begins to unload a scene, even one that is still being loaded. Does nothing if the reference leads to no scene.</summary>
     internal static void Close(RuntimeSceneReference scene)
     {
         if (scene.IsAssigned) Track(Scenes.UnloadSceneAsync(scene.GetScenePath));
@@ -38,6 +31,7 @@ public static class SceneLoadUtils
 
     private static Operation Track(Operation operation)
     {
+        _operations.RemoveAll(static earlier => earlier.IsDone);
         _operations.Add(operation);
         return operation;
     }

@@ -7,22 +7,21 @@ namespace Framework.Core.Managers;
 internal sealed class PauseAndResume(
     RoomManager roomManager, SaveManager saveManager, RoomLoader loader, WorldReset worldReset)
 {
-    private bool _isFocused; // whether the game is back after a pause; false before the first one, when RoomManager takes the lock itself
+    private bool _isBackFromPause; // false before the first pause, too: RoomManager takes the first lock itself
 
     /// <summary>Whether the game is back after a pause, and cannot go on before it has the lock again.</summary>
-    public bool IsWaitingForLock => _isFocused && !roomManager.AssetDatabase.IsLocked() && !SceneLoadUtils.IsDoingWork;
+    public bool IsWaitingForLock => _isBackFromPause && !roomManager.AssetDatabase.IsLocked() && !SceneLoadUtils.IsDoingWork;
 
     // The database is made in the first frame, and a pause may come before that.
     private bool HasWorldToKeep => saveManager.saveEnabled && roomManager.AssetDatabase is not null;
 
     public void Pause()
     {
-        _isFocused = false;
+        _isBackFromPause = false;
         if (!HasWorldToKeep || !roomManager.AssetDatabase.IsLocked()) return;
 
-        // The lock has to be released even if the save fails. The loading screen stays until the game has taken the lock again.
         if (roomManager.CurrentRoom is { } room) Save(room);
-        roomManager.ReleaseLock();
+        roomManager.ReleaseLock(); // even if the save has failed
         loader.Stop();
     }
 
@@ -31,12 +30,12 @@ internal sealed class PauseAndResume(
     {
         if (!HasWorldToKeep) return;
         roomManager.ShowLoadingScreen();
-        _isFocused = true;
+        _isBackFromPause = true;
     }
 
     /// <summary>
-    /// Shows the current room again, or loads it anew if others have changed the world. Called once after each pause, as soon as this
-    /// game has the lock.
+    /// Shows the current room again, or loads it anew if others have changed the world. <see cref="RoomManager"/> calls this once after
+    /// each pause, as soon as this game has the lock.
     /// </summary>
     public void CatchUp()
     {
@@ -49,13 +48,14 @@ internal sealed class PauseAndResume(
             wasSaved = saveManager.SaveFilesModified();
         }, saveManager);
 
-        roomManager.CurrentRoom ??= roomManager.StartRoom; // the pause may have come before the first room
-        Room room = roomManager.CurrentRoom;
+        Room room = roomManager.CurrentRoom ?? roomManager.StartRoom; // the pause may have come before the first room
+        roomManager.CurrentRoom = room;
         if (wasReset) OpenNewWorld();
         else if (wasSaved) Reload(room);
         else if (worldReset.TryToReadAssetFile()) GoOn(room);
     }
 
+    // Saves the room behind the loading screen, which stays until the game has taken the lock again.
     private void Save(Room room)
     {
         Guarded.Call(() => roomManager.ShowLoadingScreen(), roomManager);
@@ -63,6 +63,9 @@ internal sealed class PauseAndResume(
         if (Camera.Main is { } camera) roomManager.LastLocationPercentage = room.ToStartLocation(camera.Transform.X);
         Guarded.Call(() => roomManager.SaveRoom(room), room);
     }
+
+    // In the next three methods, TryToReadAssetFile returns false if the asset file cannot be read. It has then begun a new world or ended
+    // the game by itself, and nothing else is to be done here.
 
     // Nobody has changed the world, so the room is shown as it is.
     private void GoOn(Room room)
@@ -81,8 +84,8 @@ internal sealed class PauseAndResume(
     private void OpenNewWorld()
     {
         loader.Abandon();
-        roomManager.AssetDatabase.Reset();
-        roomManager.ForgetLoadedCharacters(); // or the new rooms would lack whoever was fetched in the former world
+        roomManager.AssetDatabase.Reset(); // forgets the identifiers of the former world
+        roomManager.ForgetLoadedCharacters(); // otherwise, the new rooms would lack whoever was fetched in the former world
         Resources.ReleaseUnused();
         if (!worldReset.TryToReadAssetFile()) return;
 

@@ -13,21 +13,23 @@ internal sealed class RoomChange(RoomManager roomManager, RoomLoader loader)
     /// <summary>The room that the child goes to. Set only while the current room is saved and left.</summary>
     public Room? Destination { get; private set; }
 
-    /// <summary>Whether the disk has room for another save. If not, a popup says so.</summary>
-    public static bool HasSpaceToSave()
+    /// <summary>Finds out whether the disk has space for another save. If not, shows a popup that says so.</summary>
+    /// <returns>Whether the child may leave the room.</returns>
+    public static bool CheckSpaceToSave()
     {
         int freeMegabytes = Platform.Current.FreeMegabytes;
         if (freeMegabytes >= LEAST_FREE_MEGABYTES) return true;
         Debug.LogFramework($"Low free space. ({freeMegabytes})");
 
-        // Without a popup, a child could not know why a door stays shut. So the door opens all the same.
+        // If there can be no popup, a child could not know why a door stays shut. So the door opens all the same.
         if (UIScreenManager.Instance.OrNone() is not { } popups) return true;
         popups.ShowNoSpacePopup();
         return false;
     }
 
     /// <summary>
-    /// Goes to another room. Does nothing if the child is there already, or while a room is being loaded.
+    /// Goes to another room, as soon as the loading screen covers the current one. Does nothing if the child is there already, or while a
+    /// room is being loaded. Of several requests in a row, the first counts.
     /// </summary>
     /// <param name="startLocation">Where the camera starts, as a fraction of the room's width, or the manager's default.</param>
     public void Request(Room room, float startLocation)
@@ -40,7 +42,7 @@ internal sealed class RoomChange(RoomManager roomManager, RoomLoader loader)
             return;
         }
 
-        if (!roomManager.AssetDatabase.IsLocked())
+        if (!roomManager.AssetDatabase.IsLocked()) // Change gives up if this is still so when the screen is covered
             Debug.LogWarning("## Cannot change room because AssetDatabase is not locked!", roomManager);
         IsUnderWay = true;
         IEnumerator change = roomManager.IE_ShowLoadingScreenAndWaitForRender(() => Change(room, startLocation), room);
@@ -52,9 +54,10 @@ internal sealed class RoomChange(RoomManager roomManager, RoomLoader loader)
     {
         IsUnderWay = false;
 
-        // Meanwhile another load may have begun, or a pause. The loading screen stays: RoomLoader hides it at the end of that load, and
-        // PauseAndResume at the end of the pause.
-        if (loader.IsLoading || !roomManager.AssetDatabase.IsLocked()) return;
+        // Meanwhile another load may have begun, or a pause, during which the game doesn't have the lock. The loading screen stays:
+        // RoomLoader hides it at the end of that load, and PauseAndResume at the end of the pause.
+        bool isPaused = !roomManager.AssetDatabase.IsLocked();
+        if (loader.IsLoading || isPaused) return;
         if (!TryToLeave(room)) return;
 
         // If the game was paused since the request and is back, the loading screen is hidden again by now.

@@ -1,22 +1,26 @@
 namespace Framework.Core.Managers;
 
 /// <summary>Loads the current room over several frames, and hides the loading screen once everything in the room can be seen.</summary>
+/// <remarks>
+/// If a pause stops a load, <see cref="PauseAndResume"/> calls <see cref="FinishIfInterrupted"/> afterwards if the room's things are there,
+/// and <see cref="Begin"/> if not. If the room can't be loaded at all, the child goes back to the main menu.
+/// </remarks>
 internal sealed class RoomLoader(RoomManager roomManager, SaveManager saveManager)
 {
-    private readonly List<Routine> _loadingCoroutines = new(2);
-    private bool _isLoadingProcessRunning; // whether a load has begun and not ended, even if a pause has stopped it
+    private readonly List<Routine> _routines = new(2); // of the present load
+    private bool _isUnfinished; // whether a load has begun and not ended, even if a pause has stopped it
 
-    public bool IsLoading => _loadingCoroutines.Exists(static routine => routine.IsRunning);
+    public bool IsLoading => _routines.Exists(static routine => routine.IsRunning);
 
     /// <summary>Starts to load the current room.</summary>
     /// <param name="startLocation">Where the camera starts, as a fraction of the room's width, or the manager's default.</param>
-    public void Begin(float startLocation) => StartRoutine(roomManager.LoadCurrentRoom(startLocation));
+    public void Begin(float startLocation) => StartRoutine(Load(roomManager.CurrentRoom!, startLocation));
 
-    /// <summary>Stops a running load. <see cref="Begin"/> or <see cref="FinishIfInterrupted"/> can go on from there.</summary>
+    /// <summary>Stops a running load because of a pause.</summary>
     public void Stop()
     {
-        foreach (Routine routine in _loadingCoroutines) roomManager.GetManagerRunner().StopRoutine(routine);
-        _loadingCoroutines.Clear();
+        foreach (Routine routine in _routines) roomManager.GetManagerRunner().StopRoutine(routine);
+        _routines.Clear();
     }
 
     /// <summary>Takes the current room out of the world without saving it, even if it is only half loaded.</summary>
@@ -25,13 +29,13 @@ internal sealed class RoomLoader(RoomManager roomManager, SaveManager saveManage
         Stop();
         roomManager.CurrentRoom?.Unload();
         roomManager.CurrentRoom = null;
-        _isLoadingProcessRunning = false;
+        _isUnfinished = false;
     }
 
     /// <summary>The steps of a load, from the event before it to the events after it.</summary>
     public IEnumerator Load(Room room, float startLocation)
     {
-        _isLoadingProcessRunning = true;
+        _isUnfinished = true;
         Debug.LogFramework($"Start loading {room}.", room, Debug.LOAD_TEXT_COLOR);
         roomManager.TellBeforeLoad(room);
 
@@ -57,27 +61,27 @@ internal sealed class RoomLoader(RoomManager roomManager, SaveManager saveManage
         yield return Wait.NextFrame;
         Resources.ReleaseUnusedNow();
         yield return Wait.NextFrame;
-        while (ServicesManager.Instance is { AnalyticsLoadState: ServicesManager.State.Initializing })
-            yield return Wait.NextFrame;
 
-        RememberAsLastPlayed(room);
-        if (roomManager.IsLoadingScreenVisible) yield return Wait.NextFrame;
+        // The listeners of OnRoomLoaded report the visit to the analytics.
+        while (ServicesManager.Instance is { AnalyticsLoadState: ServicesManager.State.Initializing }) yield return Wait.NextFrame;
+        NoteLoaded(room);
 
         // Waits until all pictures are painted. This comes last, because things may show new pictures in any frame until now. The main
         // menu, which no loading screen covers, doesn't wait: a child sees the play button already, and has to be able to press it.
+        if (roomManager.IsLoadingScreenVisible) yield return Wait.NextFrame;
         while (roomManager.IsLoadingScreenVisible && !PictureLoader.IsReady) yield return Wait.NextFrame;
         roomManager.HideLoadingScreen();
-        _loadingCoroutines.Clear();
+        _routines.Clear();
         EndLoadingProcess();
     }
 
     /// <summary>Does the last steps of a load that a pause stopped when the room's things were there already.</summary>
     public void FinishIfInterrupted(Room room)
     {
-        if (!_isLoadingProcessRunning) return;
+        if (!_isUnfinished) return;
         PictureLoader.PrepareLoadedScenes();
         PictureLoader.Finish();
-        RememberAsLastPlayed(room);
+        NoteLoaded(room);
         Guarded.Call(EndLoadingProcess, room);
     }
 
@@ -86,16 +90,17 @@ internal sealed class RoomLoader(RoomManager roomManager, SaveManager saveManage
     {
         Guarded.Call(() => FallGuard.BringBackLost(roomManager.CurrentRoom!), roomManager.CurrentRoom);
         try { roomManager.TellLoaded(roomManager.CurrentRoom!); }
-        finally { _isLoadingProcessRunning = false; }
+        finally { _isUnfinished = false; }
     }
 
-    private void RememberAsLastPlayed(Room room)
+    // Records the room as the last played one, to which the play button leads.
+    private void NoteLoaded(Room room)
     {
         if (!room.IsMainMenu) Guarded.Call(() => saveManager.LastLoadedRoom = room.Name, saveManager);
         Debug.LogFramework($"Room loaded {room}.", room, Debug.LOAD_TEXT_COLOR);
     }
 
-    // A room that cannot be loaded must not be the last played one, to which the play button leads.
+    // The play button must not lead to a room that cannot be loaded.
     private void ForgetIfLastPlayed(Room room)
     {
         if (saveManager.LastLoadedRoom == room.Name) saveManager.LastLoadedRoom = "";
@@ -104,7 +109,7 @@ internal sealed class RoomLoader(RoomManager roomManager, SaveManager saveManage
     private Routine? StartRoutine(IEnumerator steps)
     {
         Routine? routine = roomManager.GetManagerRunner().StartRoutine(steps);
-        if (routine is not null) _loadingCoroutines.Add(routine);
+        if (routine is not null) _routines.Add(routine);
         return routine;
     }
 }

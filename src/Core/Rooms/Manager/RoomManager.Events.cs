@@ -4,6 +4,7 @@ namespace Framework.Core.Managers;
 // OnBeforeRoomLoaded (B), OnLoadingScreenHide, OnRoomLoaded (B).
 public partial class RoomManager
 {
+    // Hundreds of a room's things listen to these events. PrepareToSave raises the last two.
     private readonly RoomListeners _beforeLoaded = [];
     private readonly RoomListeners _loaded = [];
     private readonly RoomListeners _beforeSave = [];
@@ -27,8 +28,8 @@ public partial class RoomManager
     }
 
     /// <summary>
-    /// Raised before a room is saved, when no finger holds anything any more. Listeners end whatever they have half done, so that it is not
-    /// saved like that. If this sets something else off, all of them are called again.
+    /// Raised before a room is saved, when no finger holds anything any more. Listeners end what they are just doing, so that nothing is
+    /// saved half done. If something new begins through this, such as a fall, the event is raised again.
     /// </summary>
     public event RoomLoadDelegate? OnRoomBeforeSave
     {
@@ -45,7 +46,10 @@ public partial class RoomManager
         remove => _atRest.Remove(value);
     }
 
+    /// <summary>Raised before the saved world is deleted, and a new one begins.</summary>
     public event Action? OnBeforeReset;
+
+    /// <summary>Raised when the new world has begun, before any of its rooms is opened.</summary>
     public event Action? OnAfterReset;
 
     /// <summary>
@@ -58,7 +62,7 @@ public partial class RoomManager
 
     internal void TellBeforeLoad(Room room) => TellEach(_beforeLoaded, room);
 
-    // An error in a listener reaches the caller, and the listeners after that one are not called. All other events go on after an error.
+    // Unlike with all other events, an error in a listener reaches the caller, and the listeners after that one are not called.
     internal void TellLoaded(Room room)
     {
         foreach (RoomLoadDelegate listener in _loaded) listener(room);
@@ -75,7 +79,7 @@ public partial class RoomManager
         HideLoadingScreen();
     }
 
-    // One broken prop must not keep its room from being saved, left or entered.
+    // Logs the errors of listeners and goes on: one broken prop must not keep its room from being saved or left.
     private static void TellEach(RoomListeners listeners, Room room)
     {
         foreach (RoomLoadDelegate listener in listeners)

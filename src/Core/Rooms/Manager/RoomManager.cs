@@ -45,19 +45,21 @@ public partial class RoomManager : ManagerBase
 
     public MainCameraController GameCameraController { get; private set; } = null!;
 
-    /// <summary>Where the camera was at the last pause, as a start location.</summary>
+    /// <summary>
+    /// Where the camera was at the last pause, as a fraction of the room's width. <see cref="DEFAULT_LOCATION"/> before the first pause.
+    /// </summary>
     public float LastLocationPercentage { get; set; } = DEFAULT_LOCATION;
 
     public bool IsLoadingRoom => _roomLoader.IsLoading;
 
-    /// <summary>Whether the child may go to another room and is about to leave the current one.</summary>
+    /// <summary>Whether the child leaves the current room in a few frames.</summary>
     internal bool IsAboutToLeave => _roomChange.IsUnderWay;
 
     /// <summary>The room that the child goes to. Set only while the current room is saved and left.</summary>
     internal Room? Destination => _roomChange.Destination;
 
+    // Both are false in a game without a loading screen.
     internal bool IsLoadingScreenVisible => LoadingScreen is { IsVisible: true };
-
     internal bool IsLoadingScreenHidden => LoadingScreen is { IsVisible: false };
 
     // The loading screen outlives the scenes. If another game has opened this one, the loading screen covers everything from the start.
@@ -95,8 +97,9 @@ public partial class RoomManager : ManagerBase
 
         Guarded.Call(_worldReset.CatchUpAtStart, this); // fails on a full disk, and the game has to open all the same
         InitializeRooms();
-        if (!Platform.Current.WasOpenedByOtherApp || !TryToGoWhereAsked()) SaveUnloadAndGoToRoom(StartRoom, StartRoom.CameraPositionInRoom);
-        _worldReset.TryToReadAssetFile();
+        bool isRoomAsked = Platform.Current.WasOpenedByOtherApp && TryToGoWhereAsked();
+        if (!isRoomAsked) SaveUnloadAndGoToRoom(StartRoom, StartRoom.CameraPositionInRoom);
+        _worldReset.TryToReadAssetFile(); // in time, because the room is loaded only some frames later
 
         // Loads all assets during the splash. Each room's container refers to every asset. So the child would otherwise have to wait at the
         // first door.
@@ -128,7 +131,7 @@ public partial class RoomManager : ManagerBase
     public void SaveUnloadAndGoToRoom(Room room, float startLocation)
     {
         // If the disk is full, the child stays in the current room. Without a current room there is nowhere to stay.
-        if (CurrentRoom == null || RoomChange.HasSpaceToSave()) _roomChange.Request(room, startLocation);
+        if (CurrentRoom == null || RoomChange.CheckSpaceToSave()) _roomChange.Request(room, startLocation);
     }
 
     /// <summary>Goes to the room of that name or, if there is none, to the entrance.</summary>
@@ -155,10 +158,9 @@ public partial class RoomManager : ManagerBase
     internal bool TryToGoWhereAsked()
     {
         if (_saveManager.GoToRoomNameJSON is not { Length: > 0 } askedRoom) return false;
-        string roomName = RoomExists(askedRoom) ? askedRoom : "";
         Guarded.Call(() => _saveManager.GoToRoomNameJSON = "", _saveManager);
-        Debug.LogFramework($"Go to room defined by other game: {roomName}");
-        SaveUnloadAndGoToRoom(roomName, _saveManager.GoToRoomStartLocationJSON);
+        Debug.LogFramework($"Go to room defined by other game: {askedRoom}");
+        SaveUnloadAndGoToRoom(askedRoom, _saveManager.GoToRoomStartLocationJSON);
         return true;
     }
 
@@ -206,11 +208,14 @@ public partial class RoomManager : ManagerBase
     public IEnumerator IE_ShowLoadingScreenAndWaitForRender(Action onComplete, Room? room)
     {
         ShowLoadingScreen(room);
+
+        // If this is called at the end of a frame, the picture of that frame is drawn already, and only the next one shows the screen.
         yield return Wait.NextFrame;
         yield return Wait.NextFrame;
         onComplete();
     }
 
+    /// <summary>Returns the steps that load the current room. They are to be run as a routine.</summary>
     public IEnumerator LoadCurrentRoom(float startLocation) => _roomLoader.Load(CurrentRoom!, startLocation);
 
     /// <summary>Waits until the animation at the start of the game is over.</summary>
@@ -220,6 +225,7 @@ public partial class RoomManager : ManagerBase
         while (splash != null && splash.IsPlaying) yield return Wait.NextFrame;
     }
 
+    /// <inheritdoc cref="RoomLoader.EndLoadingProcess"/>
     public void EndLoadingProcess() => _roomLoader.EndLoadingProcess();
 
     public bool RoomExists(string roomName) => FindRoom(roomName) != null;
@@ -254,7 +260,7 @@ public partial class RoomManager : ManagerBase
         Guarded.Call(() => _inputManager?.DropAllInputsNow(), this);
         BringToRest(room);
         if (!_atRest.Any()) return;
-        TellEach(_atRest, room);
+        TellEach(_atRest, room); // whatever goes along leaves now
         BringToRest(room); // those who have just left may have let something go
     }
 

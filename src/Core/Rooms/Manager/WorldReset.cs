@@ -8,7 +8,9 @@ namespace Framework.Core.Managers;
 /// </summary>
 internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManager, RoomLoader loader)
 {
-    // The count of resets that this window knows of. A file has such a count for this game, but two windows of one game share that file.
+    // SaveManager.DeleteAllIndex counts all resets of the world, and this is how many of them this window knows of. SaveManager also keeps
+    // such a number in a file. That isn't enough: two windows of one game share the file, so each would take the other's resets for its
+    // own.
     private long _resetsSeen;
 
     /// <summary>Whether another game or window has reset the world since the last call of <see cref="Acknowledge"/>.</summary>
@@ -46,14 +48,15 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
         {
             Debug.LogError($"The world is not reset, because it cannot be kept as it is. {trouble.Message}", roomManager);
             UIScreenManager.Instance.OrNone()?.ShowNoSpacePopup();
-            loader.Abandon(); // a reset does so, too; the caller then loads the main menu again, and its music starts
+            loader.Abandon(); // as in a reset, so that the caller can load the main menu anew, even from the main menu
             return;
         }
         BeginNewWorld();
     }
 
     /// <summary>
-    /// Reads the asset file. If it is damaged, begins a new world and opens the main menu. If the disk refuses to read it, ends the game.
+    /// Reads the asset file. If the file is damaged, begins a new world and opens the main menu. If the disk refuses to read it, ends the
+    /// game.
     /// </summary>
     /// <returns>Whether the file was read, so that the caller can go on.</returns>
     public bool TryToReadAssetFile()
@@ -143,8 +146,8 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
         Platform.Current.Abort(reason);
     }
 
-    // Begins a new world at the start of the game. The build is recorded last, so if the game is killed before that, the next start does
-    // all of this again.
+    // Begins a new world at the start of the game. The build is recorded last, by RecordNewWorld. If the game is killed before that, the
+    // next start does all of this again, so the order of the other steps doesn't matter as it does in BeginNewWorld.
     private void ResetForNewBuild()
     {
         Debug.LogFramework("App new/updated. Delete save!");
@@ -164,7 +167,7 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
         roomManager.HideLoadingScreen();
     }
 
-    // Deletes the rooms, and tells the other games and windows of the reset.
+    // Deletes the rooms, and tells the other games and windows of the reset by its number.
     private void DeleteFiles()
     {
         saveManager.DeleteSaveFiles();

@@ -95,7 +95,7 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         Guarded.Call(() => events?.BeforeSave(), top);
         try
         {
-            serializationTree.WriteHierarchy(_content, top, writeObjectCount: true);
+            serializationTree.WriteHierarchy(_content, top, writeRecordCount: true);
         }
         finally
         {

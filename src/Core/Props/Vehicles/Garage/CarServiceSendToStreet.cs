@@ -72,7 +72,7 @@ public class CarServiceSendToStreet : Prop
             HideGoToStreetButton();
             return;
         }
-        if (!RoomChange.HasSpaceToSave()) return; // this room could not be saved, so the child could not follow the car
+        if (!RoomChange.CheckSpaceToSave()) return; // this room could not be saved, so the child could not follow the car
         CarService.LowerPlatform();
         CancelCalls(nameof(SendVehicleToStreet));
         CallLater(nameof(SendVehicleToStreet), DEPARTURE_DELAY);

@@ -29,7 +29,7 @@ internal static class InitialIdentifiers
         {
             try
             {
-                if (Lists(file, identifier)) return file;
+                if (ContainsIdentifier(file, identifier)) return file;
             }
             catch (Exception error) when (error.IsDiskTrouble())
             {
@@ -43,8 +43,9 @@ internal static class InitialIdentifiers
 
     private static ReadOnlySpan<int> IdentifiersIn(ReadOnlySpan<byte> content) => MemoryMarshal.Cast<byte, int>(content);
 
-    // A file of a wrong length is damaged, and counts as if it listed nothing.
-    private static bool Lists(string file, int identifier)
+    // A file of a wrong length is damaged, and counts as if it listed nothing. Even the smallest object has two identifiers, its own and
+    // that of its transform, so a single one is a wrong length, too.
+    private static bool ContainsIdentifier(string file, int identifier)
     {
         byte[] content = SaveFiles.Current.ReadAllBytes(file);
         if (content.Length <= sizeof(int)) return false;

@@ -1,11 +1,16 @@
 namespace Framework.Core;
 
-/// <summary>
-/// Changes the file of a room that is not loaded. The file has three parts: a list of the root objects, the number of records, and one
-/// record for each object and component. Things that were sent to the room since its last save are appended, and the number doesn't
-/// include them. If the room has no file, or a damaged one, such things wait in the room's file of appended objects, which has only a
-/// number and the records.
-/// </summary>
+/// <summary>Changes the file of a room that is not loaded.</summary>
+/// <remarks>
+/// A room's file consists of
+/// <list type="number">
+/// <item>a list of the root objects,</item>
+/// <item>the number of records at the last save,</item>
+/// <item>one record for each object and component,</item>
+/// <item>the records of things that were sent to the room since then. The number doesn't include these.</item>
+/// </list>
+/// If the room has no file, or a damaged one, such things wait in the room's file of appended objects. It has no list of root objects.
+/// </remarks>
 internal static class RoomFile
 {
     /// <summary>Returns the path of the file of appended objects that belongs to a room's file.</summary>
@@ -32,10 +37,11 @@ internal static class RoomFile
         bool isUsable = files.FileExists(roomFile) && DamageOf(roomFile) is null;
         string file = isUsable ? roomFile : PrepareAppendedFile(roomFile);
 
+        // A new file of appended objects begins with the number of records. This number stays as it is when further things are added.
         bool isNew = !files.FileExists(file);
         using Stream stream = isNew ? files.CreateFile(file) : files.OpenFile(file);
         stream.Position = stream.Length;
-        tree.WriteHierarchy(stream, toAppend, writeObjectCount: isNew);
+        tree.WriteHierarchy(stream, toAppend, writeRecordCount: isNew);
     }
 
     /// <summary>
@@ -45,7 +51,7 @@ internal static class RoomFile
     /// </summary>
     public static void RescueAppended(string roomFile)
     {
-        if (DamageOf(roomFile) is not null) return; // Append adds nothing to such a file
+        if (DamageOf(roomFile) is not null) return; // Append adds nothing to such a file, so there is nothing to rescue
 
         IFileInterface files = SaveFiles.Settled;
         byte[] content = files.ReadAllBytes(roomFile);

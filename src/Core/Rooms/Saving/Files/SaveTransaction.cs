@@ -12,7 +12,8 @@ internal static class SaveTransaction
 
     /// <summary>
     /// Does some work, and then carries out all changes that it made to files. If anything fails, this throws, and no file has changed.
-    /// Within another transaction, the work becomes a part of that one.
+    /// Within another transaction, the work becomes a part of that one: its files change, and its actions are called, at the end of that
+    /// one.
     /// </summary>
     /// <param name="whenDone">Is called once all files have changed, to do what cannot be taken back, such as destroying objects.</param>
     /// <param name="whenFailed">Is called if anything fails, to take back what the work has changed in memory.</param>
@@ -42,7 +43,7 @@ internal static class SaveTransaction
         }
     }
 
-    // While the work runs, a sandbox stands in for the files and collects all changes. Finish then carries them out.
+    // While the work runs, a sandbox stands in for the files, so that SaveFiles.Current shows the changes. Finish then carries them out.
     private static void Commit(Action work)
     {
         IFileInterface files = AppFileInterface.FileInterface;
@@ -56,8 +57,8 @@ internal static class SaveTransaction
         }
         catch (Exception error) when (FileCommit.IsPending(files))
         {
-            // The changes are noted on the disk already, and will still be carried out. If the caller were told of a failure, it would keep
-            // a thing in this room that is also in another room's file.
+            // The changes are noted on the disk already, and will still be carried out, so this counts as done. If the caller were told of
+            // a failure, it would keep a thing in this room that is also in another room's file.
             Debug.LogError($"The save counts, and is put in place when the files are next used. {error.Message}");
         }
         finally

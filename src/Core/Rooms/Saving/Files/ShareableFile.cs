@@ -8,7 +8,6 @@ namespace Framework.Core;
 /// </summary>
 internal static class ShareableFile
 {
-    private const int FAVORITE_POSITION = 3 * sizeof(int); // in ShareableHeader, after WriterRoom, Identifier and Category
     private const int USUAL_HEADER_SIZE = 1024; // bytes, in which nearly every header fits
 
     public static string NameOf(int identifier) => FormattableString.Invariant($"{identifier}{SaveManager.ShareablesExtension}");
@@ -22,7 +21,8 @@ internal static class ShareableFile
         try
         {
             using var reader = new BinaryReader(SaveFiles.Current.OpenFileToRead(file));
-            return reader.BaseStream.Length < sizeof(int) ? null : reader.ReadInt32(); // the header begins with the room
+            bool isTooShort = reader.BaseStream.Length < sizeof(int);
+            return isTooShort ? null : reader.ReadInt32(); // the first field of the header
         }
         catch (Exception error) when (error.IsDiskTrouble())
         {
@@ -51,14 +51,16 @@ internal static class ShareableFile
         }
     }
 
-    /// <summary>Reads the favourite mark in the header. Returns null if there is no such file, or if it is too short.</summary>
+    /// <summary>Reads the favourite mark in the header: 0, or another number for one of the child's favourites.</summary>
+    /// <returns>Null if there is no such file, or if it is too short.</returns>
     public static uint? FavoriteOf(string file)
     {
         if (!SaveFiles.Settled.FileExists(file)) return null;
         using var reader = new BinaryReader(SaveFiles.Settled.OpenFileToRead(file));
-        byte[] start = reader.ReadBytes(FAVORITE_POSITION + sizeof(uint));
-        if (start.Length < FAVORITE_POSITION + sizeof(uint)) return null;
-        return BinaryPrimitives.ReadUInt32LittleEndian(start.AsSpan(FAVORITE_POSITION));
+        const int LENGTH_WITH_MARK = ShareableHeader.FAVORITE_POSITION + sizeof(uint);
+        byte[] start = reader.ReadBytes(LENGTH_WITH_MARK);
+        if (start.Length < LENGTH_WITH_MARK) return null;
+        return BinaryPrimitives.ReadUInt32LittleEndian(start.AsSpan(ShareableHeader.FAVORITE_POSITION));
     }
 
     /// <summary>Changes the favourite mark in the header. Does nothing if there is no such file, or if it has that mark already.</summary>
@@ -66,15 +68,15 @@ internal static class ShareableFile
     {
         if (FavoriteOf(file) is not { } before || before == favorite) return;
         byte[] content = SaveFiles.Settled.ReadAllBytes(file);
-        BinaryPrimitives.WriteUInt32LittleEndian(content.AsSpan(FAVORITE_POSITION), favorite);
+        BinaryPrimitives.WriteUInt32LittleEndian(content.AsSpan(ShareableHeader.FAVORITE_POSITION), favorite);
         SaveFiles.Settled.ReplaceAllBytes(file, content);
     }
 
-    /// <summary>Changes the header so that no room counts as the writer of this file.</summary>
+    /// <summary>Changes the header so that no room counts as the writer of this file, which must exist.</summary>
     public static void LeaveToNoRoom(string file)
     {
         byte[] content = SaveFiles.Settled.ReadAllBytes(file);
-        content.AsSpan(0, sizeof(int)).Clear(); // the header begins with the room
+        content.AsSpan(ShareableHeader.WRITER_ROOM_POSITION, sizeof(int)).Clear(); // 0 stands for no room
         SaveFiles.Settled.ReplaceAllBytes(file, content);
     }
 

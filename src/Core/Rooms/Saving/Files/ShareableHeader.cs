@@ -11,6 +11,10 @@ namespace Framework.Core;
 /// <param name="Tag">The name of the shareable's tag.</param>
 public readonly record struct ShareableHeader(int WriterRoom, int Identifier, int Category, uint Favorite, string? Tag)
 {
+    // Where these fields lie in a file, in bytes from its start.
+    internal const int WRITER_ROOM_POSITION = 0;
+    internal const int FAVORITE_POSITION = 3 * sizeof(int); // after WriterRoom, Identifier and Category
+
     /// <summary>Whether this is a person, and not a thing or a task of the phone.</summary>
     public bool IsCharacter => Category >= 0;
 
