@@ -1,14 +1,18 @@
 namespace Quorrel;
 
-/// <summary>Says why an object is wanted from a file, and what may be loaded to get it.</summary>
+/// <summary>
+/// Says why an object is wanted from a file, and what may be loaded to get it. Only <see cref="ForceLoad"/> can be combined with another
+/// flag.
+/// </summary>
 [Flags]
 public enum DeserializeLoadFlags
 {
-    /// <summary>Loads nothing: the object is wanted only if it is loaded already.</summary>
+    /// <summary>The object is wanted only if it is loaded already.</summary>
     DoNotLoad = 1,
 
     /// <summary>
-    /// The load begins with this object. A GameObject is switched off until the end, so that nothing in it wakes too early.
+    /// The load begins with this object. A GameObject is switched off until the end of the load, so that nothing in it wakes before all is
+    /// read.
     /// </summary>
     RootObjectLoad = 2,
 
@@ -16,7 +20,8 @@ public enum DeserializeLoadFlags
     DependencyLoad = 4,
 
     /// <summary>
-    /// Together with a component, its GameObject is loaded. Without this flag, a component whose GameObject is missing is left out.
+    /// If the object is a component, its GameObject is loaded with it. Without this flag, a component whose GameObject isn't loaded is left
+    /// out.
     /// </summary>
     ForceLoad = 8,
 }

@@ -1,4 +1,4 @@
-using static Quorrel.SerializationMappings;
+using SerializationData = Quorrel.SerializationMappings.SerializationData;
 
 namespace Quorrel;
 
@@ -7,9 +7,10 @@ namespace Quorrel;
 /// <param name="isOverflow">See <see cref="IsOverflow"/>.</param>
 public sealed class ObjectDeserializeData(int lengthPosition, int runtimeIdentifier, bool isOverflow)
 {
-    private SerializationData? _deserializeData; // none if the game doesn't know the type
-    private Object? _deserialized;
+    private SerializationData? _deserializeData; // null if the game doesn't know the type
+    private Object? _deserialized; // null if the object isn't loaded, or could not be built
 
+    /// <summary>The number by which other records refer to the object.</summary>
     public int Identifier { get; } = runtimeIdentifier;
 
     /// <summary>
@@ -18,18 +19,22 @@ public sealed class ObjectDeserializeData(int lengthPosition, int runtimeIdentif
     /// </summary>
     public bool IsOverflow { get; } = isOverflow;
 
+    /// <summary>Whether the record may be loaded although it was appended.</summary>
     public bool LoadOverflow { get; set; }
 
     /// <summary>Whether the object was ever asked for. It is never loaded a second time, even if it could not be built.</summary>
     public bool WasDeserialized { get; private set; }
 
+    /// <summary>Sets how the object is built. Without this, <see cref="GetObject"/> returns null.</summary>
     public void Setup(SerializationData? deserializeData) => _deserializeData = deserializeData;
 
+    /// <summary>Returns the type of the object, or null if the game doesn't know it.</summary>
     public Type? GetObjectType() => _deserializeData?.Type;
 
     /// <summary>Returns the object if it is loaded, and loads nothing.</summary>
     public Object? GetDeserialized() => _deserialized;
 
+    /// <summary>Whether the object is loaded, and was not destroyed since.</summary>
     public bool WasSuccessfullyDeserialized() => WasDeserialized && _deserialized != null;
 
     /// <summary>
@@ -38,8 +43,9 @@ public sealed class ObjectDeserializeData(int lengthPosition, int runtimeIdentif
     /// </summary>
     public Object? GetObject(DeserializationTree tree, DeserializeLoadFlags flags)
     {
-        bool mayLoad = (flags & DeserializeLoadFlags.DoNotLoad) == 0 && (!IsOverflow || LoadOverflow);
-        if (WasDeserialized || !mayLoad) return _deserialized;
+        bool isLoadWanted = (flags & DeserializeLoadFlags.DoNotLoad) == 0;
+        bool isLoadAllowed = !IsOverflow || LoadOverflow;
+        if (WasDeserialized || !isLoadWanted || !isLoadAllowed) return _deserialized;
 
         WasDeserialized = true;
         if (_deserializeData is null) return null;
@@ -50,8 +56,9 @@ public sealed class ObjectDeserializeData(int lengthPosition, int runtimeIdentif
         catch (ArgumentException refusal)
         {
             // Properties of the engine refuse impossible values in this way.
-            string what = $"record {Identifier} holds a value that no {_deserializeData.Type.Name} can have";
-            throw new DamagedDataException($"Saved data is damaged: {what}.", refusal);
+            string typeName = _deserializeData.Type.Name;
+            throw new DamagedDataException(
+                $"Saved data is damaged: record {Identifier} holds a value that no {typeName} can have.", refusal);
         }
         return _deserialized;
     }
@@ -69,6 +76,6 @@ public sealed class ObjectDeserializeData(int lengthPosition, int runtimeIdentif
         if (data.DeserializeDelegate is { } deserialize) deserialize(obj, tree, record.End);
         else Debug.LogError("No deserializer for " + obj + " generate a serializer or set callDeserialize false!");
 
-        if (obj is Transform transform) tree.DepthLimit.Check(transform);
+        if (obj is Transform transform) tree.DepthLimit.Check(transform); // its children are known only now
     }
 }

@@ -8,9 +8,11 @@ namespace Quorrel;
 /// <param name="TypeId">See <see cref="TypeExtensions.GetTypeID"/>.</param>
 public readonly record struct RecordHeader(int Position, int Identifier, long TypeId)
 {
-    private const int SIZE = sizeof(int) + sizeof(long) + sizeof(int);
+    private const int LENGTH_OFFSET = sizeof(int) + sizeof(long); // the length follows the identifier and the type id
+    private const int SIZE = LENGTH_OFFSET + sizeof(int);
 
-    public int LengthPosition => Position + sizeof(int) + sizeof(long);
+    /// <summary>Where the length of the content lies in the data. The content follows it.</summary>
+    public int LengthPosition => Position + LENGTH_OFFSET;
 
     /// <summary>Reads the number of records, which is stored before the first of them.</summary>
     public static int ReadDeclaredCount(SerializationReader reader) => reader.ReadCount(SIZE);
@@ -21,15 +23,16 @@ public readonly record struct RecordHeader(int Position, int Identifier, long Ty
     public static List<RecordHeader> ReadAll(SerializationReader reader, int declaredCount)
     {
         var headers = new List<RecordHeader>(declaredCount);
-        while (reader.InObject(reader.Length))
+        int endOfData = reader.Length;
+        while (reader.InObject(endOfData))
         {
             int position = reader.GetPosition();
             int identifier = reader.ReadInt();
             long typeId = reader.ReadLong();
             headers.Add(new RecordHeader(position, identifier, typeId));
 
-            int contentLength = reader.ReadCount(sizeof(byte));
-            reader.OfsetPosition(contentLength);
+            int contentLength = reader.ReadCount(sizeof(byte)); // fails if the content is cut off
+            reader.OfsetPosition(contentLength); // skips the content
         }
         if (headers.Count < declaredCount) reader.Fail($"only {headers.Count} of {declaredCount} records are there");
         return headers;

@@ -5,7 +5,9 @@ namespace Quorrel;
 /// [identifiers of the saved objects][number of records][records][records that were appended later].
 /// </summary>
 /// <remarks>
-/// The saved objects are the roots of a load. All other objects are found from them: as children, or because a field refers to them.
+/// The saved objects are the roots of a load. All other objects are found from them: as children, or because a field refers to them. An
+/// object that no root leads to is called unlinked. It was either appended to the file later, or it lay in an object that was deleted from
+/// the file. Names with "Overflow" are about appended records.
 /// </remarks>
 public static class RuntimePrefab
 {
@@ -25,8 +27,7 @@ public static class RuntimePrefab
 
     /// <summary>Loads a whole block.</summary>
     /// <param name="unlinkedGameObjects">
-    /// Receives the objects that no root leads to, such as appended ones. Only the topmost are listed, and not what lies below them. With
-    /// null, such objects are not loaded.
+    /// Receives the unlinked objects. Only the topmost are listed, and not what lies below them. With null, such objects are not loaded.
     /// </param>
     /// <param name="beforeWaking">Called when everything is loaded, and before any object is switched on.</param>
     /// <returns>The roots in the order in which they were saved; null for those that were deleted from the file.</returns>
@@ -77,6 +78,7 @@ public static class RuntimePrefab
     }
 
     /// <summary>Loads the components of the objects that are loaded. This can be passed to a load as its last step.</summary>
+    /// <param name="loadedObjects">Not needed here, but <see cref="BeforeLoadCompleted"/> has this parameter.</param>
     public static void LoadComponentsWithoutUnlinked(
         DeserializationTree tree, IntDictionary<ObjectDeserializeData> loadedObjects) =>
         tree.LoadAllObjectsOfType(typeof(Component));
@@ -89,13 +91,14 @@ public static class RuntimePrefab
         tree.LoadAllObjectsOfType(typeof(Component));
     }
 
-    /// <summary>
-    /// The second step of a load, after the roots and their children: loads the components, and the unlinked objects, which no root leads
-    /// to. An unlinked object was either appended to the file, or it lay in an object that has been deleted from the file.
-    /// </summary>
+    /// <summary>The second step of a load, after the roots and their children: loads the components and the unlinked objects.</summary>
+    /// <param name="unlinkedGameObjects">Receives the topmost unlinked objects. With null, none is loaded.</param>
+    /// <param name="loadComponentsInitially">
+    /// Whether the components are loaded before the appended objects. This doesn't matter for a file that has only appended objects.
+    /// </param>
     public sealed class ComponentLoader(SimpleList<GameObject>? unlinkedGameObjects, bool loadComponentsInitially)
     {
-        /// <summary>Allows a record to be loaded even if it was appended to the file later.</summary>
+        /// <summary>Allows an appended record to be loaded. Despite its name, this method checks nothing.</summary>
         public static void CheckLoadOverflow(ObjectDeserializeData record) => record.LoadOverflow = true;
 
         /// <summary>Loads all unlinked objects, and adds the topmost of them to the output.</summary>
@@ -106,18 +109,21 @@ public static class RuntimePrefab
             LoadAppendedGameObjects(unlinked, output, loadedObjects, tree);
         }
 
+        /// <summary>Loads all that is left, in an order that matters.</summary>
         public void LoadComponents(DeserializationTree tree, IntDictionary<ObjectDeserializeData> loadedObjects)
         {
-            // A component that doesn't find its object is given up, so all objects come before the components.
+            // 1. The unlinked objects that were not appended. A component that doesn't find its object is given up, so they come first.
             List<GameObject> unlinked = unlinkedGameObjects is null ? [] : LoadRemainingGameObjects(loadedObjects, tree);
+
+            // 2. The components of all these objects.
             if (loadComponentsInitially) tree.LoadAllObjectsOfType(typeof(Component));
 
-            // Appended objects come last. The socket of a toy still refers to it, even if the toy was in another room since. If the toy
-            // were loaded before the socket, it would be in the socket again, and not arrive in this room.
+            // 3. The appended objects. A toy that was taken to another room and back is such an object, and its former socket still refers
+            // to it. If the toy were loaded before the socket, it would be in the socket again, and not arrive in this room.
             if (unlinkedGameObjects is not null) LoadAppendedGameObjects(unlinked, unlinkedGameObjects, loadedObjects, tree);
         }
 
-        /// <summary>Loads the appended objects and the remaining components.</summary>
+        /// <summary>Loads the appended objects, and all components that are not loaded yet.</summary>
         /// <param name="unlinked">The unlinked objects that are loaded already.</param>
         /// <param name="output">Receives the topmost of all unlinked objects.</param>
         private static void LoadAppendedGameObjects(
@@ -137,8 +143,11 @@ public static class RuntimePrefab
             tree.LoadAllObjectsOfType(typeof(Component));
         }
 
-        /// <summary>Loads all GameObjects that may be loaded and have not been.</summary>
-        /// <returns>These objects, and the appended ones that were loaded before, because another appended object contains them.</returns>
+        /// <summary>Loads all unlinked GameObjects that may be loaded now.</summary>
+        /// <returns>
+        /// The objects that were not returned before. They include appended objects that lie in other appended ones, and so were loaded
+        /// together with these.
+        /// </returns>
         private static List<GameObject> LoadRemainingGameObjects(
             IntDictionary<ObjectDeserializeData> loadedObjects, DeserializationTree tree)
         {
@@ -146,7 +155,8 @@ public static class RuntimePrefab
             loadedObjects.Foreach(record =>
             {
                 if (record.GetObjectType() != typeof(GameObject)) return;
-                if (record.WasDeserialized && !record.IsOverflow) return; // a root leads to the object, or it was found earlier
+                bool isKnown = record.WasDeserialized && !record.IsOverflow; // a root leads to the object, or it was returned before
+                if (isKnown) return;
                 if (record.GetObject(tree, DeserializeLoadFlags.RootObjectLoad) is GameObject loaded) found.Add(loaded);
             });
             return found;

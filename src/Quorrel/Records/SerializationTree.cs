@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
-using static Quorrel.RecordQueue;
-using static Quorrel.SerializationMappings;
+using SerializationData = Quorrel.SerializationMappings.SerializationData;
 
 namespace Quorrel;
 
@@ -26,7 +25,7 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
 
     /// <summary>
     /// Whether <see cref="WriteObject"/> remembers the records that it writes. If <see cref="WriteObjects"/> later writes the same object
-    /// as a part of another file, these records are copied. This is only right if the object doesn't change in between.
+    /// as a part of another file, these records are copied, and forgotten. This is only right if the object doesn't change in between.
     /// </summary>
     public bool ReusesRecords { get; init; }
 
@@ -37,10 +36,11 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
         Write(stream, [inst], 1, capacity, writeObjectCount, remembersRecords: ReusesRecords);
 
     /// <summary>Writes the records of some objects, and of everything below them.</summary>
-    /// <param name="length">How many of the objects to write.</param>
+    /// <param name="length">How many of the objects to write, from the first on.</param>
     /// <param name="capacity">About how many records there will be.</param>
     /// <param name="writeObjectCount">
-    /// Whether the number of records is written before them. The stream is then left right behind this number, and not behind the records.
+    /// Whether the number of records is written before them. The stream then stands right behind this number, and not at the end. So
+    /// nothing else can be written after this call, unless the caller moves the stream to its end.
     /// </param>
     public void WriteObjects(Stream stream, IReadOnlyList<GameObject> objects, int length, int capacity, bool writeObjectCount) =>
         Write(stream, objects, length, capacity, writeObjectCount, remembersRecords: false);
@@ -72,33 +72,34 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
     /// <summary>Queues an object for a record. An object whose exact type is not registered gets none.</summary>
     public void AddElementForObject(Object obj, int runtimeIdentifier)
     {
-        if (GetObjectSerializer(obj.GetType()) is { } data) _queue.Waiting.Enqueue(new(obj, data, runtimeIdentifier));
+        if (SerializationMappings.GetObjectSerializer(obj.GetType()) is { } data) _queue.Waiting.Enqueue(new(obj, data, runtimeIdentifier));
         else Debug.LogError("No serializeData was found for " + obj + " " + obj.GetType(), obj);
     }
 
     /// <summary>Writes a field that refers to an object, and queues this object.</summary>
-    /// <param name="hash">The id of the field.</param>
+    /// <param name="fieldId">The id of the field.</param>
     /// <param name="serializeData">How the object is written. Looked up if it is null, which takes longer.</param>
-    public void SerializeObject(int hash, Object? inst, SerializationData? serializeData = null) =>
-        writer.WriteIntField(hash, QueueReference(inst, serializeData));
+    public void SerializeObject(int fieldId, Object? inst, SerializationData? serializeData = null) =>
+        writer.WriteIntField(fieldId, QueueReference(inst, serializeData));
 
     /// <inheritdoc cref="SerializeObject"/>
-    public void SerializeArrayObject<T>(int hash, T[]? instance, SerializationData? serializeData = null) where T : Object?
+    public void SerializeArrayObject<T>(int fieldId, T[]? instance, SerializationData? serializeData = null) where T : Object?
     {
-        if (instance is null) writer.WriteNullField(hash);
-        else WriteReferences<T>(hash, instance, serializeData);
+        if (instance is null) writer.WriteNullField(fieldId);
+        else WriteReferences<T>(fieldId, instance, serializeData);
     }
 
     /// <inheritdoc cref="SerializeObject"/>
-    public void SerializeListObject<T>(int hash, List<T>? instance, SerializationData? serializeData = null) where T : Object?
+    public void SerializeListObject<T>(int fieldId, List<T>? instance, SerializationData? serializeData = null) where T : Object?
     {
-        if (instance is null) writer.WriteNullField(hash);
-        else WriteReferences<T>(hash, CollectionsMarshal.AsSpan(instance), serializeData);
+        if (instance is null) writer.WriteNullField(fieldId);
+        else WriteReferences<T>(fieldId, CollectionsMarshal.AsSpan(instance), serializeData);
     }
 
     /// <summary>Queues an object without writing a field, and returns its identifier; 0 for an object that is not saved.</summary>
     public int AddObjectDependency(Object? inst) => QueueReference(inst, null);
 
+    /// <summary>Queues several objects without writing a field.</summary>
     public void AddObjectDependencys<T>(IEnumerable<T> instances) where T : Object?
     {
         foreach (T instance in instances) QueueReference(instance, null);
@@ -108,10 +109,11 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
 
     private static void WriteCount(Stream stream, uint count) => stream.Write(MemoryMarshal.AsBytes([count]));
 
+    /// <param name="remembersRecords">Whether the records are kept for a later call, which copies them into another file.</param>
     private void Write(
         Stream stream, IReadOnlyList<GameObject> objects, int length, int capacity, bool writeObjectCount, bool remembersRecords)
     {
-        WaitUntilComplete();
+        SerializationMappings.WaitUntilComplete();
         RecordQueue queueBefore = _queue;
         _queue = RecordQueue.Rent();
         _queue.Waiting.EnsureCapacity(capacity);
@@ -125,8 +127,7 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
             written += WriteQueuedReferences(stream);
 
             // New identifiers must be noted on the disk before this file is complete. Otherwise, if the program is killed in between, the
-            // next run would give the same identifiers to other objects. Remembered records don't need it yet: the file into which they are
-            // copied notes their identifiers as well.
+            // next run would give the same identifiers to other objects. For remembered records, this is done once they are copied.
             if (!remembersRecords) _assetDatabase.FlushCounters();
 
             if (!writeObjectCount) return;
@@ -142,6 +143,7 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
         }
     }
 
+    /// <summary>Queues an object that is to be saved itself, and returns its identifier.</summary>
     private int AddRoot(Object obj)
     {
         int identifier = _assetDatabase.GetIdentifier(obj.InstanceId);
@@ -164,9 +166,9 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
         return identifier;
     }
 
-    private void WriteReferences<T>(int hash, ReadOnlySpan<T> objects, SerializationData? data) where T : Object?
+    private void WriteReferences<T>(int fieldId, ReadOnlySpan<T> objects, SerializationData? data) where T : Object?
     {
-        writer.WriteHashAndLength(hash, objects.Length * sizeof(int));
+        writer.WriteHashAndLength(fieldId, objects.Length * sizeof(int));
         foreach (T obj in objects) writer.WriteInt(QueueReference(obj, data));
     }
 
@@ -183,10 +185,8 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
             ObjectAndSerializer entry = _queue.Waiting.Dequeue();
             if (_reusableRecords.Remove(entry.RuntimeIdentifier, out WrittenHierarchy? known)) written += CopyRecords(known);
             else if (TryWriteRecord(entry, isRoot: true)) written++;
-            if (!remembersRecords && writer.Length > SplitWriteSize) writer.FlushContent(stream);
+            if (!remembersRecords) FlushIfLong(stream); // records that are to be remembered stay in the writer until they are copied below
         }
-
-        // None of these records has gone to the stream yet, so the writer still has them all.
         if (remembersRecords) _reusableRecords[topIdentifier] = WrittenHierarchy.CopyOf(writer, written, [.. _queue.Waiting]);
         return written;
     }
@@ -208,10 +208,15 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
         while (_queue.Waiting.TryDequeue(out ObjectAndSerializer entry))
         {
             if (TryWriteRecord(entry, isRoot: false)) written++;
-            if (writer.Length > SplitWriteSize) writer.FlushContent(stream);
+            FlushIfLong(stream);
         }
         writer.FlushContent(stream);
         return written;
+    }
+
+    private void FlushIfLong(Stream stream)
+    {
+        if (writer.Length > SplitWriteSize) writer.FlushContent(stream);
     }
 
     /// <summary>Writes the record of an object, unless the provider of its type wants none.</summary>
@@ -225,7 +230,9 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
         writer.WriteInt(identifier);
         writer.WriteLong(data.TypeId);
         int start = writer.BeginLengthTracker();
-        bool hasFields = provider.SetupInstance(obj, identifier, this, isRoot); // writes the provider's header
+
+        // This writes the header by which the provider finds or creates the object on a load.
+        bool hasFields = provider.SetupInstance(obj, identifier, this, isRoot);
         if (hasFields)
         {
             if (data.SerializeDelegate is { } serialize) serialize(obj, this);

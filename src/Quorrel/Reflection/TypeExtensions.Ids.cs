@@ -6,13 +6,16 @@ namespace Quorrel;
 /// <summary>Gives types the ids by which save files name them, and answers what the save library asks about types.</summary>
 public static partial class TypeExtensions
 {
-    private const float TABLE_SIZE_PER_TYPE = 1.75f; // so that the tables never grow
+    private const float SLOTS_PER_TYPE = 1.75f; // a table grows when three quarters of its slots are used, so these tables never do
 
-    private static readonly ConcurrentDictionary<Type, int> _runtimeKeys = new();
+    private static readonly ConcurrentDictionary<Type, int> _runtimeKeys = new(); // see GetRuntimeKey
     private static int _lastRuntimeKey;
     private static Lazy<IdTables> _tables = new(BuildTables);
 
-    /// <summary>Returns a number that stands for the type while the program runs. It is never 0 and never saved.</summary>
+    /// <summary>
+    /// Returns a number that stands for the type while the program runs, because the tables of this library need numbers as keys. It is
+    /// never 0 and never saved.
+    /// </summary>
     public static int GetRuntimeKey(this Type type) =>
         _runtimeKeys.GetOrAdd(type, _ => Interlocked.Increment(ref _lastRuntimeKey));
 
@@ -32,7 +35,7 @@ public static partial class TypeExtensions
     /// <summary>Builds the tables of ids, unless they are there already. Otherwise, the first look-up builds them.</summary>
     public static void Initialize() => _ = _tables.Value;
 
-    /// <summary>Lets the next look-up build the tables again, because further assemblies have been loaded.</summary>
+    /// <summary>Lets the next look-up build the tables of ids again, because further assemblies have been loaded.</summary>
     public static void ResetCaches() => _tables = new Lazy<IdTables>(BuildTables);
 
     /// <summary>Returns all public types of all loaded assemblies.</summary>
@@ -44,6 +47,7 @@ public static partial class TypeExtensions
         var pairs = new List<(Type, long)>();
         foreach (Assembly assembly in ProcessAssemblies.Loaded())
         {
+            // The ids in existing saves were made without these characters, so they must stay away.
             string assemblyName = assembly.GetName().Name!.Replace(".", "").Replace("\\", "");
             foreach (Type type in ExportedTypesOf(assembly)) pairs.Add((type, (assemblyName + type.FullName).GetInt64Hash()));
         }
@@ -66,12 +70,12 @@ public static partial class TypeExtensions
     private static IdTables BuildTables()
     {
         IReadOnlyList<(Type Type, long Id)> pairs = GetTypeAndHashes();
-        int capacity = (int)(pairs.Count * TABLE_SIZE_PER_TYPE);
+        int capacity = (int)(pairs.Count * SLOTS_PER_TYPE);
         var tables = new IdTables(new NonZeroIntLongMap(capacity), new NonZeroLongMap<Type>(capacity));
         foreach ((Type type, long id) in pairs)
         {
             tables.TypeToId.Insert(type.GetRuntimeKey(), id);
-            tables.IdToType.Insert(id, type);
+            tables.IdToType.Insert(id, type); // if two types had the same id, the first would count
         }
         return tables;
     }

@@ -19,9 +19,15 @@ public static partial class TypeExtensions
     /// <summary>Returns the full name as C# has it. Nested types follow a dot, and not a plus sign as in reflection.</summary>
     public static string FullNameNiceFormat(this Type type) => FullNameWith(type, '.');
 
+    /// <summary>
+    /// Returns the namespace, a dot and the <see cref="FullNameNiceFormat"/>, which begins with the namespace itself:
+    /// <c>Engine.Engine.Object</c>. To get the plain full name, use <see cref="FullNameNiceFormat"/>.
+    /// </summary>
     public static string FullNameNiceFormatAndNamespace(this Type type) =>
         string.IsNullOrEmpty(type.Namespace) ? type.FullNameNiceFormat() : $"{type.Namespace}.{type.FullNameNiceFormat()}";
 
+    // Reflection separates nested types by a plus sign. An apostrophe can be in the name of a type that was written in another language
+    // than C#.
     private static string FullNameWith(Type type, char nestingSeparator) =>
         (type.FullName ?? type.Name).Replace('+', nestingSeparator).Replace('\'', nestingSeparator);
 }

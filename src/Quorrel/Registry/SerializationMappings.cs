@@ -14,15 +14,20 @@ public static class SerializationMappings
 {
     private const int EXPECTED_TYPES = 512;
 
-    // The same entries by different keys: a number that stands for the type in this run, its id in save files, and the address of its type
-    // handle. The last is the fastest to get, and is needed for every object that is saved.
+    // These three have the same entries, by different keys.
+
+    /// <summary>How types are saved, by their <see cref="TypeExtensions.GetRuntimeKey"/>.</summary>
     internal static readonly NonZeroIntMap<SerializationData> TypeRuntimeHashToData = new(EXPECTED_TYPES);
+
+    /// <summary>How types are saved, by the ids by which files name them (<see cref="TypeExtensions.GetTypeID"/>).</summary>
     internal static readonly NonZeroLongMap<SerializationData> TypeStaticHashToData = new(EXPECTED_TYPES);
+
+    // The address of a type's handle is the fastest key to get. Every object that is saved needs one.
     private static readonly NonZeroLongMap<SerializationData> _byTypeHandle = new(EXPECTED_TYPES);
 
     private static readonly List<Type> _registered = [];
     private static readonly Lazy<Task> _initializeTask = new(StartFilling);
-    private static List<InstanceProvider>? _instanceProviders; // null whenever types cannot be registered
+    private static List<InstanceProvider>? _instanceProviders; // null before and after the registration of types
 
     /// <summary>All registered types, in the order of their registration.</summary>
     public static IReadOnlyList<Type> RegisteredTypes => _registered;
@@ -58,6 +63,8 @@ public static class SerializationMappings
     /// <summary>Registers a type whose records have no fields, only the header that the type's provider writes.</summary>
     public static void RegisterProviderOnlyType(Type type) => RegisterObjectSerializeDeserializeMethods(null, null, type);
 
+    /// <summary>Returns the first provider that can serve a type.</summary>
+    /// <exception cref="InvalidOperationException">There is none.</exception>
     public static InstanceProvider GetProvider(Type type, List<InstanceProvider> providers) =>
         providers.Find(provider => provider.CanProvide(type))
         ?? throw new InvalidOperationException("No provider found for " + type);
