@@ -19,7 +19,7 @@ public sealed class CastleKitchen : Place
 
     public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.CastleKitchen.Day, Sounds.CastleKitchen.Night);
 
-    public override Doorway[] Doorways => [StairDoors.To(Fairground.Definition, x: 146, y: 550, steps: 0)];
+    public override Doorway[] Doorways => [StairDoors.To(Fairground.Definition, x: 146, y: 550, stairsHeight: 0)];
 
     protected override void Paint(Backdrop scenery)
     {

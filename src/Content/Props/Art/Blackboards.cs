@@ -8,18 +8,20 @@ public static class Blackboards
     // The slate is the part that is drawn on.
     private const float SLATE_WIDTH = 452; // pixels
     private const float SLATE_HEIGHT = 232; // pixels
-    private const int DRAWING_PIXELS = 2; // of the drawing, for each pixel of the slate, in both directions
+    private const int DRAWING_SCALE = 2; // the drawing has twice as many pixels across and upwards, for sharp lines on large screens
     private const float CHALK_SPACING = 66; // pixels
 
-    // Half the width of a line, as a share of the slate's height.
-    private const float CHALK_SIZE = 3.5f / SLATE_HEIGHT;
-    private const float SPONGE_SIZE = 22 / SLATE_HEIGHT;
+    // The component counts the width of a line in shares of the slate's height.
+    private const float CHALK_RADIUS = 3.5f; // pixels
+    private const float SPONGE_RADIUS = 22; // pixels
+    private const float CHALK_SIZE = CHALK_RADIUS / SLATE_HEIGHT;
+    private const float SPONGE_SIZE = SPONGE_RADIUS / SLATE_HEIGHT;
 
-    private const string SLATE = "Slate";
+    private const string SLATE = "Slate"; // the name by which the slate is found at each visit
 
     private static readonly Color _slateColor = Color.Hex(0x41806f);
 
-    // The drawing is added at each visit, because the canvas that it needs is never saved.
+    // The drawing is added at each visit, because the canvas that it needs is never saved. The game finds this field by its type.
     private static readonly Fitting _drawing = new(SLATE, AddDrawing);
 
     public static void AddBlackboard(this Stage room, float x, float y)
@@ -27,7 +29,7 @@ public static class Blackboards
         Piece frame = room.AddGroup("Blackboard", x, y).Layers(Pictures.Studio.Blackboard);
         Blackboard board = frame.AddSlate();
         Piece ledge = frame.AddOrnament(BlackboardLedge, 0, 144);
-        ledge.Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Does(board.CallYGoBack);
+        ledge.Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Does(board.CallYGoBack); // puts the chalk back onto the ledge
         frame.AddChalks(board);
     }
 
@@ -38,8 +40,8 @@ public static class Blackboards
         slate.GameObject.AddTrigger(Board.Box(0, 0, SLATE_WIDTH, SLATE_HEIGHT));
         board.drawMaterial = Material.Default;
         board.boardColor = _slateColor;
-        board.textureWidth = (int)(DRAWING_PIXELS * SLATE_WIDTH);
-        board.textureHeight = (int)(DRAWING_PIXELS * SLATE_HEIGHT);
+        board.textureWidth = (int)(DRAWING_SCALE * SLATE_WIDTH);
+        board.textureHeight = (int)(DRAWING_SCALE * SLATE_HEIGHT);
         board.writeSound = frame.AddGroup("Scratch").AddSoundPlayer(Sounds.Studio.Chalk);
         board.eraseSound = frame.AddGroup("Wipe").AddSoundPlayer(Sounds.Studio.Wipe);
         return board;
@@ -47,7 +49,7 @@ public static class Blackboards
 
     private static void AddChalks(this Piece frame, Blackboard board)
     {
-        // All lie in one thing, so that the chalk that is drawing can be sorted in front of the others.
+        // All chalks and the sponge share one sorting group, so that the one that is drawing can be moved in front of the others.
         Piece chalks = frame.AddGroup("Chalks");
         (Picture Look, int Color)[] sticks =
         [
@@ -59,7 +61,7 @@ public static class Blackboards
             BlackboardChalk stick = chalks.AddChalk(board, look, -116 + i * CHALK_SPACING, 131, lyingAngle: 90, stickTouchArea);
             stick.chalk.color = Color.Hex(color);
             stick.chalk.scale = CHALK_SIZE;
-            if (i == 0) board.currentChalk = stick.chalk;
+            if (i == 0) board.currentChalk = stick.chalk; // a finger draws with this one, until the child takes another
         }
 
         Rect spongeTouchArea = Board.Box(0, 10, width: 84, height: 68);
@@ -69,7 +71,8 @@ public static class Blackboards
         sponge.chalk.isSponge = true;
     }
 
-    /// <param name="lyingAngle">Degrees by which the chalk is turned while it lies on the ledge.</param>
+    /// <summary>Adds a stick of chalk or the sponge.</summary>
+    /// <param name="lyingAngle">Degrees, counter-clockwise, by which the chalk is turned while it lies on the ledge.</param>
     /// <param name="touchArea">In units from the chalk's pivot.</param>
     private static BlackboardChalk AddChalk(
         this Piece chalks, Blackboard board, Picture look, float x, float y, float lyingAngle, Rect touchArea)
@@ -81,13 +84,14 @@ public static class Blackboards
         touch.sortingGroup = chalks.GetOrAdd<SortingGroup>();
         touch.clickSound = Sounds.Tap.Wood;
 
-        BlackboardChalk chalk = piece.Turned(-lyingAngle).Add<BlackboardChalk>();
-        chalk.board = board;
-        chalk.rotation = new Vector3(0, 0, lyingAngle);
-        chalk.chalk.obj = chalk;
-        return chalk;
+        BlackboardChalk stick = piece.Turned(-lyingAngle).Add<BlackboardChalk>();
+        stick.board = board;
+        stick.rotation = new Vector3(0, 0, lyingAngle);
+        stick.chalk.obj = stick;
+        return stick;
     }
 
+    /// <summary>Adds the picture on which the board draws, and begins a drawing there.</summary>
     private static void AddDrawing(Fittings props)
     {
         Blackboard board = props.Find<Blackboard>(SLATE);

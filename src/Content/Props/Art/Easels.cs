@@ -17,17 +17,18 @@ public static class Easels
     public static void AddEasel(this Stage room, float x, float y)
     {
         Piece easel = room.AddFurniture("Easel", x, y, shadowRadius: 90).Layers(Pictures.Playroom.Easel);
-        Piece drawing = easel.Put(CanvasCat, 0, -117).Hidden();
+        Piece drawing = easel.Put(CanvasCat, 0, -117).Hidden(); // until the first touch of a crayon
         Piece prints = easel.Put(Prints1);
         easel.WobblesWhenPressed(Sounds.Tap.Rustle);
         var paper = new Holder(easel.AddGroup("Paper", 0, -150), Board.Box(0, -50, width: 148, height: 100), _stamped);
         paper.ReceivesWithSound(Sounds.Tap.Plop).GivenByFinger.Cycles(prints, Prints1, Prints2, Prints3, Prints4, Prints5).Wobbles(easel);
 
-        Rect reach = Board.Box(0, -182, width: 148, height: 130);
-        easel.TakesDrawings(reach, drawing, CanvasCat, CanvasSunflower, CanvasHand).Shows(drawing);
+        Rect reach = Board.Box(0, -182, width: 148, height: 130); // higher than for the stamp, since a crayon is held by its upper end
+        Moment drawn = easel.TakesDrawings(reach, drawing, CanvasCat, CanvasSunflower, CanvasHand);
+        drawn.Shows(drawing);
 
         Surface ledge = easel.AddShelf(left: -96, right: 96, y: -104);
-        ledge.AddToy(ArtSupplies.Crayon, 14).ShadowMoved(-10, 0);
+        ledge.AddToy(ArtSupplies.Crayon, 14).ShadowMoved(-10, 0); // the crayon leans
         ledge.AddToy(Stamp, Stuff.Wood, 66).Stamps(_stamped).Wobbles();
     }
 
@@ -43,6 +44,7 @@ public static class Easels
 
     /// <summary>Changes a sheet into the next of these pictures each time that a pencil, a crayon or a brush comes over a box.</summary>
     /// <param name="reach">The box, in units from the easel's foot.</param>
+    /// <returns>The moment at which the sheet changes.</returns>
     private static Moment TakesDrawings(this Piece easel, Rect reach, Piece sheet, params Picture[] pictures) =>
         easel.AddHoverZone("Within a brush's reach", reach, Paper)
             .HeldOver.Cycles(sheet, pictures).Wobbles(sheet).Sounds(Sounds.Studio.Brush).Puffs(Puff.Sparkles, 0, -180);

@@ -3,18 +3,20 @@ using static Content.Pictures.Studio;
 namespace Content.Art;
 
 /// <summary>
-/// A theatre stage with a curtain, footlights and three scenes to choose from. A film camera in front of it shows on screens in the room
-/// what happens on the stage.
+/// A theatre stage with a curtain, footlights and three scenes to choose from. A film camera in front of the stage films what happens
+/// there, and screens in the room show the film.
 /// </summary>
 public static class FilmedStages
 {
-    private const string LENS = "Theatre/Eye";
+    private const string LENS = "Theatre/Eye"; // the name by which the lens is found at each visit
     private const float LENS_Z = -10; // units: in front of everything in the room
-    private const float FILMED_HEIGHT = 3.44f; // units
+    private const float FILMED_HEIGHT = 3.44f; // units of the stage that are on the film
 
+    // The size is in pixels. The film is as high as the picture of a screen.
     private static readonly Asset<RenderTexture> _film = new("Film of the stage", () => new RenderTexture(158, 118));
 
-    // Films the stage into the texture that is shown on the screens. A Camera component is never saved, so it is added at each visit.
+    // Films the stage into the texture that is shown on the screens. A Camera component is never saved, so it is added at each visit. The
+    // game finds this field by its type.
     private static readonly Fitting _lens =
         Fitting.AtEachVisit<Camera>(LENS, (lens, _) =>
         {
@@ -22,6 +24,7 @@ public static class FilmedStages
             lens.OrthographicSize = FILMED_HEIGHT / 2;
         });
 
+    /// <summary>Adds the stage with its foot at this position, and the film camera to the right of it.</summary>
     /// <param name="screens">The screens on which the film is shown: see <see cref="AddScreen"/>.</param>
     /// <returns>The floor of the stage.</returns>
     public static Surface AddFilmedStage(this Stage room, float x, float y, params SpriteRenderer[] screens)
@@ -30,7 +33,7 @@ public static class FilmedStages
         Piece scene = stage.Put(SceneCastle);
         scene.Tapped().Cycles(scene, SceneCastle, SceneSea, SceneSpace).Sounds(Sounds.House.Page);
         Surface floor = stage.AddShelf(left: -200, right: 200, y: -80).MadeOf(Grounds.Wood);
-        stage.AddCurtain();
+        stage.AddFront();
         stage.AddToggle(StageLampsOff, StageLampsOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
 
         Piece lens = stage.AddPivot("Eye", 0, -251).FindableAs(LENS);
@@ -51,16 +54,20 @@ public static class FilmedStages
     }
 
     /// <summary>Adds the curtain, the frame of the stage, and a ledge in front of the curtain.</summary>
-    private static void AddCurtain(this Piece stage)
+    private static void AddFront(this Piece stage)
     {
         Piece open = stage.Put(StageCurtainOpen, 0, -454);
         Piece drawn = stage.Put(StageCurtainClosed, 0, -454);
-        Switch curtain = stage.AddSwitch().Opens(open, drawn, DoorSounds.Curtain.Reversed); // it is on while the curtain is drawn
+
+        // The switch of a door is on while it is open, but this one is on while the curtain is drawn. So the two pictures and the sounds
+        // change places.
+        Switch curtainIsDrawn = stage.AddSwitch().Opens(open, drawn, DoorSounds.Curtain.Reversed);
         Piece front = stage.Put(StageFront);
         stage.AddShelf(left: -234, right: 234, y: -66).MadeOf(Grounds.Wood);
-        curtain.PulledBy(drawn, front.TouchArea(0, -486, width: 440, height: 90));
+        curtainIsDrawn.PulledBy(drawn, front.TouchArea(0, -486, width: 440, height: 90));
     }
 
+    /// <summary>Adds the film camera, which a tap switches on and off.</summary>
     /// <param name="lens">What films the stage. It is switched off while the film camera is.</param>
     private static void AddFilmCamera(this Stage room, float x, float y, Piece lens, SpriteRenderer[] screens)
     {
@@ -68,15 +75,15 @@ public static class FilmedStages
         Piece off = tripod.Put(StageCameraOff);
         Piece on = tripod.Put(StageCameraOn);
         Switch filming = tripod.AddSwitch().Hides(off).Shows(on).Shows(lens).Loops(Sounds.Pictures.Film);
-        tripod.Pressed().CountsAsTap();
+        tripod.Pressed().CountsAsTap(); // small children keep their finger there, which would not be a tap
         tripod.Tapped().Flips(filming).Wobbles().Sounds(Sounds.Switch.Knob);
-        StageCamera works = tripod.Add<StageCamera>();
-        works.renderTexture = _film;
-        works.spriteRenderers = screens;
-        works.clickable = tripod.Clickable;
+        StageCamera showing = tripod.Add<StageCamera>(); // shows the film on the screens, from one tap to the next
+        showing.renderTexture = _film;
+        showing.spriteRenderers = screens;
+        showing.clickable = tripod.Clickable;
 
-        // The switch is saved, but the screens are always dark after a load. So the camera is switched off then, too.
-        ActionConditions stop = filming.AddIdempotentAction();
-        tripod.AfterLoad().Does(stop.Revert);
+        // The switch is saved, but the screens are always dark after a load. So the camera is switched off then, if it is on.
+        ActionConditions stopFilming = filming.AddIdempotentAction();
+        tripod.AfterLoad().Does(stopFilming.Revert);
     }
 }

@@ -11,14 +11,14 @@ public static class InstantCameras
     public static void AddInstantCamera(this Stage room, float x, float y)
     {
         Piece camera = room.AddFurniture("Instant camera", x, y, shadowRadius: 70).Layers(PhotoCameraTray);
-        ConstantSimpleSpawner tray = camera.AddRefillingSpot(-152, -44, Papers.Photo);
+        ConstantSimpleSpawner tray = camera.AddRefillingSpot(-152, -44, Papers.Photo); // always has a blank photo again
         camera.Put(PhotoCameraBody).WobblesWhenPressed(Sounds.Tap.Plop);
 
-        PhotoCamera lens = camera.Add<PhotoCamera>();
-        lens.imagePool = tray.Transform;
-        lens.zoom = 0.4f;
-        lens.quality = 2;
-        lens.pictureOffset = Board.Offset(0, -54);
+        PhotoCamera lens = camera.Add<PhotoCamera>(); // takes the photographs
+        lens.imagePool = tray.Transform; // where the blank photo lies
+        lens.zoom = 0.4f; // the height of what is photographed, as a share of the screen's height
+        lens.quality = 2; // twice as many pixels across and upwards as the photo shows
+        lens.pictureOffset = Board.Offset(0, -54); // from the camera's foot up to the middle of what is photographed
         Piece flash = camera.AddGroup("Flash", -60, -274).Glowing().Layers(PhotoFlash);
         camera.AddButton(PhotoCameraButton, PhotoCameraButtonPressed, -50, -308).Does(lens.CaptureImage)
             .ShowsBriefly(flash, seconds: 0.25f).Sounds(Sounds.House.Camera);

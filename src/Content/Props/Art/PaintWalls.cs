@@ -5,7 +5,7 @@ namespace Content.Art;
 /// <summary>A wall to paint in one colour, and the buckets of paint for it, each with a brush.</summary>
 public static class PaintWalls
 {
-    private const float BRUSH_Y = 40; // pixels by which the brush's pictures are moved down, so that its pivot is in the bristles
+    private const float BRISTLES_TO_PIVOT = 40; // pixels by which the brush's pictures are moved down, to have its pivot in its bristles
 
     private static readonly Asset<KeyTag> _brush = Tags.DefineKind("Wall brush");
     private static readonly Asset<Material> _wetPaint =
@@ -19,6 +19,7 @@ public static class PaintWalls
         Piece wall = frame.Put(PaintWall).LitByLamps().Tinted(Color.Hex(0xffe9a8));
         frame.Put(PaintWallFrame).WobblesWhenTapped(Sounds.Tap.Wood);
         WallPainting painting = wall.Add<WallPainting>();
+
         // The zone is smaller than the wall, so that the bristles are on the wall whenever any part of the brush is over the zone.
         painting.paintZone = Holder.AddZone<Zone>(frame.AddGroup("Reach"), Board.Box(0, -118, width: 272, height: 164));
         painting.brushKeyTag = _brush;
@@ -43,20 +44,24 @@ public static class PaintWalls
     {
         var brush = new Toy("Wall brush", Stuff.Wood, look =>
         {
-            look.Put(WallBrushHair, 0, BRUSH_Y).Tinted(paint);
-            look.Put(WallBrush, 0, BRUSH_Y);
+            look.Put(WallBrushHair, 0, BRISTLES_TO_PIVOT).Tinted(paint);
+            look.Put(WallBrush, 0, BRISTLES_TO_PIVOT);
         });
-        brush.Root.Add<DataHolderColor>().values = [paint];
+        brush.Root.Add<DataHolderColor>().values = [paint]; // where the wall reads the colour of the brush
         return brush.OfKind(_brush);
     }
 
+    /// <summary>Makes the template of the wet line that a brush leaves on the wall, until it has dried.</summary>
     private static GameObject MakeTrail()
     {
         TrailRenderer trail = new GameObject("Brush trail").AddComponent<TrailRenderer>();
-        trail.Lifetime = 6;
-        trail.MinPointDistance = 0.06f;
+        const float WIDTH = 0.46f; // units, as wide as the bristles
+
+        trail.Lifetime = 6; // seconds
+        trail.MinPointDistance = 0.06f; // units
         trail.CornerVertices = 4;
-        trail.StartWidth = trail.EndWidth = 0.46f;
+        trail.StartWidth = WIDTH;
+        trail.EndWidth = WIDTH;
         trail.SharedMaterial = _wetPaint;
         return trail.GameObject;
     }

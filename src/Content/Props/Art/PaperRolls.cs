@@ -8,7 +8,7 @@ namespace Content.Art;
 /// </summary>
 public static class PaperRolls
 {
-    private const string PAPER = "paper"; // what the cans are for: see SprayCans
+    private const string PAPER = "paper"; // a part of the names of the cans for this sheet, by which they and the sheet know each other
     private const float SHEET_WIDTH = 330; // pixels
     private const float SHEET_HEIGHT = 146; // pixels
     private const int WIPES = -1; // the picture index of a can that wipes
@@ -21,11 +21,13 @@ public static class PaperRolls
 
         Piece sheet = roll.AddGroup("Sheet").LitByLamps();
         Holder.AddZone<Zone>(sheet, Board.Box(0, 0, SHEET_WIDTH, SHEET_HEIGHT));
-        sheet.Add<SpriteRenderer>();
+        sheet.Add<SpriteRenderer>(); // shows what PaintableArea draws
         PaintableArea area = sheet.Add<PaintableArea>();
-        area.paintedTextures = SprayCans.Textures(GraffitiUnicorn, GraffitiDragon, GraffitiParrot);
+        area.paintedTextures = SprayCans.Textures(GraffitiUnicorn, GraffitiDragon, GraffitiParrot); // AddPaperCans knows their order
         area.draggableName = SprayCans.NameFor(PAPER);
-        area.defaultDivergencePercentage = 50; // a picture is finished when half of it is there
+
+        // Each time that a can leaves the sheet, the picture is finished if at most half of it is missing.
+        area.defaultDivergencePercentage = 50;
         area.compareOnExit = true;
         area.finishOnExit = true;
         roll.When(area.PaintingFinished).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -40);
@@ -39,16 +41,16 @@ public static class PaperRolls
     /// <param name="spacing">Pixels from one can to the next.</param>
     public static void AddPaperCans(this Surface shelf, float left, float spacing)
     {
-        (string Label, Picture Look, int Mist, int Picture)[] cans =
+        (string Label, Picture Look, int Mist, int PictureIndex)[] cans =
         [
             ("unicorn", SprayCanUnicorn, 0x56b0e2, 0),
             ("dragon", SprayCanDragon, 0xf2705f, 1),
             ("parrot", SprayCanParrot, 0xffc74a, 2),
             ("eraser", SprayCanEraser, 0xffffff, WIPES),
         ];
-        foreach ((int i, (string label, Picture look, int mist, int picture)) in cans.Index())
+        foreach ((int i, (string label, Picture look, int mist, int pictureIndex)) in cans.Index())
         {
-            Toy can = SprayCans.New(PAPER, label, look, Color.Hex(mist), picture, nozzle: Vector2.Zero);
+            Toy can = SprayCans.New(PAPER, label, look, Color.Hex(mist), pictureIndex, nozzle: Vector2.Zero);
             shelf.AddToy(can, left + i * spacing);
         }
     }

@@ -11,23 +11,25 @@ public static class Papers
 
     private static readonly Asset<KeyTag> _paper = Tags.DefineKind(Xerox.PAPER);
 
+    /// <summary>The tag of paper that a copier can copy.</summary>
+    internal static readonly Asset<SocketTag> Copied = SocketTagValues.DefineTag("PAPER");
+
     private static readonly Asset<GameObject>[] _pins =
         [NewPin(PinRed), NewPin(PinStar), NewPin(PinFlower), NewPin(PinLadybird)];
     private static readonly Asset<GameObject>[] _pegs = [NewPin(PegCoral), NewPin(PegSun), NewPin(PegTeal)];
 
-    /// <summary>The tag of paper that a copier can copy.</summary>
-    internal static readonly Asset<SocketTag> Copied = SocketTagValues.DefineTag("PAPER");
-
     /// <summary>A blank photo, on which an instant camera prints.</summary>
     internal static readonly Asset<GameObject> Photo = Toy.Template("Photo", () =>
     {
-        SpriteRenderer film = null!;
+        SpriteRenderer film = null!; // set while the photo adds its pictures
         Toy photo = new Toy("photo", Stuff.Paper, look =>
         {
             film = look.Film(PhotoBlank, -48, -28);
             look.Put(PhotoFrame, -48, -28);
         }).FitsInto(OnWalls).Posted();
-        photo.Root.AfterLoad().Event.WireSet(() => film.Sprite, PhotoBlank.Value); // it has lost its photograph, and can be printed again
+
+        // Photographs are never saved. After a load, the photo is blank, and can be printed again.
+        photo.Root.AfterLoad().Event.WireSet(() => film.Sprite, PhotoBlank.Value);
         return photo;
     });
 
@@ -50,7 +52,8 @@ public static class Papers
         Piece photograph = piece.Put(blank, x, y);
         Piece background = piece.Put(blank, x, y);
 
-        // Cameras look for the first picture of a thing, but the first is also the one that is drawn behind. So the two swap their orders.
+        // A camera shows its photograph in place of the first picture of a thing. The first picture would be hidden behind the second one,
+        // so the two swap their sorting orders.
         (photograph.Renderer.SortingOrder, background.Renderer.SortingOrder) =
             (background.Renderer.SortingOrder, photograph.Renderer.SortingOrder);
         return photograph.Renderer;
@@ -69,7 +72,7 @@ public static class Papers
         Piece line = room.AddGroup("Photo line", x, y).Layers(PhotoLine).WobblesWhenPressed(Sounds.Tap.Spring);
         Holder cord = line.TakesPaper(Board.Box(0, 60, width: 360, height: 150), _pegs).Snapping(Snap.InsideCollider, Snap.AlignToSocket);
         cord.Socket.receiveData.percentY = 1; // paper hangs by its upper edge
-        cord.Transform.LocalY = Board.Offset(0, 16).Y;
+        cord.Transform.LocalY = Board.Offset(0, 16).Y; // the cord hangs a little below the pivot of its picture
         return cord;
     }
 

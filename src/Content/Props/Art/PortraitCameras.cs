@@ -10,7 +10,9 @@ public static class PortraitCameras
 {
     private const float PHOTOGRAPH_WIDTH = 150; // pixels on the computer's screen
     private const float PHOTOGRAPH_HEIGHT = 100; // pixels on the computer's screen
+    private const float PRINTING_DELAY = 0.9f; // seconds from the photograph until the paper comes out of the printer
 
+    /// <summary>Adds the camera with its foot at this position, and its computer and printer on a table.</summary>
     /// <param name="sitterX">The x of the middle of what is photographed.</param>
     /// <param name="sitterY">The y of the middle of what is photographed.</param>
     /// <param name="table">The table on which the computer and the printer stand.</param>
@@ -18,22 +20,23 @@ public static class PortraitCameras
     {
         Piece camera = room.AddFurniture("Portrait camera", x, y, shadowRadius: 56).Layers(StudioCamera);
         Piece bird = camera.Put(StudioCameraBird, -22, -260);
-        CameraWithPrinter works = camera.Add<CameraWithPrinter>();
-        works.cameraClickable = camera.Clickable;
-        works.pictiureToTakePositionGameobject = room.AddPivot("Sitter", sitterX, sitterY).GameObject;
-        works.printedPictureSize = new Vector2(PHOTOGRAPH_WIDTH, PHOTOGRAPH_HEIGHT);
-        works.pictureZoom = 0.3f;
-        works.pictureQuality = 2;
+        CameraWithPrinter lens = camera.Add<CameraWithPrinter>(); // takes the photographs, and shows them on screen and paper
+        lens.cameraClickable = camera.Clickable;
+        lens.pictiureToTakePositionGameobject = room.AddPivot("Sitter", sitterX, sitterY).GameObject;
+        lens.printedPictureSize = new Vector2(PHOTOGRAPH_WIDTH, PHOTOGRAPH_HEIGHT);
+        lens.pictureZoom = 0.3f; // the height of what is photographed, as a share of the screen's height
+        lens.pictureQuality = 2; // twice as many pixels across and upwards as the screen shows
         (ActionGameObjectAnimator pictures, SpriteRenderer screen) = table.AddComputer(-50, -118);
         (Switch printed, SpriteRenderer paper) = table.AddPrinter(80, -118);
-        works.computerAnimation = pictures;
-        works.spriteRendererComputerToChangeArray = [screen];
-        works.spriteRendererPaperToChangeArray = [paper];
+        lens.computerAnimation = pictures;
+        lens.spriteRendererComputerToChangeArray = [screen];
+        lens.spriteRendererPaperToChangeArray = [paper];
         camera.Pressed().CountsAsTap();
         camera.Tapped().Wobbles().Hops(bird, height: 22).Sounds(Sounds.House.Camera)
-            .TurnsOff(printed).After(seconds: 0.9f).TurnsOn(printed);
+            .TurnsOff(printed).After(PRINTING_DELAY).TurnsOn(printed);
     }
 
+    /// <summary>Adds the computer.</summary>
     /// <returns>The pictures on the screen, which change at each touch, and the first of them, which shows the photograph.</returns>
     private static (ActionGameObjectAnimator Pictures, SpriteRenderer Photograph) AddComputer(this Piece table, float x, float y)
     {
@@ -47,6 +50,7 @@ public static class PortraitCameras
         return (pictures, photograph);
     }
 
+    /// <summary>Adds the printer.</summary>
     /// <returns>A switch that is on while the paper is out of the printer, and what shows the photograph on the paper.</returns>
     private static (Switch Printed, SpriteRenderer Photograph) AddPrinter(this Piece table, float x, float y)
     {

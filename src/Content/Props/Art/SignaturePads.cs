@@ -8,17 +8,21 @@ namespace Content.Art;
 /// </summary>
 public static class SignaturePads
 {
-    private const float ENLARGED_SCALE = 10.3f; // of the pad when it fills the screen
-    private const float PEN_SIZE = 0.008f; // half the width of a line, as a share of the screen's height
+    private const float ENLARGED_SCALE = 10.3f; // how much larger the pad is when it fills the screen
+    private const float PEN_RADIUS = 0.008f; // half the width of a line, as a share of the screen's height
+    private const float OPENING_DELAY = 0.1f; // seconds: without it, the tap that opens the sheet would draw on it
+
+    // The sheet on the screen, and the field on the wall that shows the signature. They have the same proportions.
     private const int PAPER_WIDTH = 1366; // pixels
     private const int PAPER_HEIGHT = 768; // pixels
-    private const float FIELD_WIDTH = 100; // pixels on the wall that show the signature
-    private const float FIELD_HEIGHT = 56; // pixels on the wall that show the signature
-    private const float OPENING_DELAY = 0.1f; // seconds, or the tap that opens the sheet would draw on it
+    private const float FIELD_WIDTH = 100; // pixels
+    private const float FIELD_HEIGHT = 56; // pixels
 
+    // Only gives a new signature its size. What a finger draws goes into a texture that each sheet makes for itself.
     private static readonly Asset<Texture2D> _paper =
         new("Studio/Signature paper", () => new Texture2D(PAPER_WIDTH, PAPER_HEIGHT));
 
+    /// <summary>Adds the pad to the wall. The sheet on which a finger writes is hidden until a tap on the pad shows it.</summary>
     public static void AddSignaturePad(this Backdrop scenery, float x, float y)
     {
         Piece pad = scenery.AddGroup("Signature pad", x, y).Layers(SignaturePad);
@@ -29,6 +33,8 @@ public static class SignaturePads
             scenery.AddSheetToSign("Sheet to sign", tableColor: 0xd58f5a, view => view.Put(SignaturePad).Scaled(ENLARGED_SCALE));
         signature.drawSound = pad.AddGroup("Scratch").AddSoundPlayer(Sounds.Studio.Pen);
 
+        // Some seconds after the last stroke, the component finishes the signature. The pad then shows it, and the sheet is hidden again.
+        sheet.Hidden();
         FrameworkEvent accepted = new();
         signature.OnFinished += () =>
         {
@@ -36,7 +42,8 @@ public static class SignaturePads
             accepted.Invoke();
         };
         pad.When(accepted).Hides(sheet).Wobbles().Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -40);
-        Moment opened = pad.Tapped().Wobbles().Sounds(Sounds.Tap.Rustle).After(OPENING_DELAY).Shows(sheet.Hidden());
+
+        Moment opened = pad.Tapped().Wobbles().Sounds(Sounds.Tap.Rustle).After(OPENING_DELAY).Shows(sheet);
         opened.Event.WireCall(() => signature.CleanBoard(countdown: true));
     }
 
@@ -51,7 +58,7 @@ public static class SignaturePads
         Canvas canvas = sheet.Add<Canvas>();
         canvas.Mode = CanvasMode.Camera;
         canvas.SortingLayerId = SortingLayers.OVERLAY;
-        canvas.SortingOrder = CanvasOrder.GAME - 2;
+        canvas.SortingOrder = CanvasOrder.GAME - 2; // below the menus and the toy phone
         sheet.Add<CanvasScaler>();
         var view = new Widget(canvas.RectTransform);
         view.AddCover("Table", Color.Hex(tableColor));
@@ -64,7 +71,7 @@ public static class SignaturePads
         signature.raw.TakesHits = false;
         signature.drawMaterial = Material.Default;
         signature.penColor = Palette.Plum;
-        signature.penWidth = PEN_SIZE;
+        signature.penWidth = PEN_RADIUS;
         signature.hideAtStart = false;
         return (sheet, signature);
     }

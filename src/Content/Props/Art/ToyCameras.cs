@@ -8,14 +8,19 @@ namespace Content.Art;
 /// </summary>
 public static class ToyCameras
 {
+    // The names by which the lens and the screen are found at each visit.
     private const string LENS = "Toy camera/Eye";
     private const string SCREEN = "Toy camera/Screen";
-    private const float LENS_Z = -10; // units: in front of everything in the room
 
-    // The Camera component is never saved, so it is added at each visit. It is off until a photograph is taken.
+    private const float LENS_Z = -10; // units: in front of everything in the room
+    private const float PHOTOGRAPHED_HEIGHT = 2.8f; // units
+    private const float QUALITY = 2; // twice as many pixels across and upwards as the screen shows
+
+    // The lens has a saved CameraCapture, which needs a Camera. That is never saved, so it is added at each visit, and is off until a
+    // photograph is taken. The game finds this field by its type.
     private static readonly Fitting _lens = Fitting.AtEachVisit<Camera>(LENS, (lens, _) =>
     {
-        lens.OrthographicSize = 1.4f;
+        lens.OrthographicSize = PHOTOGRAPHED_HEIGHT / 2;
         lens.IsEnabled = false;
         lens.GetRequiredComponent<CameraCapture>().cam = lens;
     });
@@ -31,17 +36,21 @@ public static class ToyCameras
         Piece lens = duck.Root.AddPivot("Eye", 0, -190).FindableAs(LENS);
         lens.Transform.LocalZ = LENS_Z;
 
-        // The screen is found by its mark at each photograph, since either toy may have been carried to another place and back.
+        // The screen is found by its name at each photograph. Either toy may have been carried to another place and back, and is a new
+        // object then.
         CameraCapture capture = lens.Add<CameraCapture>();
         DynamicGetReference screen = lens.Add<DynamicGetReference>();
         screen.crossSceneReference = Fittings.ReferenceTo(SCREEN);
         screen.serializableType = typeof(Draggable);
 
-        // The duck is hidden while it takes the photograph, or it would be in the picture.
-        duck.Tapped.Hides(duck.Look).Event.WireCall(() => capture.Capture(screen.Supplied<Draggable>(), TextureFormat.Rgba32, 2));
-        duck.Tapped.Shows(duck.Look).ShowsBriefly(buttonDown, seconds: 0.3f);
+        // A tap does these three things in this order: the duck would be in its own photograph if it were not hidden.
+        duck.Tapped.Hides(duck.Look);
+        duck.Tapped.Event.WireCall(() => capture.Capture(screen.Supplied<Draggable>(), TextureFormat.Rgba32, QUALITY));
+        duck.Tapped.Shows(duck.Look);
+        duck.Tapped.ShowsBriefly(buttonDown, seconds: 0.3f);
     }
 
+    /// <summary>Adds the small screen, which is blank until the duck takes a photograph.</summary>
     private static void AddHandScreen(this Stage room, float x, float y)
     {
         Toy screen = room.AddToy("Hand screen", Stuff.Plastic, x, y, look =>

@@ -28,15 +28,16 @@ public static class ElectricFences
         SortingOrder = 40000, // in front of the person who gets the shock
     });
 
-    private static readonly Asset<GameObject> _woman = NewDouble(BodyKind.Woman, ShockedWoman);
-    private static readonly Asset<GameObject> _man = NewDouble(BodyKind.Man, ShockedMan);
-    private static readonly Asset<GameObject> _teenGirl = NewDouble(BodyKind.TeenGirl, ShockedTeenGirl);
-    private static readonly Asset<GameObject> _teenBoy = NewDouble(BodyKind.TeenBoy, ShockedTeenBoy);
-    private static readonly Asset<GameObject> _girl = NewDouble(BodyKind.Girl, ShockedGirl);
-    private static readonly Asset<GameObject> _boy = NewDouble(BodyKind.Boy, ShockedBoy);
-    private static readonly Asset<GameObject> _babyGirl = NewDouble(BodyKind.BabyGirl, ShockedBabyGirl);
-    private static readonly Asset<GameObject> _babyBoy = NewDouble(BodyKind.BabyBoy, ShockedBabyBoy);
+    // In the order in which ElectricCharacter looks for them.
+    private static readonly Asset<GameObject>[] _doubles =
+    [
+        NewDouble(BodyKind.Woman, ShockedWoman), NewDouble(BodyKind.Man, ShockedMan),
+        NewDouble(BodyKind.TeenGirl, ShockedTeenGirl), NewDouble(BodyKind.TeenBoy, ShockedTeenBoy),
+        NewDouble(BodyKind.Girl, ShockedGirl), NewDouble(BodyKind.Boy, ShockedBoy),
+        NewDouble(BodyKind.BabyGirl, ShockedBabyGirl), NewDouble(BodyKind.BabyBoy, ShockedBabyBoy),
+    ];
 
+    /// <summary>Adds the fence with its foot at this position, the mat in front of it, and the lever to the right.</summary>
     /// <param name="isLive">Whether the fence is on from the beginning.</param>
     /// <returns>The mat.</returns>
     public static Surface AddElectricFence(this Stage room, float x, float y, bool isLive = true)
@@ -53,6 +54,7 @@ public static class ElectricFences
         spark.Pressed().Wobbles(wires).Sounds(Sounds.Mountain.Tingle).Puffs(_bolts);
 
         Surface mat = room.AddMat(x, y + FENCE_TO_MAT);
+        room.LeaveGapForMat(x, y);
         mat.AddShocks(live, wires);
         return mat;
     }
@@ -60,39 +62,46 @@ public static class ElectricFences
     /// <summary>Makes the mat shock people while the fence is live.</summary>
     private static void AddShocks(this Surface mat, Switch live, Piece wires)
     {
+        // Despite the name of its field, the component takes the fence for switched off while this holds true.
         ElectricCharacter current = mat.Add<ElectricCharacter>();
         DataHolderBool isOff = mat.Add<DataHolderBool>();
         isOff.values = [!live.StartsOn];
         current.isOnDHB = isOff;
-        current.kTag = _shocked;
-        current.zapSound = mat.AddSoundPlayer(Sounds.Mountain.Zap);
-        current.electricCharacters =
-        [
-            _woman.Value, _man.Value, _teenGirl.Value, _teenBoy.Value, _girl.Value, _boy.Value, _babyGirl.Value, _babyBoy.Value,
-        ];
-        mat.When(current.zapSound.control.ExecuteStarted = new()).Puffs(_bolts, 0, -130).Wobbles(wires);
 
-        live.TurnedOn.Event.WireCall(() => isOff.SetValue(false, 0, add: false)).Wire(current.TurnOnFeature);
-        live.TurnedOff.Event.WireCall(() => isOff.SetValue(true, 0, add: false))
+        current.kTag = _shocked; // the tag of all doubles
+        current.electricCharacters = [.. _doubles.Select(shocked => shocked.Value)];
+        current.zapSound = mat.AddSoundPlayer(Sounds.Mountain.Zap);
+        var zapped = new FrameworkEvent();
+        current.zapSound.control.ExecuteStarted = zapped;
+        mat.When(zapped).Puffs(_bolts, 0, -130).Wobbles(wires);
+
+        // People who stand on the mat get their shock, or are back as they were.
+        live.TurnedOn.Event.WireCall(() => isOff.SetValue(false, index: 0, add: false)).Wire(current.TurnOnFeature);
+        live.TurnedOff.Event.WireCall(() => isOff.SetValue(true, index: 0, add: false))
             .WireCall(() => current.TurnOffFeature(switchInput: false));
     }
 
     /// <summary>
-    /// Adds the mat. It replaces the whole floor in front of the fence, down to the lower edge of the screen, so that people who are let go
-    /// anywhere there land on it.
+    /// Takes away the whole floor in front of the fence, down to the lower edge of the screen, so that people who are let go anywhere there
+    /// land on the mat.
     /// </summary>
+    /// <param name="y">The foot of the fence.</param>
+    private static void LeaveGapForMat(this Stage room, float x, float y)
+    {
+        Vector2 lowerLeft = room.ToLocalUnits(x - HALF_WIDTH, Board.HEIGHT);
+        Vector2 upperRight = room.ToLocalUnits(x + HALF_WIDTH, y);
+        room.Ground.LeaveGap(Rect.FromCorners(lowerLeft, upperRight));
+    }
+
     private static Surface AddMat(this Stage room, float x, float y)
     {
         Piece rubber = room.AddFurniture("Live mat", x, y);
         rubber.Renderer.Sprite = FenceMat;
-        rubber.Renderer.SortingOrder = -1;
+        rubber.Renderer.SortingOrder = -1; // behind whoever stands on the mat
         var mat = new Surface(rubber, -HALF_WIDTH, HALF_WIDTH);
         Rect box = Board.Box(0, MAT_THICKNESS / 2, 2 * HALF_WIDTH, MAT_THICKNESS);
         mat.Solid.Offset = box.Center;
         mat.Solid.Size = box.Size;
-        Vector2 lowerLeft = room.ToLocalUnits(x - HALF_WIDTH, Board.HEIGHT);
-        Vector2 upperRight = room.ToLocalUnits(x + HALF_WIDTH, y - FENCE_TO_MAT);
-        room.Ground.LeaveGap(Rect.FromCorners(lowerLeft, upperRight));
         return mat.MadeOf(Grounds.Snow);
     }
 

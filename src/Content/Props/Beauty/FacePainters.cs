@@ -40,47 +40,52 @@ public static class FacePainters
         robot.WobblesWhenPressed(Sounds.Toy.Robot);
         painter.AddShelf(ROBOT_X - 60, ROBOT_X + 60, y: -436); // the robot's head
 
-        FaceStickerMachine works = painter.Add<FaceStickerMachine>();
-        works.faceMaskPrefab = _sticker.Value;
-        works.stickers = Array.ConvertAll(_pictures, picture => new FaceSticker
+        FaceStickerMachine machine = painter.Add<FaceStickerMachine>();
+        machine.faceMaskPrefab = _sticker.Value;
+        machine.stickers = Array.ConvertAll(_pictures, picture => new FaceSticker
         {
             sprite = picture,
+
+            // The faces of grown-ups are a little lower in their heads.
             adultOffset = Board.Offset(0, -2),
             childOffset = Board.Offset(0, 1),
         });
-        works.AddScreen(painter);
-        works.previousSticker = painter.AddButton(ArrowLeft, ArrowLeftPressed, ROBOT_X - BUTTON_SPACING);
-        works.startStickerMachine = painter.AddButton(StickerStart, StickerStartPressed, ROBOT_X);
-        works.nextSticker = painter.AddButton(ArrowRight, ArrowRightPressed, ROBOT_X + BUTTON_SPACING);
+        machine.AddScreen(painter);
+        machine.previousSticker = painter.AddButton(ArrowLeft, ArrowLeftPressed, ROBOT_X - BUTTON_SPACING);
+        machine.startStickerMachine = painter.AddButton(StickerStart, StickerStartPressed, ROBOT_X);
+        machine.nextSticker = painter.AddButton(ArrowRight, ArrowRightPressed, ROBOT_X + BUTTON_SPACING);
 
         Holder seat = painter.AddSalonChair(SalonChairs.ChairColor.Aqua, CHAIR_X);
-        works.chairSocket = seat.Socket;
-        works.AddArm(painter, painter.AddSwitch().Hides(curiousEyes).Shows(happyEyes).Loops(Sounds.Studio.Brush));
-        seat.TurnsOnWhileFull(painter.AddSwitch().Hides(sleepingEyes).Shows(wakingEyes));
+        machine.chairSocket = seat.Socket;
+        Switch isPainting = painter.AddSwitch().Hides(curiousEyes).Shows(happyEyes).Loops(Sounds.Studio.Brush);
+        machine.AddArm(painter, isPainting);
+        Switch isAwake = painter.AddSwitch().Hides(sleepingEyes).Shows(wakingEyes);
+        seat.TurnsOnWhileFull(isAwake);
         return seat;
     }
 
-    private static void AddScreen(this FaceStickerMachine works, Piece painter)
+    /// <summary>Adds the screen, and in front of it the picture that is chosen.</summary>
+    private static void AddScreen(this FaceStickerMachine machine, Piece painter)
     {
         Piece screen = painter.AddGroup("Screen", ROBOT_X, -190).Glowing(amount: 0.6f);
-        works.screenOn = StickerScreenOn;
-        works.screenOff = StickerScreenOff;
-        works.backScreenRenderer = screen.Put(StickerScreenOff).Renderer;
-        works.frontScreenRenderer = screen.Put(StickerScreenOff, 0, 6).Renderer;
+        machine.screenOn = StickerScreenOn;
+        machine.screenOff = StickerScreenOff;
+        machine.backScreenRenderer = screen.Put(StickerScreenOff).Renderer;
+        machine.frontScreenRenderer = screen.Put(StickerScreenOff, 0, 6).Renderer;
     }
 
     /// <summary>Adds the arm with its brush, and the stars that are seen on a face while it is painted.</summary>
     /// <param name="painting">A switch that is turned on while the robot paints.</param>
-    private static void AddArm(this FaceStickerMachine works, Piece painter, Switch painting)
+    private static void AddArm(this FaceStickerMachine machine, Piece painter, Switch painting)
     {
         Piece face = painter.AddGroup("Stars", CHAIR_X, FACE_Y);
         Piece stars = face.Put(StickerMachineWorking1);
-        works.spawnPosition = face.Transform;
+        machine.spawnPosition = face.Transform;
         Piece arm = painter.Put(StickerMachineArm, SHOULDER_X, SHOULDER_Y).Turned(RESTING_ARM_ANGLE);
-        painting.Tilts(arm, -RESTING_ARM_ANGLE)
+        painting.Tilts(arm, -RESTING_ARM_ANGLE) // back to how it is drawn, with the brush at the face
             .Shows(stars).Animates(stars, secondsEach: 0.15f, StickerMachineWorking1, StickerMachineWorking2);
-        painter.When(works.onMachineStart).TurnsOn(painting);
-        painter.When(works.onMachineEnd).TurnsOff(painting).Sounds(Sounds.Magic.Success);
+        painter.When(machine.onMachineStart).TurnsOn(painting);
+        painter.When(machine.onMachineEnd).TurnsOff(painting).Sounds(Sounds.Magic.Success);
     }
 
     private static Clickable AddButton(this Piece painter, Picture up, Picture down, float x) =>

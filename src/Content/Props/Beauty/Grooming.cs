@@ -7,6 +7,10 @@ namespace Content.Beauty;
 /// Gives toys the power to change how people look: combs, scissors, dyes, shampoo, make-up and magic wands. When such a toy is held at a
 /// person for a moment, it tilts, and then it does its work. If it is only carried past them, nothing happens.
 /// </summary>
+/// <remarks>
+/// The person is known only when the toy is held at them. So variables such as "hair" and "face" are finders, which supply that part of the
+/// person at the moment of the call.
+/// </remarks>
 public static class Grooming
 {
     // Degrees, clockwise.
@@ -34,7 +38,7 @@ public static class Grooming
         public Toy Shaves(SoundAsset sound)
         {
             DynamicGetComponent hair = toy.Finds<CharacterHair>();
-            Asset<GameObject> styles = Hairdos.Cut;
+            Asset<GameObject> styles = Hairdos.Cut; // for people without a beard
             return toy.SoundsWhenTapped(sound).UsedAt(SocketTagValues.CHARACTER_WIG, COMBING_TILT, sound, Puff.Bubbles, hair,
                 () => hair.Supplied<CharacterHair>().Shave(styles));
         }
@@ -43,8 +47,8 @@ public static class Grooming
         public Toy RubsIn(SoundAsset sound, Puff puff)
         {
             DraggableActionTransformRotation tilt = toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, DABBING_TILT, sound);
-            toy.When(tilt.rotation.ExecuteEnded = new()).Puffs(puff);
-            toy.Handler.allowSnapPreview = false;
+            toy.HasTilted(tilt).Puffs(puff);
+            toy.Handler.allowSnapPreview = false; // the toy stays under the finger
             return toy.WorksOnBodies(tilt, sound);
         }
 
@@ -52,7 +56,7 @@ public static class Grooming
         public Toy RubsDry()
         {
             DraggableActionTransformRotation tilt = toy.TiltsAt(SocketTagValues.CHARACTER_OUTFIT, DABBING_TILT, Sounds.Tap.Rustle);
-            toy.When(tilt.rotation.ExecuteEnded = new()).Puffs(Puff.Drops);
+            toy.HasTilted(tilt).Puffs(Puff.Drops);
             return toy;
         }
 
@@ -95,11 +99,15 @@ public static class Grooming
             SpecialSeeds magic = toy.Root.Add<SpecialSeeds>();
             magic.effect = spell;
             magic.tintColor = hairColour.values[0];
+
+            // Whoever reads the colour from its holder dyes the hair, by this.
             hairColour.WireRequested(colour => hair.Supplied<CharacterHair>().SetColor(colour, 0));
+
+            // UsedAt has added this action, and its event.
             DraggableActionTransformRotation tilt = toy.GameObject.GetRequiredComponent<DraggableActionTransformRotation>();
             FrameworkEvent tilted = tilt.rotation.ExecuteEnded!;
             return toy
-                .Changes(tilt, tilted, hair, () => hairColour.GetValue()) // reading the colour dyes the hair, by the wire above
+                .Changes(tilt, tilted, hair, () => hairColour.GetValue()) // dyes the hair
                 .Changes(tilt, tilted, head, () => magic.AddEffectToCharacter(head.Supplied<Transform>()));
         }
 
@@ -131,6 +139,7 @@ public static class Grooming
                 () => hair.Supplied<CharacterHair>().ResetColor());
         }
 
+        /// <summary>Makes the toy a lipstick.</summary>
         public Toy PaintsLips(Color color)
         {
             DynamicGetComponent face = toy.Finds<CharacterFace>();
@@ -138,6 +147,7 @@ public static class Grooming
                 () => face.Supplied<CharacterFace>().SetMouthColor(color));
         }
 
+        /// <summary>Makes the toy paint people's cheeks.</summary>
         public Toy PaintsCheeks(Color color)
         {
             DynamicGetComponent face = toy.Finds<CharacterFace>();
@@ -186,11 +196,20 @@ public static class Grooming
         {
             DraggableActionTransformRotation tilt = toy.TiltsAt(tag, degrees, sound);
             tilt.property.duration = SECONDS_TO_WORK;
-            toy.When(tilt.rotation.ExecuteEnded = new()).Puffs(puff);
+            toy.HasTilted(tilt).Puffs(puff);
             toy.Handler.allowSnapPreview = false;
-            return toy.Changes(tilt, tilt.rotation.ExecuteEnded, finder, change);
+            return toy.Changes(tilt, tilt.rotation.ExecuteEnded!, finder, change);
         }
 
+        /// <summary>Returns the moment at which the toy has tilted at somebody.</summary>
+        private Moment HasTilted(DraggableActionTransformRotation tilt)
+        {
+            var tilted = new FrameworkEvent();
+            tilt.rotation.ExecuteEnded = tilted;
+            return toy.When(tilted);
+        }
+
+        /// <summary>Lets the toy change a person at whom it was held.</summary>
         /// <param name="held">Notices the socket over which the toy is held, from which the finder searches.</param>
         /// <param name="done">The event that makes the change. It is raised only if the toy was held there for long enough.</param>
         private Toy Changes(DraggableActionBase held, FrameworkEvent done, DynamicGetComponent finder, Expression<Action> change)

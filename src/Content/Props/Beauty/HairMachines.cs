@@ -38,12 +38,13 @@ public static class HairMachines
     /// <returns>The seat of the chair.</returns>
     public static Holder AddHairMachine(this Stage room, float x, float y)
     {
-        Piece machine = room.AddFurniture("Hair machine", x, y, shadowRadius: 300);
-        HairMachine works = machine.AddCabinet();
-        works.AddButtons(machine);
-        Holder seat = machine.AddSalonChair(SalonChairs.ChairColor.Pink, CHAIR_X);
-        works.sittingSocket = seat.Socket;
-        works.AddHood(machine);
+        // Each of these methods also sets the fields of the component that are about its part.
+        Piece furniture = room.AddFurniture("Hair machine", x, y, shadowRadius: 300);
+        HairMachine machine = furniture.AddCabinet();
+        machine.AddButtons(furniture);
+        Holder seat = furniture.AddSalonChair(SalonChairs.ChairColor.Pink, CHAIR_X);
+        machine.sittingSocket = seat.Socket;
+        machine.AddHood(furniture);
         seat.Received.Sounds(Sounds.Door.Sliding);
         return seat;
     }
@@ -57,33 +58,38 @@ public static class HairMachines
         return head.Scaled(HEAD_SCALE).GameObject;
     });
 
-    /// <summary>Adds the cabinet, whose pictures share the pivot of the chair, and the heads in its window.</summary>
-    private static HairMachine AddCabinet(this Piece machine)
+    /// <summary>
+    /// Adds the cabinet, and the heads in its window. The pictures of the cabinet were drawn together with the chair, and have their pivot
+    /// at the chair's foot.
+    /// </summary>
+    private static HairMachine AddCabinet(this Piece furniture)
     {
-        Piece back = machine.Put(HairMachineBack, CHAIR_X);
-        Piece logo = machine.Put(HairMachineLogo, CHAIR_X);
-        HairMachine works = machine.Add<HairMachine>();
-        works.logo = logo.GameObject;
-        works.adultHead = _adultHead.Value;
-        works.babyHead = _babyHead.Value;
-        works.adultScrollable = machine.AddHeads("Grown-ups", _adultHead, _styles);
-        works.babyScrollable = machine.AddHeads("Babies", _babyHead, _babyStyles);
-        works.hairs = ItemsOf(works.adultScrollable);
-        works.babyHairs = ItemsOf(works.babyScrollable);
-        works.showingSortingOrder = works.adultScrollable.GetComponent<SortingGroup>()!.SortingOrder;
-        works.defaultSortingOrder = back.Renderer.SortingOrder - 1;
-        machine.Put(HairMachineFront, CHAIR_X).WobblesWhenPressed(Sounds.Tap.Metal);
-        machine.AddShelf(left: 12, right: 274, y: -410);
-        works.idleAnimator = machine.Put(HairMachineIdle1, CHAIR_X)
+        Piece back = furniture.Put(HairMachineBack, CHAIR_X);
+        Piece logo = furniture.Put(HairMachineLogo, CHAIR_X);
+        HairMachine machine = furniture.Add<HairMachine>();
+        machine.logo = logo.GameObject;
+        machine.adultHead = _adultHead.Value;
+        machine.babyHead = _babyHead.Value;
+        machine.adultScrollable = furniture.AddHeads("Grown-ups", _adultHead, _styles);
+        machine.babyScrollable = furniture.AddHeads("Babies", _babyHead, _babyStyles);
+        machine.hairs = ItemsOf(machine.adultScrollable);
+        machine.babyHairs = ItemsOf(machine.babyScrollable);
+
+        // The row that is not shown is moved behind the cabinet.
+        machine.showingSortingOrder = machine.adultScrollable.GetComponent<SortingGroup>()!.SortingOrder;
+        machine.defaultSortingOrder = back.Renderer.SortingOrder - 1;
+        furniture.Put(HairMachineFront, CHAIR_X).WobblesWhenPressed(Sounds.Tap.Metal);
+        furniture.AddShelf(left: 12, right: 274, y: -410);
+        machine.idleAnimator = furniture.Put(HairMachineIdle1, CHAIR_X)
             .AddFrameAnimation(SECONDS_PER_BLINK, HairMachineIdle1, HairMachineIdle2, HairMachineIdle3).Looping();
-        return works;
+        return machine;
     }
 
     /// <summary>Adds a row of heads, one for each style. The window shows one head at a time.</summary>
     private static Scrollable AddHeads(
-        this Piece machine, string name, Asset<GameObject> baldHead, (HairStyle Style, Color Color)[] styles)
+        this Piece furniture, string name, Asset<GameObject> baldHead, (HairStyle Style, Color Color)[] styles)
     {
-        Piece row = machine.AddGroup(name, WINDOW_X, WINDOW_Y);
+        Piece row = furniture.AddGroup(name, WINDOW_X, WINDOW_Y);
         foreach ((HairStyle style, Color color) in styles)
         {
             GameObject head = Object.Clone(baldHead.Value, row.Transform);
@@ -100,40 +106,45 @@ public static class HairMachines
         heads.GetComponentsBelow<CharacterHair>(includeInactive: true)
             .ConvertAll(hair => new HairMachine.HairItem { characterHair = hair });
 
-    private static void AddButtons(this HairMachine works, Piece machine)
+    /// <summary>Adds the arrows and the button that starts the machine.</summary>
+    private static void AddButtons(this HairMachine machine, Piece furniture)
     {
-        Scrollable adults = works.adultScrollable;
-        Scrollable babies = works.babyScrollable;
-        Moment previous = machine.AddRoundButton(ArrowLeft, ArrowLeftPressed, 36, -277).Does(adults.PreviousPage, babies.PreviousPage);
-        Moment next = machine.AddRoundButton(ArrowRight, ArrowRightPressed, 250, -277).Does(adults.NextPage, babies.NextPage);
-        Moment start = machine.AddRoundButton(HairMachineOk, HairMachineOkPressed, WINDOW_X, -96).CountsAsTap();
-        works.okClickable = start.Owner.Clickable;
-        works.colliders = Array.ConvertAll(
+        // The arrows move both rows, also the hidden one, which doesn't matter.
+        Scrollable adults = machine.adultScrollable;
+        Scrollable babies = machine.babyScrollable;
+        Moment previous = furniture.AddRoundButton(ArrowLeft, ArrowLeftPressed, 36, -277).Does(adults.PreviousPage, babies.PreviousPage);
+        Moment next = furniture.AddRoundButton(ArrowRight, ArrowRightPressed, 250, -277).Does(adults.NextPage, babies.NextPage);
+        Moment start = furniture.AddRoundButton(HairMachineOk, HairMachineOkPressed, WINDOW_X, -96).CountsAsTap();
+        machine.okClickable = start.Owner.Clickable;
+        machine.colliders = Array.ConvertAll(
             [previous, next, start], press => press.Owner.GameObject.GetRequiredComponent<CircleCollider2D>());
     }
 
     /// <summary>
     /// Adds the hood, which a finger can lift and pull down again, and the foam that is seen under it while the machine works.
     /// </summary>
-    private static void AddHood(this HairMachine works, Piece machine)
+    private static void AddHood(this HairMachine machine, Piece furniture)
     {
-        Piece hood = machine.AddGroup("Hood", CHAIR_X, HOOD_Y);
+        Piece hood = furniture.AddGroup("Hood", CHAIR_X, HOOD_Y);
         Piece shell = hood.Put(HairMachineHood);
         Switch lifted = hood.AddSwitch().PulledAlong(Vector2.UnitY, shell).Moves(shell, 0, -HOOD_LIFT);
         shell.Pressed().Sounds(Sounds.House.HairDryer).Puffs(Puff.Steam, 0, -40);
-        works.hairChanger = hood.Transform;
+        machine.hairChanger = hood.Transform;
 
         ActionSpriteAnimator foam = hood.AddGroup("Foam").AddAnimatedPicture(
             SECONDS_PER_FOAM_PICTURE, HairMachineWorking1, HairMachineWorking2, HairMachineWorking3, HairMachineWorking4);
         foam.sprites = [.. Enumerable.Repeat(foam.sprites, FOAM_ROUNDS).SelectMany(round => round)];
-        works.workingAnimator = foam.FromTheStart();
+        machine.workingAnimator = foam.FromTheStart();
         SpriteRenderer foamPicture = foam.GetRequiredComponent<SpriteRenderer>();
         foamPicture.IsEnabled = false;
 
         Switch busy = hood.AddSwitch().Loops(Sounds.House.HairDryer, volume: 0.7f);
-        hood.When(foam.animationStart).Does(lifted.AddIdempotentAction().Revert).TurnsOn(busy).Sounds(Sounds.House.Snip)
-            .Event.WireSet(() => foamPicture.IsEnabled, true);
-        hood.When(foam.animationEnd).TurnsOff(busy).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -40)
-            .Event.WireSet(() => foamPicture.IsEnabled, false);
+        Moment starts = hood.When(foam.animationStart);
+        Moment ends = hood.When(foam.animationEnd);
+        ActionConditions pullHoodDown = lifted.AddIdempotentAction(); // does nothing if the hood is down
+        starts.Does(pullHoodDown.Revert).TurnsOn(busy).Sounds(Sounds.House.Snip);
+        starts.Event.WireSet(() => foamPicture.IsEnabled, true);
+        ends.TurnsOff(busy).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -40);
+        ends.Event.WireSet(() => foamPicture.IsEnabled, false);
     }
 }

@@ -8,8 +8,10 @@ namespace Content.Beauty;
 /// </summary>
 public static class WashBasins
 {
+    // Each touch makes another handful, so these vanish again.
     private static readonly Asset<GameObject> _foam = Toy.Template("Hair foam", () => NewFoam().VanishesLater());
 
+    /// <summary>Adds the basin with its foot at this position, and the chair in front of it.</summary>
     /// <returns>The seat of the chair.</returns>
     public static Holder AddWashBasin(this Stage room, float x, float y)
     {
@@ -27,9 +29,10 @@ public static class WashBasins
     {
         Toy foam = Toy.FromPicture(HairFoam, Stuff.Plush).FitsInto(SocketTagValues.CHARACTER_WIG).SoundsWhenTapped(Sounds.Water.Bubbles);
         foam.WashesOff(y: -120).Tapped.Puffs(Puff.Bubbles, 0, -140);
-        return foam.Affects([SocketTagValues.CHARACTER_WIG], DraggableCharacterEffects.EffectType.SetSafeHair);
+        return foam.Affects([SocketTagValues.CHARACTER_WIG], DraggableCharacterEffects.EffectType.SetSafeHair); // presses the hair flat
     }
 
+    /// <summary>Makes the shower, which washes dye out of hair.</summary>
     private static Toy NewShower() =>
         Toy.FromPicture(WashShower, Stuff.Plastic).HangsOnHooks().WashesHair().Wipes().SoundsWhenTapped(Sounds.Water.Shower);
 }

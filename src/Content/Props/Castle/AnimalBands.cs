@@ -6,14 +6,14 @@ namespace Content.Castle;
 public static class AnimalBands
 {
     private const float BEAT_SECONDS = (float)Sounds.Ballroom.BEAT_SECONDS;
-    private const float SOLO_SECONDS = 1.4f; // for which an animal sings alone
+    private const float SOLO_SECONDS = 1.4f; // for which an animal plays alone
 
     // Pixels.
     private const float FLOOR_Y = -58; // from the foot of the bandstand up to its floor
     private const float SHOULDER_X = 30; // from the middle of an animal
     private const float SHOULDER_Y = -68; // from its feet
     private const float BEAR_SHOULDER_Y = -80; // the bear is taller than the others
-    private const float HAND_Y = 50; // from the shoulder down to the hand
+    private const float ARM_LENGTH = 50; // from the shoulder down to the hand
     private const float NECK_OVERLAP = 6; // the part of the neck that the head covers
     private const float HEAD_HEIGHT = 90; // from the neck up to where notes appear
 
@@ -33,6 +33,7 @@ public static class AnimalBands
     private static readonly Puff _notes =
         new("Band's notes", new(Note1, Note2, Note3) { Count = 2, Size = 0.42f, Speed = 1.1f, Seconds = 1.4f });
 
+    /// <summary>Adds the bandstand with its foot at this position, and the four animals on it.</summary>
     /// <param name="playing">Is on while the whole band plays.</param>
     public static void AddAnimalBand(this Stage room, float x, float y, Switch playing)
     {
@@ -78,7 +79,7 @@ public static class AnimalBands
     }
 
     /// <summary>
-    /// Adds an animal without arms. It sings while the band plays, and plays alone when a finger or a magic wand touches it.
+    /// Adds an animal without arms. It opens its mouth while the band plays, and plays alone when a finger or a magic wand touches it.
     /// </summary>
     private static Piece AddAnimal(this Piece stand, Musician musician, float x, float y, Switch playing)
     {
@@ -93,6 +94,7 @@ public static class AnimalBands
         playing.Shows(singingWithBand).Rocks(head, HEAD_SWING, BEAT_SECONDS);
         animal.StreamsNotes(playing, aboveHead);
 
+        // A wand brings out the animals of hats and presents, which are called lodgers. These musicians notice it as well.
         Moment touchedByWand = animal.AddHoverZone("Wand", Board.Box(0, -neck / 2, width: 90, height: neck), Lodgers.Magic).HeldOver;
         PlaysAlone(animal.Eats().Pressed());
         PlaysAlone(touchedByWand);
@@ -104,18 +106,22 @@ public static class AnimalBands
 
     /// <summary>Adds an arm, which swings in time with the music.</summary>
     /// <param name="x">The shoulder. The arm is mirrored if it is on the right.</param>
-    /// <param name="outwards">The angle of the arm: 0 hangs down, and 90 points away from the body.</param>
-    /// <param name="held">What the hand holds.</param>
+    /// <param name="outwards">
+    /// The angle of the arm, in degrees: 0 hangs down, and 90 points away from the body. A negative angle leads across the body.
+    /// </param>
+    /// <param name="held">What the hand holds; null for nothing.</param>
+    /// <param name="heldAngle">Degrees by which that is turned in the hand, clockwise.</param>
     private static void AddArm(
         this Piece animal, Musician musician, Switch playing, float x, float y, float outwards, Picture? held = null, float heldAngle = 0)
     {
-        int side = x < 0 ? 1 : -1;
-        Piece arm = animal.AddGroup("Shoulder", x, y).Scaled(side, 1).Turned(side * outwards).AddGroup("Arm");
-        if (held is not null) arm.Put(held, 0, HAND_Y).Turned(heldAngle);
+        int mirror = x < 0 ? 1 : -1;
+        Piece arm = animal.AddGroup("Shoulder", x, y).Scaled(mirror, 1).Turned(mirror * outwards).AddGroup("Arm");
+        if (held is not null) arm.Put(held, 0, ARM_LENGTH).Turned(heldAngle);
         arm.Put(musician.Arm);
         playing.Rocks(arm, ARM_SWING, BEAT_SECONDS / 2);
     }
 
+    /// <summary>Makes notes rise from an animal while the band plays.</summary>
     private static void StreamsNotes(this Piece animal, Switch playing, float y)
     {
         Piece source = animal.AddGroup("Notes", 0, y);
@@ -123,6 +129,7 @@ public static class AnimalBands
         playing.Shows(source);
     }
 
+    /// <summary>An animal of the band.</summary>
     /// <param name="NeckHeight">How many pixels above the animal's feet its head begins.</param>
     /// <param name="Solo">What is heard when the animal plays alone.</param>
     private sealed record Musician(

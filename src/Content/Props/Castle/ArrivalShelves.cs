@@ -8,10 +8,11 @@ public static class ArrivalShelves
     /// </summary>
     public const string ARRIVAL = "Arrivals for the shelf";
 
-    private const string SHELF = "Arrival shelf";
+    private const string SHELF = "Arrival shelf"; // the name by which the shelf is found at each visit
     private const float TALLEST_THING = 1.4f; // units: people and horses are taller, and land on the floor
 
-    // Lets the shelf catch what comes through the door. Nothing reads this field, since Fitting finds it by itself.
+    // Lets the shelf catch what comes through the door. Nothing else reads this field: the game finds it by its type, and runs it at each
+    // visit of a place that has the door.
     private static readonly Fitting _catching = Fitting.AtEachVisit<CorvelleThreeSpawnPointCollider>(ARRIVAL, (catching, props) =>
     {
         catching.roomSpawnPoint = props.Find<RoomSpawnPoint>(ARRIVAL);
@@ -19,6 +20,7 @@ public static class ArrivalShelves
         props.Find<PlacementCollider>(SHELF).canHoldCollider += CanLieOnShelf;
     });
 
+    /// <summary>Adds the shelf to the wall. The position is the middle of its picture.</summary>
     public static Surface AddArrivalShelf(this Stage room, float x, float y)
     {
         Surface shelf = room.AddGroup(SHELF, x, y).Layers(Pictures.Stable.ArrivalShelf).AddShelf(left: -118, right: 118, y: -8);
@@ -26,7 +28,8 @@ public static class ArrivalShelves
         return shelf;
     }
 
-    /// <param name="foot">The collider that would touch the shelf.</param>
+    /// <summary>Returns whether a thing is small enough for the shelf.</summary>
+    /// <param name="foot">The collider of the thing that would touch the shelf.</param>
     private static bool CanLieOnShelf(Collider2D foot)
     {
         Draggable? thing = foot.GetComponent<Draggable>();

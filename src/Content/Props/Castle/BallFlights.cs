@@ -14,7 +14,8 @@ public static class BallFlights
     private const float GUEST_WIDTH = 56; // pixels that a guest of the flock flies to either side
     private const float GUEST_RISE = 26; // pixels that a guest flies up
     private const float CEILING_HEIGHT = 430; // pixels that the flock comes down by
-    private const float ROUND_SECONDS = 9;
+    private const float ROUND_SECONDS = 9; // of a cloud
+    private const float GUEST_ROUND_SECONDS = ROUND_SECONDS / 2; // guests fly smaller rounds
     private const float RETURN_SHARE = 0.2f; // a flier that is called back gets home in this share of a round
 
     // The names by which the ball finds what it starts and stops.
@@ -22,7 +23,8 @@ public static class BallFlights
     private const string FLOCK = "Ball/Flock";
     private const string FLY_BUTTON = "Fly button";
 
-    // How far a flier has gone at each time of a round: across from -1 to 1, and up from 0 to 1.
+    // How far a flier has gone at each time of a round: across from -1 to 1, and up from 0 to 1. Together, the two make a circle that
+    // begins at its lowest point.
     private static readonly AnimationCurve _sideways = RoundCurve(angle => MathF.Sin(angle));
     private static readonly AnimationCurve _upAndDown = RoundCurve(angle => (1 - MathF.Cos(angle)) / 2);
 
@@ -38,7 +40,9 @@ public static class BallFlights
         return [room.AddCloud(0, x - 270, 370), room.AddCloud(1, x, 378), room.AddCloud(2, x + 270, 370)];
     }
 
-    /// <summary>Lets the ball start and stop the flock and the clouds.</summary>
+    /// <summary>
+    /// Lets the ball start and stop the flock and the clouds. This is done at each visit, because the ball is never saved.
+    /// </summary>
     internal static void Fit(CorvelleThreeBallroomDance ball, Fittings props)
     {
         ball.FlyElementsHolder = props.Find<ActionTransform>(FLOCK);
@@ -57,6 +61,7 @@ public static class BallFlights
     /// <returns>A switch that is on while the flock is down in the room.</returns>
     private static Switch AddFlock(this Stage room, float x)
     {
+        // The guests are shown when the ball turns the switch on, and hidden when the flock is back above the ceiling.
         Piece flock = room.AddGroup("Flock", x, -CEILING_HEIGHT).FindableAs(FLOCK);
         Piece guests = flock.AddGroup("Guests").Hidden();
         Switch flying = flock.AddSwitch();
@@ -78,6 +83,7 @@ public static class BallFlights
         return flying;
     }
 
+    /// <summary>Adds a guest of the flock, which flies round and round while the switch is on.</summary>
     /// <param name="frames">The pictures of the guest, which take turns while it flies.</param>
     private static void AddGuest(this Piece guests, Switch flying, float x, float y, SoundAsset voice, params Picture[] frames)
     {
@@ -85,14 +91,15 @@ public static class BallFlights
         Piece picture = guest.Put(frames[0]);
         guest.Pulled().Wobbles().Sounds(voice).Puffs(Puff.Sparkles);
         float firstToTheSide = x > 0 ? GUEST_WIDTH : -GUEST_WIDTH; // away from the middle of the flock
-        flying.Runs(guest.FliesRound(firstToTheSide, GUEST_RISE, ROUND_SECONDS / 2));
+        flying.Runs(guest.FliesRound(firstToTheSide, GUEST_RISE, GUEST_ROUND_SECONDS));
         if (frames.Length > 1) flying.Animates(picture, secondsEach: 0.2f, frames);
     }
 
+    /// <summary>Adds a cloud, which the ball lets fly.</summary>
     /// <returns>The seat on the cloud.</returns>
     private static Holder AddCloud(this Stage room, int index, float x, float y)
     {
-        Piece cloud = room.AddGroup($"Cloud {index + 1}", x, y).DrawnAsIfAtY(Board.FLOOR_Y + 20);
+        Piece cloud = room.AddGroup($"Cloud {index + 1}", x, y).DrawnAsIfAtY(Board.FLOOR_Y + 20); // in front of the dancers
         Piece flight = cloud.AddPivot("Flight").FindableAs(CloudMark(index));
         flight.FliesRound(CLOUD_WIDTH, CLOUD_RISE, ROUND_SECONDS);
         Piece body = flight.AddGroup("Body").Layers(FlyCloudBack);
@@ -108,9 +115,12 @@ public static class BallFlights
     {
         ActionTransformCurves round = Motions.Travel(flier, Board.Offset(width, -rise), seconds, across: _sideways, up: _upAndDown);
         ActionModuleTransformCurves.Module path = round.GetModule(AnimationType.LocalPosition)!;
-        path.separateSets = true; // the way home has curves of its own
+        path.separateSets = true; // the way home has curves of its own, by which it is straight
         path.curveRevert = new() { curveX = _wayHome, curveY = _wayHome };
-        (round.curves.ExecuteEnded ??= new()).Wire(round.Execute); // the end of each round begins the next
+
+        // The end of each round begins the next.
+        FrameworkEvent roundEnded = round.curves.ExecuteEnded ??= new();
+        roundEnded.Wire(round.Execute);
         return round;
     }
 

@@ -11,7 +11,7 @@ public static class BallFloors
     private const float PLACE_STEP = 4; // pixels by which each place lies lower than the next, so that a dancer hides only one neighbour
 
     private const float BEAT_SECONDS = (float)Sounds.Ballroom.BEAT_SECONDS;
-    private const float MOVE_SECONDS = 1.5f * BEAT_SECONDS; // half a bar of the waltz
+    private const float MOVE_SECONDS = 1.5f * BEAT_SECONDS; // half a bar of the waltz, which has three beats
     private const int MOVE_COUNT = 8; // until everybody spins, and the dance begins anew
 
     // The names by which the ball finds its parts.
@@ -22,15 +22,17 @@ public static class BallFloors
     /// <summary>The order in which the places fill up: every second one first, so that the dancers have room for their arms.</summary>
     private static readonly int[] _fillingOrder = [1, 3, 5, 4, 2, 0];
 
-    // Adds the component that runs the ball, at each visit. Nothing reads this field, since Fitting finds it by itself.
+    // Adds the component that runs the ball, which is never saved. Nothing else reads this field: the game finds it by its type, and runs
+    // it at each visit of a place with a ball floor. All parts of the ball are found by their names then.
     private static readonly Fitting _ball = Fitting.AtEachVisit<CorvelleThreeBallroomDance>(BALL, (ball, props) =>
     {
+        // People from all other places of the room come to the places on the floor.
         ball.CharacterSockets = [.. _fillingOrder.Select(place => props.Find<Socket>(PlaceMark(place)))];
         ball.chairSockets = [.. PlacesForPeople(props).Except(ball.CharacterSockets)];
         ball.StartDanceMachineAction = [props.Find<ActionGameObjectActivator>(DANCING)];
         props.Find<Clickable>(DANCE_BUTTON).onPointerDown += _ => ball.StartDance();
         BallFlights.Fit(ball, props);
-        Sounds.Ballroom.Waltz.Value.Prepare(); // or the first bars would be silent
+        Sounds.Ballroom.Waltz.Value.Prepare(); // otherwise the first bars would be silent
     });
 
     /// <summary>Adds the floor, and the button that starts the dance.</summary>
@@ -44,13 +46,7 @@ public static class BallFloors
         Fittings.MakeFindable(dancing.State, DANCING);
         dancing.TurnedOff.Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -380);
 
-        var places = new Holder[PLACE_COUNT];
-        for (int i = 0; i < PLACE_COUNT; i++)
-        {
-            float placeX = x + (i - (PLACE_COUNT - 1) / 2f) * PLACE_SPACING;
-            float placeY = y + (PLACE_COUNT - i) * PLACE_STEP;
-            places[i] = room.AddPlace(dancing, PlaceMark(i), placeX, placeY);
-        }
+        Holder[] places = room.AddPlaces(dancing, x, y);
         floor.AddWaltz(dancing, places);
         room.AddBallButton(DANCE_BUTTON, x - 430, y + 26, dancing, DanceButton, DanceButtonPressed, DanceButtonLit);
         return (dancing, places);
@@ -83,12 +79,25 @@ public static class BallFloors
         return places;
     }
 
+    /// <summary>Adds a row of places for dancers, whose middle is at this position.</summary>
+    private static Holder[] AddPlaces(this Stage room, Switch dancing, float x, float y)
+    {
+        float firstX = x - (PLACE_COUNT - 1) / 2f * PLACE_SPACING;
+        var places = new Holder[PLACE_COUNT];
+        for (int i = 0; i < PLACE_COUNT; i++)
+        {
+            float placeY = y + (PLACE_COUNT - i) * PLACE_STEP;
+            places[i] = room.AddPlace(dancing, PlaceMark(i), firstX + i * PLACE_SPACING, placeY);
+        }
+        return places;
+    }
+
     private static Holder AddPlace(this Stage room, Switch dancing, string mark, float x, float y)
     {
         Piece star = room.AddGroup("Dance place", x, y).Layers(DancePlace);
         Piece litStar = star.Put(DancePlaceLit);
         Piece dancer = room.AddFurniture("Dancer", x, y);
-        dancing.Rocks(dancer, degrees: 4, BEAT_SECONDS); // dolls have no dance steps of their own
+        dancing.Rocks(dancer, degrees: 4, BEAT_SECONDS); // also for dolls, which have no dance moves as people do
 
         // The zone is less high than that of other places: whoever is held over a cloud by the head is meant for the cloud.
         Holder place = new Holder(dancer.AddGroup("Standing place"), Board.Box(0, -45, width: 170, height: 210))
@@ -106,14 +115,14 @@ public static class BallFloors
 
         EventSequencer waltz = floor.Add<EventSequencer>();
         waltz.endBehaviour = EventSequencer.EndBehaviour.RewindAndPlay;
-        Moment moveBegins = null!;
         for (int move = 0; move < MOVE_COUNT; move++)
         {
-            moveBegins = floor.When(waltz.AddStep(endDelay: MOVE_SECONDS));
+            Moment moveBegins = floor.When(waltz.AddStep(endDelay: MOVE_SECONDS));
             for (int i = 0; i < dancers.Length; i++) LetMove(dancers[i], isSecondOfPair: i % 2 == 1, move, moveBegins);
+            bool isLast = move == MOVE_COUNT - 1;
+            if (!isLast) continue;
+            foreach (Holder place in places) moveBegins.Flaps(place); // grows narrow and wide again, which looks like a spin
         }
-        Moment lastMoveBegins = moveBegins;
-        foreach (Holder place in places) lastMoveBegins.Flaps(place); // grows narrow and wide again, which looks like a spin
 
         dancing.TurnedOn.Does(waltz.RewindAndPlay);
         dancing.TurnedOff.Does(waltz.RewindAndStop);

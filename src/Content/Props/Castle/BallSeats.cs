@@ -5,13 +5,15 @@ namespace Content.Castle;
 /// <summary>The seats of the ballroom: gilded chairs, and two thrones. A tap on an empty throne calls its king or its queen.</summary>
 public static class BallSeats
 {
+    // The names by which the thrones are found at each visit.
     private const string KING = "King's throne";
     private const string QUEEN = "Queen's throne";
 
     private const float SEAT_Y = -86; // pixels from the foot of a chair or throne
     private const float TAP_TOLERANCE = 0.2f; // units: a finger that slides the room further than that calls nobody
 
-    // Let a tap on a throne call its owner. Nothing reads these fields, since Fitting finds them by itself.
+    // Let a tap on a throne call its owner. Nothing else reads these fields: the game finds them by their type, and runs them at each visit
+    // of a place with thrones.
     private static readonly Fitting _king = FitThrone(KING, BallroomPeople.Cornelius);
     private static readonly Fitting _queen = FitThrone(QUEEN, BallroomPeople.Philippa);
 
@@ -25,6 +27,7 @@ public static class BallSeats
         return (king, queen);
     }
 
+    /// <summary>Adds a chair with its foot at this position.</summary>
     public static Holder AddGildedChair(this Stage room, float x, float y)
     {
         Piece chair = room.AddFurniture("Gilded chair", x, y, shadowRadius: 56).Layers(ChairBack);
@@ -54,6 +57,7 @@ public static class BallSeats
             call.spawnPoint = seat.Transform;
 
             Clickable throne = props.Find<Clickable>(name);
+            // A finger that slides the room may begin on a throne, which is large.
             float viewAtPress = 0; // the x of the view when the finger came down
             throne.onPointerDown += _ => viewAtPress = Camera.Main!.Transform.X;
             throne.onPointerUp += _ =>
@@ -66,9 +70,9 @@ public static class BallSeats
     /// <summary>Brings somebody into this room, and onto a seat. Nothing happens if a finger holds them.</summary>
     private static void CallToSeat(CorvelleThirdMenuCharacterPull call, CastMember owner, Socket seat)
     {
-        call.GetCharacter();
+        call.GetCharacter(); // finds the person, wherever they are
         if (!call.CharacterFound) return;
-        call.TransferCharacter();
+        call.TransferCharacter(); // drops them above the seat, but doesn't put them into it
         Shareable? called = Scenes.FindComponents<Shareable>().Find(person => person.shareableTag == owner.Tag);
         if (called is not null) seat.TryToReceive(called.GameObject);
     }

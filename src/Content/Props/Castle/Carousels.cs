@@ -21,10 +21,13 @@ public static class Carousels
     private static readonly Color[] _lampColors =
         [Color.Hex(0xffe27a), Color.Hex(0xff9fc4), Color.Hex(0x9fe0f5), Color.Hex(0xb8f0a0)];
 
-    // Adds the component that runs the carousel, at each visit. Nothing reads this field, since Fitting finds it by itself.
+    // Adds the component that runs the carousel, which is never saved. Nothing else reads this field: the game finds it by its type, and
+    // runs it at each visit of a place with a carousel. All parts are found by their names then.
     private static readonly Fitting _running = Fitting.AtEachVisit<CorvelleThreeHinta>(CAROUSEL, (carousel, props) =>
     {
         carousel.lights = [.. Enumerable.Range(0, LAMP_COUNT).Select(index => props.Find<SpriteRenderer>($"{LAMP} {index}"))];
+
+        // The component calls its seats "hinta".
         carousel.hinta = [.. Enumerable.Range(0, SEAT_COUNT).Select(index => props.Find<Transform>($"{SEAT} {index}"))];
         carousel.beginPoints = new Vector3[SEAT_COUNT];
         carousel.endPoints = new Vector3[SEAT_COUNT];
@@ -38,6 +41,7 @@ public static class Carousels
         carousel.carouselLoop = props.Find<ActionAudioControl>(TUNE);
     });
 
+    /// <summary>Adds the carousel with its foot at this position.</summary>
     /// <param name="button">Where the post with the button stands.</param>
     /// <returns>The seats, from the left.</returns>
     public static Holder[] AddCarousel(this Stage room, float x, float y, (float X, float Y) button)
@@ -56,9 +60,10 @@ public static class Carousels
 
     private static Holder[] AddSeats(this Piece carousel)
     {
-        const float ZERO_Y = LOWEST_SEAT_Y + BOB_HEIGHT; // the heights that StartHeight returns count from here
-        Piece seats = carousel.AddGroup("Seats", 0, ZERO_Y);
-        for (int i = 0; i < SEAT_COUNT; i++) seats.Put(CarouselPole, SeatX(i), -ZERO_Y);
+        // StartHeight counts from the pivot of this group. The poles stand on the foot of the carousel.
+        const float PIVOT_Y = LOWEST_SEAT_Y + BOB_HEIGHT;
+        Piece seats = carousel.AddGroup("Seats", 0, PIVOT_Y);
+        for (int i = 0; i < SEAT_COUNT; i++) seats.Put(CarouselPole, SeatX(i), -PIVOT_Y);
         return
         [
             seats.AddSeat(0).AddAnimal(SeatHorse, Sounds.Animal.Horse),
@@ -92,11 +97,14 @@ public static class Carousels
 
     private static void AddLamp(this Piece carousel, int index)
     {
-        Piece place = carousel.AddGroup("Lamp", (index - LAMP_COUNT / 2) * LAMP_SPACING, -451).Glowing().IgnoredByFingers();
+        const int MIDDLE_LAMP = LAMP_COUNT / 2;
+        const float RIM_Y = -451; // of the roof
+
+        Piece place = carousel.AddGroup("Lamp", (index - MIDDLE_LAMP) * LAMP_SPACING, RIM_Y).Glowing().IgnoredByFingers();
         place.Put(LampOff);
         Color color = _lampColors[index % _lampColors.Length];
         Piece lit = place.Put(LampGlow).Tinted(color).FindableAs($"{LAMP} {index}").Hidden();
-        lit.Put(Lamp).Tinted(color).Renderer.SortingOrder = 2;
+        lit.Put(Lamp).Tinted(color).Renderer.SortingOrder = 2; // in front of its glow
     }
 
     /// <summary>Adds the button. The post below it takes tickets, each of which starts a carousel that stands.</summary>
@@ -110,9 +118,9 @@ public static class Carousels
         DynamicGetReference carousel = post.Add<DynamicGetReference>();
         carousel.crossSceneReference = Fittings.ReferenceTo(CAROUSEL);
         carousel.serializableType = typeof(CorvelleThreeHinta);
-        pressed.Flips(lit).Event.WireCall(() => carousel.Supplied<CorvelleThreeHinta>().ExecuteRevertHinta());
+        pressed.Flips(lit).Event.WireCall(() => carousel.Supplied<CorvelleThreeHinta>().ExecuteRevertHinta()); // starts or stops it
 
-        // A ticket only starts the carousel: the button is lit while the carousel runs, and then nothing happens.
+        // A ticket starts the carousel, but doesn't stop it. The button is lit while the carousel runs.
         ActionConditions startIfStanding = lit.State.GameObject.AddComponent<ActionConditions>();
         startIfStanding.AddCase(Switch.IsOn.No).executeEvents!.Wire(lit.State.Execute)
             .WireCall(() => carousel.Supplied<CorvelleThreeHinta>().ExecuteRevertHinta());

@@ -28,7 +28,7 @@ public static class CastleHorses
         (float foamX, float foamY) = breed.At(horseX: -20, horseY: -146);
         var horse = new Toy(name, Stuff.Heavy, look =>
         {
-            suds = AddSuds(look.AddGroup("Suds", foamX, foamY)); // first: the shower turns round the first particles that it finds
+            suds = AddSuds(look.AddGroup("Suds", foamX, foamY)); // must come first: the shower mirrors the first particles that it finds
             figure = new(look, breed, coat, mane, onBody: body => foam = body.Put(WashFoam, foamX, foamY));
         });
         horse.GetsFoamy(foam, suds);
@@ -49,13 +49,14 @@ public static class CastleHorses
     }
 
     /// <summary>Adds the bubbles that fly up from a foamy horse.</summary>
+    /// <param name="source">An empty part, from which they come.</param>
     private static ParticleSystemEntity AddSuds(Piece source)
     {
-        const int BEFORE_THE_HORSE = 50; // sorting order
+        const int BEFORE_THE_HORSE = 50; // sorting order: higher than the number of the horse's parts
 
         source.GetOrAdd<SortingGroup>().SortingOrder = BEFORE_THE_HORSE;
         ParticleSystemEntity suds = _suds.StreamFrom(source.IgnoredByFingers(), perSecond: 3);
-        suds.autoPlay = false;
+        suds.autoPlay = false; // only a foamy horse has suds
         suds.scaleMode = ParticleScaling.Local;
         return suds;
     }

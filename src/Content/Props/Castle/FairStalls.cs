@@ -7,6 +7,8 @@ namespace Content.Castle;
 /// <summary>The stalls of the fair: a ticket booth, a candy stall, a shelf for prizes, and a post with balloons.</summary>
 public static class FairStalls
 {
+    private const float STRING_LENGTH = 46; // pixels from the end of a balloon's string up to where a post or a hand holds the string
+
     public static readonly ToyKind CrownBalloon = new(BalloonCrown, Stuff.Ball, Height: 0, Sounds.Toy.Squeak)
     {
         SetUp = toy => toy.HangsOnHooks().FullOfHelium(),
@@ -16,9 +18,7 @@ public static class FairStalls
     public static readonly ToyKind StarBalloon = CrownBalloon with { Look = BalloonStar };
     public static readonly ToyKind FrogBalloon = CrownBalloon with { Look = BalloonFrog };
 
-    private const float STRING_LENGTH = 46; // pixels from the end of a balloon's string up to where a post or a hand holds the string
-
-    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    // Makes the pictures of each bite. Nothing else reads this field: the game finds it by its type.
     private static readonly Picture[] _bittenSweets = BittenPictures.FromAbove(CottonCandyPink, CottonCandyBlue, CandyApple);
 
     private static readonly Asset<GameObject> _pinkCandy = Toy.FoodTemplate("Cotton candy pink", CottonCandyPink);
@@ -27,6 +27,7 @@ public static class FairStalls
     private static readonly Asset<GameObject> _sweet = Foods.Candy.Template("Fair's sweet");
     private static readonly Asset<GameObject> _lollipop = Foods.Lollipop.Template("Fair's lollipop");
 
+    /// <summary>Adds a booth that gives tickets, and takes them back. The position is the middle of its foot.</summary>
     /// <returns>The place of the seller.</returns>
     public static Holder AddTicketBooth(this Stage room, float x, float y)
     {
@@ -46,6 +47,7 @@ public static class FairStalls
         return seller;
     }
 
+    /// <summary>Adds a stall with jars of sweets, cotton candy and candy apples. The position is the middle of its foot.</summary>
     /// <returns>The place of the seller.</returns>
     public static Holder AddCandyStall(this Stage room, float x, float y)
     {
@@ -59,7 +61,8 @@ public static class FairStalls
         Holder seller = stall.AddStandingPlace(0, -116);
         stall.AddLampInside(-330);
 
-        Piece front = stall.AddGroup("Counter").Layers(CandyStandFront, CandyStandRoof).AddSnowCap(left: -104, right: -34, y: -476)
+        Piece front = stall.AddGroup("Counter").Layers(CandyStandFront, CandyStandRoof)
+            .AddSnowCap(left: -104, right: -34, y: -476)
             .AddSnowCap(left: 34, right: 104, y: -476);
         front.TouchArea(0, -67, width: 356, height: 132).WobblesWhenPressed(Sounds.Tap.Wood);
         front.AddGroup("Sweet on the roof", 0, -470).TouchArea(0, 0, width: 240, height: 130)
@@ -72,6 +75,7 @@ public static class FairStalls
         return seller;
     }
 
+    /// <summary>Adds a shelf with three boards. The position is the middle of its foot.</summary>
     /// <returns>The boards of the shelf, from the top.</returns>
     public static Surface[] AddPrizeShelf(this Stage room, float x, float y)
     {
@@ -79,7 +83,9 @@ public static class FairStalls
         shelf.WobblesWhenPressed(Sounds.Tap.Wood);
         Surface[] boards = [AddBoard(y: -234), AddBoard(y: -116), AddBoard(y: -18)];
         shelf.AddLampInside(-300);
-        shelf.AddGroup("Roof").Layers(PrizeShelfRoof).AddSnowCap(left: -88, right: -24, y: -406).AddSnowCap(left: 24, right: 88, y: -406)
+        shelf.AddGroup("Roof").Layers(PrizeShelfRoof)
+            .AddSnowCap(left: -88, right: -24, y: -406)
+            .AddSnowCap(left: 24, right: 88, y: -406)
             .Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Puffs(Puff.Sparkles, 0, -410);
         return boards;
 
@@ -97,10 +103,12 @@ public static class FairStalls
         post.AddTie(leaning: 0).AddToy(StarBalloon);
     }
 
+    /// <summary>Adds a spot at the top of the post, to which a balloon is tied.</summary>
     /// <param name="leaning">The angle of the string, in degrees to the right.</param>
     private static Holder AddTie(this Piece post, float leaning) =>
         new(post.AddGroup("Tie", 0, -214).Turned(leaning), Board.Box(0, -STRING_LENGTH, width: 70, height: 100), Tags.Hook);
 
+    /// <summary>Adds a jar, which gives the child a sweet at each touch.</summary>
     private static void AddJar(this Piece stall, Picture look, float x, Asset<GameObject> sweet) =>
         stall.AddGroup(look.Value.Name, x, -290).Layers(look).Dispenses(sweet).Wobbles();
 }

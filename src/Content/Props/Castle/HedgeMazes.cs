@@ -5,11 +5,14 @@ namespace Content.Castle;
 /// <summary>Three hedges, between which people play hide-and-seek. In each hedge lives an animal, which peeps out at a touch.</summary>
 public static class HedgeMazes
 {
-    /// <returns>The four places to hide: two behind the middle hedge and two in front of it, each time from the left.</returns>
+    /// <summary>Adds the maze. The position is the middle of the front hedge's foot.</summary>
+    /// <returns>The four places to hide: two behind the middle hedge and two in front of it, each pair from left to right.</returns>
     public static Holder[] AddHedgeMaze(this Stage room, float x, float y)
     {
         // From the back to the front. Whoever hides between two hedges is covered by the front one.
-        Piece maze = room.AddFurniture("Hedge maze", x, y, shadowRadius: 330).IgnoredByLamps().AddSnowCap(left: -330, right: -60, y: -286)
+        // Snow and shelves leave a gap for the flag.
+        Piece maze = room.AddFurniture("Hedge maze", x, y, shadowRadius: 330).IgnoredByLamps()
+            .AddSnowCap(left: -330, right: -60, y: -286)
             .AddSnowCap(left: 40, right: 330, y: -286);
         maze.AddHedge(Maze1, -62, Icons.Owl, animalX: 180, hedgeTop: -214);
         maze.AddShelf(left: -326, right: -64, y: -284).MadeOf(Grounds.Grass);
@@ -27,8 +30,13 @@ public static class HedgeMazes
     /// <param name="hedgeTop">The top of the hedge, in pixels from its foot.</param>
     private static void AddHedge(this Piece maze, Picture look, float y, Picture animalLook, float animalX, float hedgeTop)
     {
+        const float ANIMAL_HEIGHT = 64; // pixels
+        const float HIDDEN_DEPTH = 72; // pixels below the top of the hedge, where the animal is not seen
+        const float PEEP_HEIGHT = 58; // pixels that the animal comes up
+
         Piece hedge = maze.AddGroup(look.Value.Name, 0, y);
-        Piece animal = hedge.Put(animalLook, animalX, hedgeTop + 72).ScaledToHeight(64);
-        hedge.Put(look).Pressed().Wobbles(hedge).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, animalX, hedgeTop).Peeks(animal, 0, -58);
+        Piece animal = hedge.Put(animalLook, animalX, hedgeTop + HIDDEN_DEPTH).ScaledToHeight(ANIMAL_HEIGHT);
+        hedge.Put(look).Pressed().Wobbles(hedge).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, animalX, hedgeTop)
+            .Peeks(animal, 0, -PEEP_HEIGHT);
     }
 }

@@ -11,17 +11,20 @@ internal sealed class HorseFigure
 
     private static readonly Muzzle _muzzle = new(HorseHead, HorseEyes, HorseEyesHappy, HorseMouth, HorseMouthOpen, (12, 24));
 
+    /// <summary>Adds the parts of a horse to an empty picture.</summary>
     /// <remarks>
     /// All positions are those of a horse, in pixels from the ground between its hoofs. <see cref="Breed.At"/> turns them into those of the
     /// breed. Parts are added in the order in which they are drawn, the hindmost first.
     /// </remarks>
+    /// <param name="horn">The colour of the horn; null for a horse without one.</param>
     /// <param name="onBody">Adds what is drawn on the body, below the saddle and the mane.</param>
     public HorseFigure(Piece look, Breed breed, Color coat, Color mane, Color? horn = null, Action<Piece>? onBody = null)
     {
-        Tail = AddPart(breed.Tail, -74, -128, mane);
+        (float tailX, float tailY) = breed.At(horseX: -74, horseY: -128);
+        Tail = look.Put(breed.Tail, tailX, tailY).Tinted(mane);
         Piece farFrontLeg = AddLeg(breed.FarFrontLeg, 66, -85);
         Piece farBackLeg = AddLeg(breed.FarBackLeg, -32, -85);
-        Piece body = look.Put(breed.Body).Tinted(coat);
+        Piece body = look.Put(breed.Body).Tinted(coat); // its pivot is on the ground
         Piece backLeg = AddLeg(breed.BackLeg, -50, -84);
         Piece frontLeg = AddLeg(breed.FrontLeg, 50, -84);
         onBody?.Invoke(look);
@@ -33,24 +36,19 @@ internal sealed class HorseFigure
 
         (float headX, float headY) = breed.At(horseX: 76, horseY: -196);
         Head = look.AddGroup("Head", headX, headY);
-        Piece[] horns = horn is { } hornColor ? [Head.Put(HorseHorn).Tinted(hornColor)] : [];
+        Piece[] hornOrNone = horn is { } hornColor ? [Head.Put(HorseHorn).Tinted(hornColor)] : [];
         Piece face = Head.Put(HorseHead).Tinted(coat);
         _muzzle.AddTo(Head.Layers(HorseFace));
         Piece forelock = Head.Put(HorseForelock).Tinted(mane);
         new Holder(Head.AddGroup("Headdress", 12, -76), Board.Box(0, -20, width: 110, height: 90), Headdress)
             .DropsOldestWhenFull().ReceivesWithSound(Sounds.Handling.Snap);
-        FromTailToHorn = [Tail, backLeg, farBackLeg, body, frontLeg, farFrontLeg, hair, face, forelock, .. horns];
+        FromTailToHorn = [Tail, backLeg, farBackLeg, body, frontLeg, farFrontLeg, hair, face, forelock, .. hornOrNone];
 
-        Piece AddPart(Picture picture, float horseX, float horseY, Color color)
-        {
-            (float x, float y) = breed.At(horseX, horseY);
-            return look.Put(picture, x, y).Tinted(color);
-        }
-
+        // The position is that of the hip or the shoulder.
         Piece AddLeg(Picture picture, float horseX, float horseY)
         {
-            Piece leg = AddPart(picture, horseX, horseY, coat);
             (float x, float y) = breed.At(horseX, horseY);
+            Piece leg = look.Put(picture, x, y).Tinted(coat);
             look.Put(HorseHoof, x, y + breed.LegLength);
             return leg;
         }
@@ -64,8 +62,8 @@ internal sealed class HorseFigure
     public Holder Back { get; }
 
     /// <summary>
-    /// All parts that have a colour: the tail, two legs, the body, the other two legs, the mane, the face, the forelock and, if it has one,
-    /// the horn.
+    /// All parts that have a colour, in the order in which new colours run over a unicorn: the tail, two legs, the body, the other two
+    /// legs, the mane, the face, the forelock and, if there is one, the horn.
     /// </summary>
     public Piece[] FromTailToHorn { get; }
 
@@ -87,6 +85,10 @@ internal sealed class HorseFigure
         private const float HORSE_LEG_LENGTH = 84;
 
         /// <summary>The point of this breed that corresponds to a point of a horse.</summary>
-        public (float X, float Y) At(float horseX, float horseY) => (horseX * Size, (horseY + HORSE_LEG_LENGTH) * Size - LegLength);
+        public (float X, float Y) At(float horseX, float horseY)
+        {
+            float belowHips = horseY + HORSE_LEG_LENGTH; // negative for a point above the hips
+            return (horseX * Size, belowHips * Size - LegLength);
+        }
     }
 }

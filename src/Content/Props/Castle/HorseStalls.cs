@@ -4,8 +4,8 @@ using static Content.Pictures.Stable;
 namespace Content.Castle;
 
 /// <summary>
-/// Stalls for horses, each with a door and a rack of hay. The horse in the stall with a carrot on its sign wishes for every carrot that
-/// is carried about.
+/// Stalls for horses, each with a door and a rack of hay. The horse in the stall with a carrot on its sign wishes for a carrot whenever a
+/// finger holds one.
 /// </summary>
 public static class HorseStalls
 {
@@ -13,23 +13,24 @@ public static class HorseStalls
 
     private const string WISH = "Wish for a carrot"; // the name by which the wish is found at each visit
 
-    // Shows the wish while a finger holds a carrot. Nothing reads this field, since Fitting finds it by itself.
-    private static readonly Fitting _wishing = Fitting.AtEachVisit<CorvelleThreeCustomInputEvents>(WISH, (wish, props) =>
+    // Shows the wish while a finger holds a carrot. Nothing else reads this field: the game finds it by its type, and runs it at each visit
+    // of a place with such a stall. The component that notices carrots is added to the object of the switch that shows the wish.
+    private static readonly Fitting _wishing = Fitting.AtEachVisit<CorvelleThreeCustomInputEvents>(WISH, (noticing, props) =>
     {
-        ActionGameObjectActivator bubble = props.Find<ActionGameObjectActivator>(WISH);
-        wish.OnPointerGot_WantedObject.Wire(bubble.Execute);
-        wish.OnPointerReleased_WantedObject.Wire(bubble.Revert);
+        ActionGameObjectActivator wish = props.Find<ActionGameObjectActivator>(WISH);
+        noticing.OnPointerGot_WantedObject.Wire(wish.Execute);
+        noticing.OnPointerReleased_WantedObject.Wire(wish.Revert);
     });
 
     /// <summary>Makes a carrot that the horse wishes for when a finger picks it up.</summary>
     public static Toy NewCarrot(float height)
     {
         Toy carrot = Foods.Carrot.New(height);
-        carrot.GameObject.Layer = LayerTable.CHARACTER_INTERACTIVE; // the wish takes what is in this layer for a carrot
+        carrot.GameObject.Layer = LayerTable.CHARACTER_INTERACTIVE; // only people and carrots are in this layer
         return carrot;
     }
 
-    /// <summary>Adds a stall, which is 320 pixels wide.</summary>
+    /// <summary>Adds a stall. The position is the middle of its foot.</summary>
     /// <returns>The place of the horse.</returns>
     public static Holder AddHorseStall(this Stage room, string name, float x, float y, Picture sign)
     {
@@ -50,9 +51,9 @@ public static class HorseStalls
         Piece stall = Piece.Wrap(place.Transform.Parent!.GameObject);
 
         // The bubble is seen only if two things are true: there is a horse in the stall, and a finger holds a carrot.
-        Piece wishes = stall.AddGroup("Wishes", 106, -250);
-        place.TurnsOnWhileFull(stall.AddSwitch().Shows(wishes));
-        Piece bubble = wishes.AddGroup("Bubble").Layers(WishCarrot).Scaled(0.84f);
+        Piece shownWithHorse = stall.AddGroup("Wishes", 106, -250);
+        place.TurnsOnWhileFull(stall.AddSwitch().Shows(shownWithHorse));
+        Piece bubble = shownWithHorse.AddGroup("Bubble").Layers(WishCarrot).Scaled(0.84f);
         Switch wish = stall.AddSwitch().Shows(bubble);
         wish.TurnedOn.Wobbles(bubble).Sounds(Sounds.Animal.Horse, volume: 0.5f);
         Fittings.MakeFindable(wish.State, WISH);

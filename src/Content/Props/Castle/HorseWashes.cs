@@ -9,9 +9,11 @@ public static class HorseWashes
     private const float WATER_SECONDS = 6;
     private const float SHOWER_HEADS_Y = -336; // pixels from the foot of the wash
 
-    // Mirrors the suds that fly from the horse in the wash. Nothing reads this field, since Fitting finds it by itself.
+    // Adds a component without settings, which lets the suds of a horse fly to the other side while it stands in the wash. Nothing else
+    // reads this field: the game finds it by its type, and runs it at each visit of a place with a wash.
     private static readonly Fitting _shampoo = Fitting.AtEachVisit<CorvelleThreeHorseShampoo>(PLACE, (_, _) => { });
 
+    /// <summary>Adds the shower with its foot at this position.</summary>
     /// <returns>The place of the horse.</returns>
     public static Holder AddHorseWash(this Stage room, float x, float y)
     {
@@ -39,7 +41,7 @@ public static class HorseWashes
 
         Switch running = wash.AddSwitch().Shows(water).Animates(falling, secondsEach: 0.12f, WashWater1, WashWater2)
             .Loops(Sounds.Water.Shower, volume: 0.6f).Streams(Puff.Drops, 0, -60, perSecond: 8);
-        running.TurnsOffAfter(WATER_SECONDS).Does(sensor.Clear);
+        running.TurnsOffAfter(WATER_SECONDS).Does(sensor.Clear); // so that whoever is still there gets wet again next time
         return running;
     }
 }

@@ -12,7 +12,7 @@ public static class LuckyWheels
     private const int WHOLE_TURNS = 3; // before the wheel turns on to the field that was drawn
     private const int FIELD_ANGLE = 60; // degrees from one field of the wheel to the next
 
-    // The numbers of the fields, as they follow each other round the wheel.
+    // The numbers of the fields, as they follow each other round the wheel. Each shape is there twice, at opposite sides.
     private const int STAR = 0;
     private const int HEART = 1;
     private const int CROWN = 2;
@@ -21,11 +21,13 @@ public static class LuckyWheels
     private static readonly Asset<GameObject> _heart = FairStalls.HeartBalloon.Template("Lucky balloon heart");
     private static readonly Asset<GameObject> _crown = FairStalls.CrownBalloon.Template("Lucky balloon crown");
 
-    // Lets the wheel turn with a finger. Nothing reads this field, since Fitting finds it by itself.
+    // Adds a component without settings, by which the wheel turns with a finger. Nothing else reads this field: the game finds it by its
+    // type, and runs it at each visit of a place with such a wheel.
     private static readonly Fitting _turning = Fitting.AtEachVisit<HandTurned>(WHEEL, (_, _) => { });
 
     private static readonly Puff _crowns = new("Crowns", new(Icons.Crown) { Count = 5, Speed = 2.2f, Gravity = 0.25f, SpreadDegrees = 60 });
 
+    /// <summary>Adds the wheel on its stand, and the places for the three prizes.</summary>
     public static void AddLuckyWheel(this Stage room, float x, float y)
     {
         Piece stand = room.AddFurniture(WHEEL, x, y, shadowRadius: 74).Glowing(amount: 0.5f).Layers(LuckyWheelStand);
@@ -40,7 +42,8 @@ public static class LuckyWheels
         givePrize.If(IsDrawn(HEART), heartWon.State.Execute);
         Switch crownWon = stand.AddPrize(_crown, 0, -420, _crowns, Sounds.ToyMusic.Trumpet);
         givePrize.If(IsDrawn(CROWN), crownWon.State.Execute);
-        (spin.m_transform.ExecuteEnded ??= new()).Wire(givePrize.Execute);
+        FrameworkEvent hasStopped = spin.m_transform.ExecuteEnded ??= new();
+        hasStopped.Wire(givePrize.Execute);
     }
 
     /// <summary>
@@ -48,7 +51,7 @@ public static class LuckyWheels
     /// </summary>
     private static ActionTransform AddSpin(this Piece wheel)
     {
-        ActionTransform spin = Motions.Turn(wheel, WHOLE_TURNS * 360, SPIN_SECONDS, EaseType.EaseOut);
+        ActionTransform spin = Motions.Turn(wheel, AngleOf(STAR), SPIN_SECONDS, EaseType.EaseOut); // each spin gets an angle of its own
         spin.m_transform.Rotation.mode = RotateMode.FullWay;
 
         // Drawing an angle also notes its index, which IsDrawn asks for.
@@ -57,7 +60,7 @@ public static class LuckyWheels
         DynamicGetObject drawnAngle = wheel.Add<DynamicGetObject>();
         drawnAngle.objectProvider = Wiring.Get(() => fieldAngles.GetRandomValue());
 
-        wheel.Pulled().Event.WireCall(() => spin.Halt(finish: false));
+        wheel.Pulled().Event.WireCall(() => spin.Halt(finish: false)); // a finger stops the wheel where it is
         wheel.Released().Sounds(Sounds.Fair.LuckyWheel).Event
             .WireCall(() => spin.SetExecuteRotationValue(drawnAngle.Supplied<float>())).Wire(spin.Execute);
         return spin;
@@ -73,7 +76,8 @@ public static class LuckyWheels
     /// <returns>A switch that gives the balloon when it is turned on. It then turns itself off, to be ready for the next time.</returns>
     private static Switch AddPrize(this Piece stand, Asset<GameObject> balloon, float x, float y, Puff cheers, SoundAsset fanfare)
     {
-        Holder place = new Holder(stand.AddGroup("Prize", x, y), default(Rect)).ClosedToFingers();
+        Rect noZone = default; // nobody can put anything there
+        Holder place = new Holder(stand.AddGroup("Prize", x, y), noZone).ClosedToFingers();
         SimpleSpawner giver = place.Add<SimpleSpawner>();
         giver.items = [balloon.Value];
         giver.spawnTransform = giver.Transform;

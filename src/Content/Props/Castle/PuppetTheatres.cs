@@ -7,6 +7,7 @@ public static class PuppetTheatres
 {
     private const float SPEAKING_SECONDS = 0.9f;
 
+    /// <summary>Adds the theatre with an open curtain. The position is the middle of its foot.</summary>
     /// <returns>The stage.</returns>
     public static Surface AddPuppetTheatre(this Stage room, float x, float y)
     {
@@ -14,10 +15,14 @@ public static class PuppetTheatres
         Surface stage = theatre.AddShelf(left: -134, right: 134, y: -138).MadeOf(Grounds.Wood);
 
         Switch curtainClosed = theatre.AddCurtain();
-        theatre.AddLampInside(-290);
-        Piece front = theatre.AddGroup("Front").Layers(TheatreFront).AddSnowCap(left: -44, right: 44, y: -474)
-            .AddSnowCap(left: -176, right: -70, y: -405).AddSnowCap(left: 70, right: 176, y: -405);
+        theatre.AddLampInside(y: -290);
+        Piece front = theatre.AddGroup("Front").Layers(TheatreFront)
+            .AddSnowCap(left: -44, right: 44, y: -474)
+            .AddSnowCap(left: -176, right: -70, y: -405)
+            .AddSnowCap(left: 70, right: 176, y: -405);
         front.TouchArea(0, -60, width: 340, height: 110).WobblesWhenPressed(Sounds.Tap.Wood);
+
+        // A touch on the mask above the stage opens the curtain, and closes it again.
         front.AddGroup("Mask", 0, -430).TouchArea(0, 0, width: 180, height: 90)
             .Pressed().Wobbles(front).Sounds(Sounds.ToyMusic.Trumpet).Flips(curtainClosed);
         return stage;
@@ -43,6 +48,7 @@ public static class PuppetTheatres
     /// <summary>Adds a puppet, which speaks at a tap. One picture shows it with a shut mouth, the other while it speaks.</summary>
     public static Toy AddPuppet(this ToyHolder holder, Picture silentLook, Picture speakingLook, SoundAsset voice, float x, float y = 0)
     {
+        // These are set while the puppet adds its pictures.
         Piece silent = null!;
         Piece speaking = null!;
         var puppet = new Toy(silentLook.Value.Name, Stuff.Plush, look =>

@@ -8,13 +8,15 @@ public static class SaddleStands
 {
     private const string PLACE = "Saddle stand"; // the name by which the saddle's place is found at each visit
 
-    // Shows how the saddle would look on a horse over which it is held. Nothing reads this field, since Fitting finds it by itself.
+    // Adds a component to the saddle's place. A saddle that was taken from there shows how it would look on a horse over which it is held.
+    // Nothing else reads this field: the game finds it by its type, and runs it at each visit of a place with such a stand.
     private static readonly Fitting _previewing =
         Fitting.AtEachVisit<CorvelleThreeSocketCloner>(PLACE, (stand, props) => stand.Socket_1 = props.Find<Socket>(PLACE));
 
+    /// <summary>Adds the stand with its foot at this position, and the saddle on it.</summary>
     public static void AddSaddleStand(this Stage room, float x, float y)
     {
-        Piece stand = room.AddFurniture(PLACE, x, y, shadowRadius: 56).Layers(SaddleStand).WobblesWhenPressed(Sounds.Tap.Wood);
+        Piece stand = room.AddFurniture("Saddle stand", x, y, shadowRadius: 56).Layers(SaddleStand).WobblesWhenPressed(Sounds.Tap.Wood);
         Holder place = stand.AddSaddleSpot(0, -100);
         place.FindableAs(PLACE);
         place.AddToy(Horses.RoseSaddle);

@@ -20,9 +20,10 @@ public static class SewingMachines
     private const float STITCH_HEIGHT = 14; // pixels
     private const float STITCH_SECONDS = 0.07f;
 
-    // The machine covers most of its table. So a fabric or a roll that is let go anywhere on the table finds its place in the machine.
-    private const float TABLE_WIDTH = 420; // pixels
-    private const float TABLE_REACH = 300; // pixels up from the lower edge of that area
+    // The machine covers most of its table. So a fabric or a roll that is let go anywhere on the table finds its place in the machine. This
+    // is the size of the area for that, in pixels. Its middle is at the middle of the table.
+    private const float TABLE_WIDTH = 420;
+    private const float TABLE_REACH = 300;
 
     private const float TABLE_TOP_Y = -112; // pixels from the foot of the table
 
@@ -52,7 +53,8 @@ public static class SewingMachines
     private static readonly Puff _fluff =
         new("Sewing fluff", new(SewingPuff) { Count = 9, Size = 0.7f, Speed = 0.7f, Seconds = 1.5f, SpreadDegrees = 80 });
 
-    // Adds the component that sews, at each visit. Nothing reads this field, since Fitting finds it by itself.
+    // Adds the component that sews, and one of each doll for it to copy. Neither is saved. Nothing else reads this field: the game finds it
+    // by its type, and runs it at each visit of a place with a sewing machine. All parts are found by their names then.
     private static readonly Fitting _works = Fitting.AtEachVisit<CorvelleThreeSewingMachine>(MACHINE, (machine, props) =>
     {
         machine.sewingFabricSocket = props.Find<Socket>(CLOTH);
@@ -65,6 +67,7 @@ public static class SewingMachines
         machine.combinations = AddDollPatterns(Piece.Wrap(machine.GameObject));
     });
 
+    /// <summary>Adds the machine on its table. The position is the middle of the table's foot.</summary>
     public static void AddSewingMachine(this Stage room, float x, float y)
     {
         Piece table = room.AddFurniture(MACHINE, x, y, shadowRadius: 220).FindableAs(MACHINE);
@@ -80,10 +83,12 @@ public static class SewingMachines
     }
 
     /// <summary>Makes a bale of fabric, which can be used again and again.</summary>
+    /// <param name="pattern">An index of <see cref="_fabrics"/>.</param>
     public static Toy Fabric(int pattern) =>
         Toy.FromPicture(_fabrics[pattern], Stuff.Cloth).OfKind(_fabricKinds[pattern]).FitsInto(_fabricTag);
 
     /// <summary>Makes a roll of thread.</summary>
+    /// <param name="color">An index of <see cref="_rolls"/>.</param>
     public static Toy Roll(int color)
     {
         Toy roll = Toy.FromPicture(_rolls[color].Look, Stuff.Wood).OfKind(_rollKinds[color]).FitsInto(_rollTag);
@@ -92,10 +97,13 @@ public static class SewingMachines
     }
 
     /// <summary>Makes the doll that is sewn of a fabric and a roll.</summary>
+    /// <param name="pattern">An index of <see cref="_fabrics"/>.</param>
+    /// <param name="color">An index of <see cref="_rolls"/>.</param>
     public static Toy Doll(int pattern, int color) => Toy.FromPicture(_dolls[pattern, color], Stuff.Plush).BehavesLikeDoll();
 
     private static Asset<KeyTag> DefineKind(Picture part) => Tags.DefineKind($"Sewn: {part.Path}");
 
+    /// <summary>Adds the machine itself, with the pin for a roll of thread.</summary>
     private static void AddMachine(this Piece table)
     {
         Piece machine = table.AddGroup("Machine", 30, TABLE_TOP_Y);
@@ -108,21 +116,23 @@ public static class SewingMachines
         machine.AddShelf(left: -20, right: 76, y: -166);
 
         body.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Spins(wheel).CountsAsTap();
-        machine.MovesWhileItSews(body, needle, wheel);
+        machine.AddSewing(body, needle, wheel);
     }
 
     /// <summary>
-    /// Lets needle and wheel move for as long as the sound of sewing is heard. The component that sews starts and stops this sound.
+    /// Adds the sound of sewing, which the component that sews starts and stops. Needle and wheel move for as long as it is heard.
     /// </summary>
-    private static void MovesWhileItSews(this Piece machine, Piece body, Piece needle, Piece wheel)
+    private static void AddSewing(this Piece machine, Piece body, Piece needle, Piece wheel)
     {
         ActionAudioControl sewingSound = body.AddSoundPlayer(Sounds.Workshop.Sewing);
         sewingSound.control.loop = true;
         Switch moving = machine.AddSwitch().Spins(wheel, secondsPerTurn: 0.5f).Alternates(
             there: Motions.Slide(needle, Board.Offset(0, -STITCH_HEIGHT), STITCH_SECONDS, EaseType.Linear),
-            back: Motions.Slide(needle, way: Vector2.Zero, STITCH_SECONDS, EaseType.Linear));
-        body.When(sewingSound.control.ExecuteStarted ??= new()).TurnsOn(moving);
-        body.When(sewingSound.control.RevertStarted ??= new()).TurnsOff(moving);
+            back: Motions.Slide(needle, way: Vector2.Zero, STITCH_SECONDS, EaseType.Linear)); // to where it was at first
+        FrameworkEvent begins = sewingSound.control.ExecuteStarted ??= new();
+        FrameworkEvent ends = sewingSound.control.RevertStarted ??= new();
+        body.When(begins).TurnsOn(moving);
+        body.When(ends).TurnsOff(moving);
     }
 
     /// <summary>Adds one of each doll, hidden and never saved, for the machine to copy.</summary>

@@ -8,7 +8,7 @@ public static class Unicorns
     // The names by which the paint finds its post, its button and what it colours.
     private const string POST = "Paint post";
     private const string BUTTON = "Paint button";
-    private const string PART = "Unicorn's part "; // followed by the part's index in HorseFigure.FromTailToHorn
+    private const string PART = "Unicorn's part "; // followed by the part's index in HorseFigure.FromTailToHorn; so a room has one unicorn
 
     private static readonly Puff _paint =
         new("Unicorn paint", new(PaintSplash) { Count = 8, Size = 0.3f, Speed = 3, Gravity = 0.7f, Seconds = 0.8f, SpreadDegrees = 70 });
@@ -18,27 +18,29 @@ public static class Unicorns
     private static readonly Color[] _manes = Colors(0xa98be8, 0xff9f5a, 0x5cc2b0, 0x6f93e0, 0xff8fae, 0xffe27a);
     private static readonly Color[] _horns = Colors(0xffc94d, 0xff8fae, 0xffe27a, 0xffb9c9, 0xfff3b0, 0xa98be8);
 
-    // Adds the component that colours the unicorn, at each visit. Nothing reads this field, since Fitting finds it by itself.
+    // Adds the component that colours the unicorn, which is never saved. Nothing else reads this field: the game finds it by its type, and
+    // runs it at each visit of a place with a paint post.
     private static readonly Fitting _painting = Fitting.AtEachVisit<CorvelleThreeElementsColorChange>(POST, (paint, props) =>
     {
         paint.Button = props.Find<Clickable>(BUTTON);
-        paint.MaxelementsCount = _coats.Length;
+        paint.MaxelementsCount = _coats.Length; // the number of colours in each list
 
         // The numbers are indices in HorseFigure.FromTailToHorn. The colours reach the parts in this order.
         paint.ColoringElements =
         [
-            Paint(_manes, 0), // tail
-            Paint(_coats, 1, 2, 3, 4, 5), // legs and body
-            Paint(_manes, 6), // mane
-            Paint(_coats, 7), // face
-            Paint(_manes, 8), // forelock
-            Paint(_horns, 9), // horn
+            TakesTurns(_manes, 0), // tail
+            TakesTurns(_coats, 1, 2, 3, 4, 5), // legs and body
+            TakesTurns(_manes, 6), // mane
+            TakesTurns(_coats, 7), // face
+            TakesTurns(_manes, 8), // forelock
+            TakesTurns(_horns, 9), // horn
         ];
 
-        ColoringElement Paint(Color[] colors, params int[] parts) =>
+        ColoringElement TakesTurns(Color[] colors, params int[] parts) =>
             new() { ColorArray = colors, Elements = [.. parts.Select(part => props.Find<Transform>(PART + part))] };
     });
 
+    /// <summary>Adds the unicorn with its hoofs at this position.</summary>
     /// <returns>The place of a rider.</returns>
     public static Holder AddUnicorn(this Stage room, float x, float y)
     {
@@ -54,6 +56,7 @@ public static class Unicorns
         return unicorn.Back;
     }
 
+    /// <summary>Adds the post with the button that gives the unicorn its next colours.</summary>
     public static void AddPaintButton(this Stage room, float x, float y)
     {
         const float LIT_SECONDS = 1.6f; // about as long as the colours run
