@@ -45,6 +45,6 @@ internal static class BallroomBuffet
         front.AddToy(Foods.Doughnut, 96);
         Toy candles = front.AddToy(CandlestickOff, Stuff.Metal, 160);
         Switch burning = candles.ShinesAs(CandlestickOn);
-        candles.PassesOn(burning, 0, -140); // the position of its flames
+        candles.LightsOthers(burning, 0, -140); // the position of its flames
     }
 }

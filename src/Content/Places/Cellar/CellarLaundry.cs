@@ -31,7 +31,7 @@ internal static class CellarLaundry
         shelf.AddFood(JamApricot, 0);
         shelf.AddFood(JamPlum, 94);
 
-        room.AddLeakingPipe(866, 234, lengths: 2, valveX: 116, floor: 400);
+        room.AddLeakingPipe(866, 234, sectionCount: 2, valveX: 116, puddleDepth: 400);
         room.AddPerson(CellarPeople.Wanda, 930, 722).Holds(LeakingPipes.Wrench, Side.Right);
 
         Surface board = room.AddIroningBoard(1320, 640);

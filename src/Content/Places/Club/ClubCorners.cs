@@ -31,7 +31,7 @@ internal static class ClubCorners
         shelf.AddToy(ToyInstruments.Banjo, 54, height: 62);
 
         room.AddTable(3290, 748).AddToy(ToyInstruments.Xylophone);
-        room.AddPerson(ClubPeople.Tamika, 3180, 740).Holds(Toy.FromPicture(Mallet, Stuff.Wood).Drums());
+        room.AddPerson(ClubPeople.Tamika, 3180, 740).Holds(Toy.FromPicture(Mallet, Stuff.Wood).BeatsDrums());
         Surface buffet = room.AddTable(2770, 748);
         buffet.AddToy(Foods.Cupcake, -40);
         buffet.AddToy(Foods.Popcorn, 2);

@@ -47,7 +47,7 @@ internal static class FairyHouseThings
         room.AddToy(CuddlyToys.Hedgehog, x, y, height: 66);
         room.AddToy(FairyPortraits.NewPresent(Present4, Icons.Snail, Sounds.Toy.Squeak), x + 72, y - 4);
         room.AddToy(Flowers.Rose, x - 52, y + 2);
-        room.AddToy(NutDrum, Stuff.Wood, x + 152, y - 4).SoundsWhenTapped(Sounds.ToyMusic.Drum).DrummedOn().PlayedWhenGiven();
+        room.AddToy(NutDrum, Stuff.Wood, x + 152, y - 4).SoundsWhenTapped(Sounds.ToyMusic.Drum).SoundsUnderDrumsticks().PlayedWhenGiven();
     }
 
     private static void AddFrogWithWand(Stage room, float x, float y)

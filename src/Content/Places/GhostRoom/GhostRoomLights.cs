@@ -52,7 +52,7 @@ internal static class GhostRoomLights
         fire.LightsSurroundings(reachInUnits: 2.5f);
 
         Switch burning = candle.Root.AddSwitch().Shows(fire);
-        candle.PassesOn(burning, wicks[0].X, wicks[0].Y).Tapped.Flips(burning);
+        candle.LightsOthers(burning, wicks[0].X, wicks[0].Y).Tapped.Flips(burning);
         candle.Root.AtNight().AlsoSwitches(burning);
         burning.TurnedOn.Sounds(Sounds.House.Ignite);
         burning.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, wicks[0].X, wicks[0].Y);

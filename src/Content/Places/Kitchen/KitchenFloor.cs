@@ -19,7 +19,7 @@ internal static class KitchenFloor
     {
         Person baby = room.AddPerson(Cast.Bo, x, y);
         Toy spoon = Toy.FromPicture(Spoon, Stuff.Wood, height: 84).Turned(degrees: 180).HangsOnHooks();
-        baby.Holds(spoon.SoundsWhenTapped(Sounds.ToyMusic.Drum).Drums());
+        baby.Holds(spoon.SoundsWhenTapped(Sounds.ToyMusic.Drum).BeatsDrums());
         room.AddToy(Cookware.Pot, x + 122, y - 4).Named("Drum pot");
         room.AddToy(PotLid, Stuff.LightMetal, x + 216, y + 12).ShadowMoved(0, -4).HangsOnHooks().SoundsWhenTapped(Sounds.ToyMusic.Cymbal)
             .Tapped.Swings(degrees: 12);

@@ -40,7 +40,7 @@ internal static class LivingRoomFireside
 
     public static void AddOrnaments(this Surface mantel)
     {
-        mantel.DigitalClock(-52);
+        mantel.AddDigitalClock(-52);
         mantel.AddToy(Candles.Candle, 112);
     }
 

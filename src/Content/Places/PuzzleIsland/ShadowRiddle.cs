@@ -30,7 +30,7 @@ internal static class ShadowRiddle
         room.AddWish(WishGuitar, Stuff.Wood, 424, 704).SoundsWhenTapped(Sounds.ToyMusic.Guitar).PlayedWhenGiven();
         room.AddWish(WishSnail, Stuff.Plush, 3420, 742).BehavesLikeDoll().SoundsWhenTapped(Sounds.Toy.WhistleDown)
             .Tapped.Hops(height: 4, sideways: 40, seconds: 1.4f);
-        room.AddWish(WishDrum, Stuff.Wood, 560, 728).SoundsWhenTapped(Sounds.ToyMusic.Drum).DrummedOn().PlayedWhenGiven();
+        room.AddWish(WishDrum, Stuff.Wood, 560, 728).SoundsWhenTapped(Sounds.ToyMusic.Drum).SoundsUnderDrumsticks().PlayedWhenGiven();
         room.AddWish(WishKey, Stuff.Metal, 1644, 744).Unlocks();
     }
 }

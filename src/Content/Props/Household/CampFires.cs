@@ -11,11 +11,13 @@ namespace Content.Household;
 /// </summary>
 public static class CampFires
 {
-    private const string FLAME = "Flame"; // the lure over a fire, by which things to roast notice it
+    private const string FLAME = "Flame"; // the name of the lure over a fire, by which things to roast notice the flames
+    private const float MIDDLE_Y = -50; // pixels: the middle of a fire, where fingers, matches and candles touch it
+    private const float ROASTING_Y = -150; // pixels: the middle of the space over a fire
     private const float FLARE_SCALE = 1.5f; // of a flaring flame, compared to a quiet one
     private const float FLARE_SECONDS = 6;
 
-    /// <summary>Makes pictures of these marshmallows with bites out of them. The game finds this field by itself.</summary>
+    /// <summary>Makes pictures of these marshmallows with bites out of them, which <see cref="BittenPictures"/> finds later.</summary>
     private static readonly Picture[] _bitten =
         BittenPictures.FromTheRight(MarshmallowStick, Camp.MarshmallowWhite, Camp.MarshmallowGolden, Camp.MarshmallowBurnt);
 
@@ -26,7 +28,7 @@ public static class CampFires
     public static void AddCampFire(this Stage room, float x, float y)
     {
         Piece fire = room.AddFurniture("Camp fire", x, y, shadowRadius: 90).Layers(CampFireLogs);
-        fire.Burns(fire.Put(CampFireEmbers, 0, -26).Glowing(), flamesY: -26, CampFireFlame1, CampFireFlame2, CampFireFlame3);
+        fire.AddFlames(fire.Put(CampFireEmbers, 0, -26).Glowing(), flamesY: -26, CampFireFlame1, CampFireFlame2, CampFireFlame3);
     }
 
     /// <summary>Adds a larger fire in a ring of stones, with its foot at this position.</summary>
@@ -35,15 +37,15 @@ public static class CampFires
         Piece fire = room.AddFurniture("Stone fire", x, y, shadowRadius: 110);
         Piece glow = fire.Put(Pictures.LivingRoom.LampLight, 0, -66).Scaled(1.1f).Glowing().MadeOfLight();
         fire.Layers(Camp.FireBack, Camp.FireLogs);
-        fire.Burns(embers: null, flamesY: 0, Camp.Fire1, Camp.Fire2, Camp.Fire3)
-            .Shows(glow).Streams(_sparks, 0, -150, perSecond: 1.5f);
+        fire.AddFlames(embers: null, flamesY: 0, Camp.Fire1, Camp.Fire2, Camp.Fire3)
+            .Shows(glow).Streams(_sparks, 0, ROASTING_Y, perSecond: 1.5f);
         fire.Put(Camp.FireFront);
     }
 
     /// <summary>Makes a short stick with several marshmallows, to roast over a fire.</summary>
     public static Toy NewMarshmallows() =>
         Toy.FromPicture(MarshmallowStick, Stuff.Wood).Mirrored().ChangesAtEachBite(BittenPictures.StagesOf(MarshmallowStick))
-            .Roasts(-34, -13);
+            .Roasts(tipX: -34, tipY: -13);
 
     /// <summary>Makes a long stick with one marshmallow, which turns golden over a fire, and then black.</summary>
     /// <param name="pointsLeft">Whether the marshmallow is at the left end of the stick.</param>
@@ -69,10 +71,11 @@ public static class CampFires
         return stick;
     }
 
-    /// <summary>Makes food on a stick cook while its tip is held over a fire, from which steam then rises.</summary>
+    /// <summary>Makes food on a stick cook while its tip is held over a fire. Steam then rises from the tip.</summary>
     private static Toy Roasts(this Toy stick, float tipX, float tipY)
     {
-        stick.TiltsOverLure(FLAME, tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam, tipX, tipY - 20);
+        float steamY = tipY - 20; // just above the tip
+        stick.TiltsOverLure(FLAME, tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam, tipX, steamY);
         FoodItem food = stick.Root.GetOrAdd<FoodItem>();
         DraggableInteractionsCustomizer roasting = stick.Root.GetOrAdd<DraggableInteractionsCustomizer>();
         roasting.started.Wire(food.StartCooking);
@@ -84,28 +87,30 @@ public static class CampFires
     /// <param name="embers">Shown while the fire is out.</param>
     /// <param name="flamesY">Height of the flames' foot.</param>
     /// <returns>A switch that is on while the fire burns.</returns>
-    private static Switch Burns(this Piece fire, Piece? embers, float flamesY, params Picture[] flames)
+    private static Switch AddFlames(this Piece fire, Piece? embers, float flamesY, params Picture[] flames)
     {
         Piece burning = fire.AddGroup("Burning"); // everything that is there only while the fire burns
         fire.AtNight().Shows(burning.AddLight(0, -60));
         Piece flare = burning.Put(flames[0], 0, flamesY).Scaled(FLARE_SCALE).Glowing().IgnoredByFingers();
         Piece flame = burning.Put(flames[0], 0, flamesY).Glowing();
         Switch lit = fire.AddSwitch(isOn: true);
-        fire.TouchArea(0, -50, width: 170, height: 130).Pressed().Flips(lit).Wobbles();
+        fire.TouchArea(0, MIDDLE_Y, width: 170, height: 130).Pressed().Flips(lit).Wobbles();
 
-        lit.Kindled(0, -50, width: 170, height: 130).TurnsOn(lit);
-        burning.AddLure(Soils.WATERING_LURE, 0, -150, width: 200, height: 300).GetsWet().TurnsOff(lit);
-        burning.AddLure(FLAME, 0, -150, width: 130, height: 110);
+        lit.Kindled(0, MIDDLE_Y, width: 170, height: 130).TurnsOn(lit);
+        burning.AddLure(Soils.WATERING_LURE, 0, ROASTING_Y, width: 200, height: 300).GetsWet().TurnsOff(lit);
+        burning.AddLure(FLAME, 0, ROASTING_Y, width: 130, height: 110);
         fire.TakesThings(burning, flare, flames);
 
         lit.Shows(burning).Animates(flame, secondsEach: 0.14f, flames).Loops(Sounds.House.Fire);
         if (embers is not null) lit.Hides(embers);
         lit.TurnedOn.Sounds(Sounds.House.Ignite);
-        lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -50);
+        lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, MIDDLE_Y);
         return lit;
     }
 
     /// <summary>Makes the flames take whatever is put into them, and flare up for a while.</summary>
+    /// <param name="burning">What is there only while the fire burns. So a fire that is out takes nothing.</param>
+    /// <param name="flare">The picture of the flames while they flare up.</param>
     private static void TakesThings(this Piece fire, Piece burning, Piece flare, Picture[] flames)
     {
         Holder inside = burning.AddBin(0, -30, width: 110, reachAbove: 80);

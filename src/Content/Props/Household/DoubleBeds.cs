@@ -11,16 +11,16 @@ public static class DoubleBeds
     private const string BED = "Double bed";
     private const string LEFT = "Double bed/Left";
     private const string RIGHT = "Double bed/Right";
-    private const string HALF = "Double bed/Half";
-    private const string FULL = "Double bed/Full";
+    private const string QUILT_OVER_ONE = "Double bed/Half";
+    private const string QUILT_OVER_BOTH = "Double bed/Full";
 
-    /// <summary>Adds the component that raises the quilt. The game finds this field by itself.</summary>
+    /// <summary>Adds the component that raises the quilt. The game finds every <see cref="Fitting"/> that a field holds.</summary>
     private static readonly Fitting _tuckingIn = Fitting.AtEachVisit<CorvelleFirstDoubleBed>(BED, (bed, props) =>
     {
         bed.leftSleepArea = props.Find<Socket>(LEFT);
         bed.rightSleepArea = props.Find<Socket>(RIGHT);
-        bed.halfSr = props.Find<SpriteRenderer>(HALF);
-        bed.fullSr = props.Find<SpriteRenderer>(FULL);
+        bed.halfSr = props.Find<SpriteRenderer>(QUILT_OVER_ONE);
+        bed.fullSr = props.Find<SpriteRenderer>(QUILT_OVER_BOTH);
     });
 
     /// <summary>Adds the bed, with its foot at this position. A room can have only one.</summary>
@@ -32,8 +32,8 @@ public static class DoubleBeds
         Holder left = bed.AddSide(LEFT, -90);
         bed.AddSide(RIGHT, 90);
         bed.Put(DoubleBedBlanketEmpty);
-        bed.Put(DoubleBedBlanketHalf).FindableAs(HALF);
-        bed.Put(DoubleBedBlanketFull).FindableAs(FULL);
+        bed.Put(DoubleBedBlanketHalf).FindableAs(QUILT_OVER_ONE);
+        bed.Put(DoubleBedBlanketFull).FindableAs(QUILT_OVER_BOTH);
         bed.AddShelf(left: -186, right: 186, y: -88).MadeOf(Grounds.Carpet);
         bed.Layers(DoubleBedFront).WobblesWhenPressed(Sounds.Tap.Spring);
         return left;
@@ -46,16 +46,24 @@ public static class DoubleBeds
     private static void HideSheepBehind(this Piece bed)
     {
         const float SECONDS_BETWEEN_SHEEP = 0.6f;
+        const float SHEEP_SPACING = 120; // pixels
+        const float SHEEP_Y = -240; // pixels
+
+        // How far the sheep rise, in pixels. The headboard is highest in the middle.
+        const float MIDDLE_RISE = 95;
+        const float OUTER_RISE = 62;
 
         Moment knocked = bed.AddGroup("Headboard").TouchArea(0, -290, width: 380, height: 80).Pressed().Sounds(Sounds.Tap.Wood);
         for (int i = 0; i < 3; i++)
         {
-            Piece sheep = bed.Put(Icons.Ewe, (i - 1) * 120, -240).ScaledToHeight(84).IgnoredByFingers().MovedToBack();
-            bool isMiddle = i == 1; // where the headboard is highest
-            knocked.After(i * SECONDS_BETWEEN_SHEEP).Peeks(sheep, 0, isMiddle ? -95 : -62).Sounds(Sounds.Animal.Sheep);
+            Piece sheep = bed.Put(Icons.Ewe, (i - 1) * SHEEP_SPACING, SHEEP_Y);
+            sheep.ScaledToHeight(84).IgnoredByFingers().MovedToBack(); // behind the headboard, which is there already
+            float rise = i == 1 ? MIDDLE_RISE : OUTER_RISE;
+            knocked.After(i * SECONDS_BETWEEN_SHEEP).Peeks(sheep, 0, -rise).Sounds(Sounds.Animal.Sheep);
         }
     }
 
+    /// <summary>Adds one side of the bed, for a person, a pet or a doll who lies down.</summary>
     private static Holder AddSide(this Piece bed, string name, float x)
     {
         Holder side = bed.AddBed(x, -180, length: 170).TakesOnly([Tags.BedSeenFromItsFoot, .. Tags.Lying]);

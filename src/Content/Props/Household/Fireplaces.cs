@@ -13,6 +13,11 @@ public static class Fireplaces
 {
     private const int LOG_LIMIT = 3; // how many logs lie in the fireplace at most
 
+    // The opening with the fire, in pixels. Its lower edge is at the foot of the fireplace.
+    private const float OPENING_WIDTH = 212;
+    private const float OPENING_HEIGHT = 158;
+    private const float OPENING_Y = -OPENING_HEIGHT / 2;
+
     /// <summary>A log, which can be put into the fireplace.</summary>
     public static readonly ToyKind Log = new(Pictures.Home.Log, Stuff.Wood) { SetUp = toy => toy.FitsInto(_hearth) };
 
@@ -28,7 +33,7 @@ public static class Fireplaces
         // The parts are added from back to front.
         Piece fireplace = room.AddFurniture("Fireplace", x, y, shadowRadius: 158).Layers(Fireplace).WobblesWhenPressed(Sounds.Door.Knock);
         Piece glow = fireplace.AddGroup("Glow").Glowing().Layers(FireGlow);
-        Piece opening = fireplace.AddGroup("Opening").TouchArea(0, -79, width: 212, height: 158);
+        Piece opening = fireplace.AddGroup("Opening").TouchArea(0, OPENING_Y, OPENING_WIDTH, OPENING_HEIGHT);
         Piece ashes = fireplace.Put(LogBurnt, 0, -14);
         Holder hearth = fireplace.AddContainer(0, -14, width: 150, reachAbove: 100)
             .TakesOnly(_hearth).Capacity(LOG_LIMIT).ReceivesWithSound(Sounds.Tap.Wood);
@@ -36,8 +41,8 @@ public static class Fireplaces
         hearth.AddToy(Log, 28);
         Piece flames = fireplace.AddGroup("Flames").Glowing().IgnoredByFingers(); // so that a finger reaches the logs behind them
         Piece flame = flames.Put(Fire1);
-        ActionParticleSystemControl sparks = Control(_sparks.StreamFrom(fireplace.AddGroup("Sparks", 0, -70), perSecond: 3));
-        ActionParticleSystemControl flare = Control(Puff.Sparkles.AddTo(fireplace.AddGroup("Flare", 0, -60)));
+        ActionParticleSystemControl sparks = AddControl(_sparks.StreamFrom(fireplace.AddGroup("Sparks", 0, -70), perSecond: 3));
+        ActionParticleSystemControl flare = AddControl(Puff.Sparkles.AddTo(fireplace.AddGroup("Flare", 0, -60)));
         fireplace.Layers(FireplaceFront);
         opening.Pressed().Wobbles(ashes).Wobbles(flames).Sounds(Sounds.Tap.Wood);
 
@@ -51,9 +56,11 @@ public static class Fireplaces
             .Animates(flame, secondsEach: 0.16f, Fire1, Fire2, Fire3);
         lit.FollowsSparks(sparks);
 
-        // A burning match or candle that is held to the opening lights the fire, as a tap does. Water on the flames puts the fire out.
-        lit.Kindled(0, -79, width: 212, height: 158).Does(opening.Clickable.SimulateTap);
-        Piece wateredArea = flames.AddLure(Soils.WATERING_LURE, 0, -100, width: 212, height: 200);
+        // A burning match or candle that is held to the opening lights the fire, as a tap does.
+        lit.Kindled(0, OPENING_Y, OPENING_WIDTH, OPENING_HEIGHT).Does(opening.Clickable.SimulateTap);
+
+        // Water on the flames puts the fire out. It never lights the fire, as this area is there only together with the flames.
+        Piece wateredArea = flames.AddLure(Soils.WATERING_LURE, 0, -100, OPENING_WIDTH, height: 200);
         wateredArea.GetsWet().Does(fire.ToggleFire);
 
         lit.TurnedOn.Sounds(Sounds.House.Ignite);
@@ -76,17 +83,13 @@ public static class Fireplaces
     /// </summary>
     private static void FollowsSparks(this Switch lit, ActionParticleSystemControl sparks)
     {
-        ActionConditions change = lit.AddIdempotentAction();
-
-        // These events don't exist until somebody needs them.
-        sparks.control.ExecuteStarted = new();
-        sparks.control.RevertStarted = new();
-        lit.Owner.When(sparks.control.ExecuteStarted).Does(change.Execute);
-        lit.Owner.When(sparks.control.RevertStarted).Does(change.Revert);
+        ActionConditions change = lit.AddIdempotentAction(); // so that a fire that is lit already makes no sound again
+        lit.Owner.WhenStarted(sparks.control).Does(change.Execute);
+        lit.Owner.WhenRevertStarted(sparks.control).Does(change.Revert);
     }
 
     /// <summary>Adds an action that starts and stops some particles.</summary>
-    private static ActionParticleSystemControl Control(ParticleSystemEntity particles)
+    private static ActionParticleSystemControl AddControl(ParticleSystemEntity particles)
     {
         particles.autoCreate = true;
         particles.autoPlay = false;

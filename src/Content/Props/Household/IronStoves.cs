@@ -7,9 +7,13 @@ namespace Content.Household;
 /// </summary>
 public static class IronStoves
 {
-    private const string DRAUGHT_KEY = "CellarStoveDraught"; // under which the device remembers the lever
+    private const string DRAUGHT_KEY = "CellarStoveDraught"; // the key under which the device remembers how the lever was left
     private const int SHUT = 0; // the draught is shut, and the fire is low
     private const int OPEN = 1; // the draught is open, and the fire blazes
+
+    // The needle of the thermometer, in degrees from upright.
+    private const float COLD = -70;
+    private const float HOT = 60;
 
     private const float FIRE_Y = -58; // pixels
     private const float TOP_Y = -218; // pixels
@@ -31,10 +35,11 @@ public static class IronStoves
 
         (Piece embers, Piece flames) = stove.AddFlames();
         Piece body = stove.Put(StoveBody);
-        Piece needle = stove.Put(StoveNeedle, 0, -176).Turned(-70);
+        Piece needle = stove.Put(StoveNeedle, 0, -176).Turned(COLD);
         stove.AddShelf(left: -88, right: 88, TOP_Y);
-        Switch hot = stove.AddSwitch().Shows(flames).Hides(embers).Shows(stove.AddLight(0, -80, size: 0.5f)).Tilts(needle, degrees: 60)
-            .Streams(_smoke, 0, -600);
+        Switch hot = stove.AddSwitch(); // on while the draught is open
+        hot.Shows(flames).Hides(embers).Shows(stove.AddLight(0, -80, size: 0.5f));
+        hot.Tilts(needle, HOT).Streams(_smoke, 0, -600); // out of the end of the pipe
         body.TouchArea(0, -186, width: 200, height: 92).Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Puffs(_smoke, 0, -40);
 
         stove.AddHatch(burning, body);
@@ -44,11 +49,13 @@ public static class IronStoves
     /// <summary>Adds the embers of the low fire, and the flames of the blazing one.</summary>
     private static (Piece Embers, Piece Flames) AddFlames(this Piece stove)
     {
+        const float FLAMES_FOOT = 52; // pixels above the foot of the stove
+
         Piece fire = stove.AddGroup("Fire").Glowing();
-        Piece embers = fire.AddPivot("Embers", 0, -52);
+        Piece embers = fire.AddPivot("Embers", 0, -FLAMES_FOOT);
         Piece flames = fire.Put(StoveFire1);
-        embers.Put(StoveFire1, 0, 52);
-        embers.Scaled(1, 0.5f);
+        embers.Put(StoveFire1, 0, FLAMES_FOOT);
+        embers.Scaled(1, 0.5f); // the embers look like low flames
         stove.Always().Animates(flames, secondsEach: 0.15f, StoveFire1, StoveFire2, StoveFire3);
         return (embers, flames);
     }
@@ -59,11 +66,12 @@ public static class IronStoves
         // Each picture has a touch area of its own, so that the open hatch doesn't keep fingers from the fire.
         Piece shut = stove.Put(StoveHatchClosed);
         Piece open = stove.Put(StoveHatchOpen);
-        Switch hatch = stove.AddSwitch().FlippedBy(shut, open).OpenedByKey(shut).Opens(shut, open, DoorSounds.Cupboard);
+        Switch hatch = stove.AddSwitch().FlippedBy(shut, open).OpenedByKey(shut);
+        hatch.Opens(shut, open, DoorSounds.Cupboard);
         ParticleSystemEntity belch = _smoke.AddTo(stove.AddGroup("Belch", 0, -130));
         burning.BurnsThings();
-        burning.GivenByFinger.TurnsOn(hatch).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -20)
-            .After(SECONDS_TO_SHUT_HATCH).TurnsOff(hatch).Sounds(Sounds.Body.Toot).Wobbles(body).Does(belch.Play);
+        Moment fed = burning.GivenByFinger.TurnsOn(hatch).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -20);
+        fed.After(SECONDS_TO_SHUT_HATCH).TurnsOff(hatch).Sounds(Sounds.Body.Toot).Wobbles(body).Does(belch.Play);
     }
 
     /// <summary>Makes whatever comes into this holder turn black and vanish. It comes back later, where it was at first.</summary>
@@ -76,8 +84,8 @@ public static class IronStoves
     }
 
     /// <summary>
-    /// Adds the two pictures of a lever that opens and shuts the draught. The device itself remembers how the lever was left, even when a
-    /// new world is begun.
+    /// Adds a lever that is up while the draught is open. A finger that pulls at it changes that. The device itself remembers how the lever was
+    /// left, even when a new world is begun.
     /// </summary>
     private static void AddRememberedLever(this Piece lever, Switch draught)
     {
@@ -86,17 +94,26 @@ public static class IronStoves
         up.Pulled().Sounds(Sounds.Switch.Lever).TurnsOff(draught);
         down.Pulled().Sounds(Sounds.Switch.Lever).TurnsOn(draught);
         draught.Shows(up).Hides(down);
-        PlayerPrefsSettings remembered = up.Remembers(SHUT);
+        PlayerPrefsSettings memory = up.Remembers(SHUT);
         down.Remembers(OPEN);
+        lever.Recalls(memory, draught);
+    }
 
-        // At each visit, the remembered choice is read into a value, and the conditions then open or shut the draught.
+    /// <summary>Opens or shuts the draught at the beginning of each visit, as the device remembers it.</summary>
+    /// <param name="memory">Reads what the device remembers.</param>
+    private static void Recalls(this Piece lever, PlayerPrefsSettings memory, Switch draught)
+    {
+        // The conditions ask about a value that a component of the lever holds. So what the device remembers is first copied there.
         DynamicGetObject answer = lever.Add<DynamicGetObject>();
-        answer.objectProvider = Wiring.Get(() => remembered.GetValueInt());
-        DataHolderInt choice = lever.Add<DataHolderInt>();
+        answer.objectProvider = Wiring.Get(() => memory.GetValueInt());
+        DataHolderInt held = lever.Add<DataHolderInt>();
         ActionConditions recall = lever.Add<ActionConditions>();
         recall.If(When.HeldInt.OfSource.Is(OPEN), draught.State.Execute);
         recall.If(When.HeldInt.OfSource.Is(SHUT), draught.State.Revert);
-        lever.AfterLoad().Event.WireCall(() => choice.SetValue(answer.Supplied<int>(), 0, add: true)).Wire(recall.Execute);
+
+        Moment visitBegins = lever.AfterLoad();
+        visitBegins.Event.WireCall(() => held.SetValue(answer.Supplied<int>(), 0, add: true));
+        visitBegins.Does(recall.Execute);
     }
 
     /// <summary>Makes the device remember a choice when a finger presses this picture of the lever.</summary>
@@ -105,7 +122,7 @@ public static class IronStoves
         PlayerPrefsSettings settings = picture.Add<PlayerPrefsSettings>();
         settings.keyInt = DRAUGHT_KEY;
         settings.valueInt = choice;
-        settings.defaultValue = OPEN;
+        settings.defaultValue = OPEN; // at the first visit
         settings.isString = false;
         settings.isInt = true;
         return settings;

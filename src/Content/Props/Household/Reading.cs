@@ -18,7 +18,10 @@ public static class Reading
     public static readonly ToyKind BookInHand = Book(Icons.ClosedBook, BOOK_HEIGHT, RedBookOpen, isOpen: true);
 
     public static readonly ToyKind Notebook = Book(Icons.Notebook, height: 44, VioletBookOpen);
+
+    /// <summary>A pile of books, which stay shut.</summary>
     public static readonly ToyKind Books = new(Icons.Books, Stuff.Book, Height: 52);
+
     public static readonly ToyKind Newspaper = new(Icons.Newspaper, Stuff.Paper, Height: 48, Sounds.House.Page);
 
     /// <summary>Makes a tap on a letter show its page above it for a while, large enough to be seen.</summary>
@@ -40,11 +43,18 @@ public static class Reading
     {
         const float LEAST_HEIGHT = 60; // pixels
         const float INWARDS = 26; // pixels from the hand towards the middle of the body
-        const float UPWARDS = -10; // pixels
+        const float BELOW_HAND = 10; // pixels
 
         float scale = MathF.Max(1, Board.Units(LEAST_HEIGHT) / book.Outline.Height);
-        return book.FitsInto([.. Enum.GetValues<Side>().Select(side => new SocketHandlerTagData(Figure.HandTag(side))
-            .With(Effect.Offset, Board.Units(-INWARDS * (int)side), Board.Units(UPWARDS)).With(Effect.Scale, scale, scale))]);
+        return book.FitsInto([.. Enum.GetValues<Side>().Select(HeldIn)]);
+
+        SocketHandlerTagData HeldIn(Side side)
+        {
+            int outwards = (int)side;
+            return new SocketHandlerTagData(Figure.HandTag(side))
+                .With(Effect.Offset, -outwards * Board.Units(INWARDS), -Board.Units(BELOW_HAND))
+                .With(Effect.Scale, scale, scale);
+        }
     }
 
     /// <summary>Makes a kind of book that is open or shut.</summary>
@@ -58,7 +68,7 @@ public static class Reading
             Piece pages = book.Look.Put(open).Scaled(book.Scale).IgnoredByFingers();
             Switch unfolded = book.Root.AddSwitch(isOpen).Hides(shut).Shows(pages);
             book.Tapped.Flips(unfolded).Sounds(Sounds.House.Page);
-            book.HeldToRead().GivenTo(age: null).TurnsOn(unfolded);
+            book.HeldToRead().GivenTo(age: null).TurnsOn(unfolded); // whoever gets the book opens it
         },
     };
 
@@ -70,7 +80,9 @@ public static class Reading
         const float COVER_HEIGHT = 16; // pixels: how far above the book's foot its pages begin
 
         Piece leaves = book.Look.AddGroup("Leaves", 0, -COVER_HEIGHT * book.Scale).Scaled(LEAF_SCALE * book.Scale).IgnoredByFingers();
-        Piece before = leaves.AddGroup("Before"); // empty, as no leaf is seen before and after it turns
+
+        // No leaf is seen before and after it turns. So the first and the last part of the animation are empty.
+        Piece before = leaves.AddGroup("Before");
         Piece rising = leaves.AddGroup("Leaf").Layers(BookLeaf1);
         Piece upright = leaves.AddGroup("Leaf").Layers(BookLeaf2);
         Piece falling = leaves.AddGroup("Leaf").Layers(BookLeaf3);

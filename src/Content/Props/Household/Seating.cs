@@ -2,7 +2,10 @@ using static Content.Pictures.Street;
 
 namespace Content.Household;
 
-/// <summary>Seats that stand in several places of the game. Each is added with its foot at the given position.</summary>
+/// <summary>
+/// Seats that stand in several places of the game. Each is added with its foot at the given position. Its parts are measured in pixels from
+/// there, to the right and down.
+/// </summary>
 public static class Seating
 {
     /// <summary>Adds a park bench.</summary>
@@ -10,7 +13,7 @@ public static class Seating
     public static (Holder Left, Holder Right) AddBenchForTwo(this Stage room, float x, float y)
     {
         Piece bench = room.AddFurniture("Bench", x, y, shadowRadius: 126).Layers(BenchBack).AddSnowCap(left: -134, right: 134, y: -154);
-        bench.WobblesWhenPressed(Sounds.Tap.Wood).AddShelf(left: -116, right: 116, y: -80);
+        bench.WobblesWhenPressed(Sounds.Tap.Wood).AddShelf(left: -116, right: 116, y: -80); // for things beside the people
         Holder left = bench.AddSeat(-70, -78, width: 142);
         Holder right = bench.AddSeat(70, -78, width: 142);
         bench.Layers(BenchFront);
@@ -34,7 +37,7 @@ public static class Seating
         return lounger.AddChair(-30, -74, width: 280);
     }
 
-    /// <summary>Adds a picnic blanket or a towel, on which several people sit side by side behind their food.</summary>
+    /// <summary>Adds a picnic blanket or a towel, on which several people sit side by side. Their food lies before them.</summary>
     /// <param name="places">How many people have room.</param>
     public static Holder AddPicnicBlanket(this Stage room, Picture look, float x, float y, int places = 3)
     {
@@ -42,11 +45,12 @@ public static class Seating
         const float LEG_LENGTH = 68; // pixels from the hips of a sitting grown-up to the blanket's front edge
 
         room.AddRug(look, x, y);
-        float front = y - Board.Pixels(look.DrawnArea.Min.Y);
-        return room.AddFurniture("Picnic", x, front).DrawnAsIfAtY(front - LEG_LENGTH).AddSeat(0, -LEG_LENGTH, width: SEAT_WIDTH * places)
-            .Capacity(places)
-            .TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY)
-            .Snapping(Snap.InsideCollider, Snap.PivotToSocket); // people sit where they are let go, and not all in the middle
+        float frontEdge = y - Board.Pixels(look.DrawnArea.Min.Y);
+        Piece picnic = room.AddFurniture("Picnic", x, frontEdge);
+        picnic.DrawnAsIfAtY(frontEdge - LEG_LENGTH); // behind the food on the blanket
+        Holder seats = picnic.AddSeat(0, -LEG_LENGTH, width: SEAT_WIDTH * places).Capacity(places);
+        seats.TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+        return seats.Snapping(Snap.InsideCollider, Snap.PivotToSocket); // people sit where they are let go, and not all in the middle
     }
 
     /// <summary>Adds a kitchen stool for a person or a thing.</summary>

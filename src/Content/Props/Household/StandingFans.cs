@@ -8,7 +8,7 @@ namespace Content.Household;
 /// </summary>
 public static class StandingFans
 {
-    private const float WIND_FORCE = 9;
+    private const float WIND_FORCE = 9; // newtons
     private const float WIND_DIRECTION = 180; // degrees: to the left
     private const float MOTOR_SPEED = 1000; // degrees a second
     private const float MOTOR_TORQUE = 3; // newton metres
@@ -28,22 +28,22 @@ public static class StandingFans
         push.ForceAngle = WIND_DIRECTION;
         push.ForceMagnitude = WIND_FORCE;
         blowing.Loops(Sounds.Kitchen.Fan).Streams(Puff.Leaves, -70, -150).Shows(wind);
-        blowing.Drives(blades);
+        HingeJoint2D motor = blades.AddMotor();
+        blowing.TurnedOn.Event.WireSet(() => motor.UseMotor, true);
+        blowing.TurnedOff.Event.WireSet(() => motor.UseMotor, false);
     }
 
     /// <summary>
-    /// Adds a motor of the physics engine to the blades. They slowly gather speed when the fan is switched on, and run on for a while when
-    /// it is switched off.
+    /// Adds a motor of the physics engine to the blades. They slowly gather speed while the motor is used, and run on for a while afterwards.
     /// </summary>
-    private static void Drives(this Switch power, Piece blades)
+    private static HingeJoint2D AddMotor(this Piece blades)
     {
         blades.Add<Rigidbody2D>().AngularDrag = 1.2f;
-        blades.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; // nothing lands on them
+        blades.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; // toys are on other layers, and so never land on the blades
         blades.Add<CircleCollider2D>().Radius = 0.4f; // units
         HingeJoint2D motor = blades.Add<HingeJoint2D>();
         motor.MotorSpeed = MOTOR_SPEED;
         motor.MaxMotorTorque = MOTOR_TORQUE;
-        power.TurnedOn.Event.WireSet(() => motor.UseMotor, true);
-        power.TurnedOff.Event.WireSet(() => motor.UseMotor, false);
+        return motor;
     }
 }

@@ -14,7 +14,9 @@ public static class ToadstoolClocks
         CorvelleSecondClock hands = clock.Add<CorvelleSecondClock>();
         hands.hours = clock.Put(ClockHandHour).Transform;
         hands.minutes = clock.Put(ClockHandMinute).Transform;
-        clock.AddSoundPlayer(Sounds.Clock.Ticking).control.loop = true; // the component plays it while the hands race
-        clock.TouchArea(0, -30, width: 170, height: 220).Pulled().Wobbles().Sounds(Sounds.Clock.WindUp).Does(hands.FastForward);
+        ActionAudioControl ticking = clock.AddSoundPlayer(Sounds.Clock.Ticking); // CorvelleSecondClock plays it while the hands race
+        ticking.control.loop = true;
+        Moment touched = clock.TouchArea(0, -30, width: 170, height: 220).Pulled();
+        touched.Wobbles().Sounds(Sounds.Clock.WindUp).Does(hands.FastForward);
     }
 }

@@ -3,8 +3,8 @@ using static Content.Pictures.Home;
 namespace Content.Household;
 
 /// <summary>
-/// A toy cupboard that folds down into a bed when a finger presses the cornice at its top, and up again at the next press. The toys in the
-/// cupboard are there again then.
+/// A toy cupboard that folds down into a bed when a finger presses the cornice at its top, and up again at the next press. Meanwhile, the toys
+/// in the cupboard can't be seen.
 /// </summary>
 public static class WallBeds
 {
@@ -14,6 +14,12 @@ public static class WallBeds
     private const float LAMP_Y = -344;
     private const float MATTRESS_Y = -100;
     private const float FRONT_Y = -46;
+
+    // The places for the pillow and for the sleeper, in pixels from the foot of the cupboard.
+    private const float PILLOW_X = -160;
+    private const float PILLOW_Y = -80;
+    private const float SLEEPER_X = -66;
+    private const float SLEEPER_Y = -122;
 
     private static readonly Asset<SocketTag> _pillowPlace = SocketTagValues.DefineTag("PILLOW");
 
@@ -30,12 +36,12 @@ public static class WallBeds
         doors.AddDoor(WallBedDoorRightClosed, WallBedDoorRightOpen, middleX: 114);
         doors.Put(WallBedBadge, 0, CORNICE_Y); // shows where to press
 
-        // What is there only while this is a bed.
+        // These parts are there only while this is a bed. All their pictures have their pivot at the foot of the cupboard.
         Piece lamps = wall.AddLamps();
-        Holder pillow = wall.AddSpot(-160, -80, _pillowPlace);
-        Holder berth = wall.AddBed(-66, -122, length: 290);
-        pillow.AddToy(new Toy("Feather pillow", Stuff.Cloth, feathers => feathers.Put(WallBedPillow, 160, 80)));
-        Piece flatBlanket = berth.Put(WallBedBlanketEmpty, 66, 122);
+        Holder pillow = wall.AddSpot(PILLOW_X, PILLOW_Y, _pillowPlace);
+        Holder berth = wall.AddBed(SLEEPER_X, SLEEPER_Y, length: 290);
+        pillow.AddToy(new Toy("Feather pillow", Stuff.Cloth, look => look.Put(WallBedPillow, -PILLOW_X, -PILLOW_Y)));
+        Piece flatBlanket = berth.Put(WallBedBlanketEmpty, -SLEEPER_X, -SLEEPER_Y);
         Piece fullBlanket = wall.Put(WallBedBlanketFull);
         berth.ShowsWhetherFull(empty: flatBlanket, full: fullBlanket);
         Surface mattress = wall.AddShelf(left: -110, right: 220, MATTRESS_Y).MadeOf(Grounds.Carpet);
@@ -47,7 +53,7 @@ public static class WallBeds
         bed.blankets = [fullBlanket.GameObject];
         bed.topLights = [lamps.GameObject, mattress.GameObject, front.GameObject];
 
-        // A finger folds the bed up at its front, and also at the cornice where it was folded down.
+        // While this is a bed, the component takes presses only at the front. So the cornice needs a touch area of its own.
         lamps.AddGroup("Cornice").TouchArea(0, CORNICE_Y, width: 500, height: 56).Pressed().Sounds(Sounds.Door.Sliding).Does(bed.Fold);
         foreach (Piece part in new Piece[] { lamps, pillow, berth, fullBlanket, mattress, front }) part.Hidden();
 
@@ -72,11 +78,12 @@ public static class WallBeds
         bed.stateSprites = [WallBedCupboard, WallBedHalf, WallBedBed];
         bed.doors = doors.GameObject;
         bed.shelfSockets = shelves.GameObject;
-        bed.changeToBed = true;
+        bed.changeToBed = true; // the first press makes a bed of the cupboard
         return bed;
     }
 
     /// <summary>Adds three lamps over the bed, each of which a touch turns off and on.</summary>
+    /// <returns>The part with all lamps.</returns>
     private static Piece AddLamps(this Piece wall)
     {
         Piece lamps = wall.AddGroup("Stars");

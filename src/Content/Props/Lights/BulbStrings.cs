@@ -8,15 +8,13 @@ namespace Content.Lights;
 /// </summary>
 public static class BulbStrings
 {
-    // Positions in pixels, from the middle between the string's ends.
-    private const float FIRST_BULB_X = -266;
-    private const float BULB_SPACING = 76;
-    private static readonly float[] _bulbYs = [11, 28, 40, 45, 45, 40, 28, 11];
-
+    private const float BULB_SPACING = 76; // pixels
     private const int ALL_AT_ONCE = 3; // the number of the show that lights all bulbs, in LightsAnimation
 
+    private static readonly float[] _bulbYs = [11, 28, 40, 45, 45, 40, 28, 11]; // pixels below the string's ends
+
     /// <summary>Adds the string. The position is the middle between its two ends.</summary>
-    /// <param name="size">With 1, the string is 612 pixels wide.</param>
+    /// <param name="size">With 1, the string is 612 pixels wide from end to end.</param>
     /// <returns>The component with the light shows, for a switch that works them, too.</returns>
     public static LightsAnimation AddBulbString(this Stage room, float x, float y, float size = 1)
     {
@@ -26,7 +24,7 @@ public static class BulbStrings
         List<GameObject> litBulbs = [];
         for (int i = 0; i < _bulbYs.Length; i++)
         {
-            Color colour = DiscoColours.Bright[i % DiscoColours.Bright.Length];
+            Color colour = DiscoColours.EquallyBright[i % DiscoColours.EquallyBright.Length];
             litBulbs.Add(lamps.AddLitBulb(BulbX(i), _bulbYs[i], colour).Hidden().GameObject);
         }
 
@@ -35,6 +33,7 @@ public static class BulbStrings
         shows.lightsList = litBulbs;
         shows.currentAnimation = ALL_AT_ONCE - 1; // a touch begins the show after this one
 
+        // By night, the string fills with light again and again.
         Switch night = cord.AtNight();
         night.TurnedOn.Does(shows.PutOut, shows.StartLightAnimation3);
         night.TurnedOff.Does(shows.PutOut);
@@ -45,10 +44,11 @@ public static class BulbStrings
     internal static Piece AddLitBulb(this Piece lamps, float x, float y, Color colour)
     {
         Piece lit = lamps.AddGroup("Bulb", x, y);
+        Color glass = Color.Lerp(colour, Color.White, 0.3f); // a little paler than the glow
         lit.Put(Pictures.Common.Glow, 0, 30).Tinted(colour);
-        lit.Put(BulbWhite).Tinted(Color.Lerp(colour, Color.White, 0.3f));
+        lit.Put(BulbWhite).Tinted(glass);
         return lit;
     }
 
-    private static float BulbX(int index) => FIRST_BULB_X + index * BULB_SPACING;
+    private static float BulbX(int index) => (index - (_bulbYs.Length - 1) / 2f) * BULB_SPACING;
 }

@@ -12,7 +12,7 @@ public static class Candles
         Piece flame = candle.Look.AddGroup("Flame", 0, -58).Glowing().Layers(CandleFlame);
         flame.AddLight(0, -10, size: 0.2f);
         Switch burning = candle.Root.AddSwitch(isOn: true).Shows(flame);
-        candle.PassesOn(burning, 0, -66).Tapped.Flips(burning);
+        candle.LightsOthers(burning, 0, -66).Tapped.Flips(burning);
         burning.TurnedOn.Sounds(Sounds.House.Ignite).Wobbles(flame);
         burning.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -64);
     }

@@ -2,7 +2,10 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content.Lights;
 
-/// <summary>The lamps of a room, with a switch on the wall that works all of them.</summary>
+/// <summary>
+/// The lamps of a room, with a switch on the wall that works all of them. <see cref="AddCeilingLamps"/> adds both, and
+/// <see cref="AddWallSwitch"/> only the switch, for lamps of different kinds.
+/// </summary>
 public static class CeilingLamps
 {
     /// <summary>
@@ -11,7 +14,7 @@ public static class CeilingLamps
     /// </summary>
     /// <param name="lampsAt">The x of each lamp.</param>
     /// <param name="looks">The pictures of a lamp that is off, and of one that is on. By default, they are those of the kitchen.</param>
-    /// <param name="lightY">Height of the middle of each lamp's light. By default, it is below a lampshade.</param>
+    /// <param name="lightY">The middle of each lamp's light, in pixels below the ceiling. By default, it is below a lampshade.</param>
     public static void AddCeilingLamps(
         this Stage room, float[] lampsAt, float switchX, float switchY, (Picture Off, Picture On)? looks = null, float lightY = 160)
     {
@@ -33,7 +36,7 @@ public static class CeilingLamps
     /// <returns>The moment after a touch has switched the lamps.</returns>
     public static Moment AddWallSwitch(this Stage room, float x, float y, params Switch[] lamps)
     {
-        // The controller works all lamps whose states are below one object.
+        // The controller works all lamps whose states are below one object. The lamps themselves stay where they are.
         Piece circuit = room.AddGroup("Lamps");
         string circuitMark = $"Lamps of {room.GameObject.Name}";
         Fittings.MakeFindable(circuit.GameObject, circuitMark);

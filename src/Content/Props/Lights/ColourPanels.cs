@@ -10,15 +10,15 @@ public static class ColourPanels
     {
         Piece panel = room.AddGroup("Colour panel", x, y);
         Piece halo = panel.AddGroup("Halo").Glowing().IgnoredByFingers()
-            .Layers(ColourPanelGlow).Tinted(DiscoColours.Bright[0]).LightsSurroundings(reachInUnits: 2.6f);
+            .Layers(ColourPanelGlow).Tinted(DiscoColours.EquallyBright[0]).LightsSurroundings(reachInUnits: 2.6f);
         panel.Put(ColourPanel);
-        Piece heart = panel.AddGroup("Heart").Glowing().Layers(ColourPanelWhite).Tinted(DiscoColours.Bright[0]);
+        Piece heart = panel.AddGroup("Heart").Glowing().Layers(ColourPanelWhite).Tinted(DiscoColours.EquallyBright[0]);
         panel.AtNight().Shows(halo);
 
         panel.Pressed().Wobbles(heart);
         ColorChanging colours = panel.Add<ColorChanging>();
         colours.renderers = [.. panel.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true).Where(ChangesColour)];
-        colours.colors = DiscoColours.Bright;
+        colours.colors = DiscoColours.EquallyBright;
         colours.tapSound = Sounds.ToyMusic.XylophoneKeys[4];
 
         // The frame of the panel keeps its colour.

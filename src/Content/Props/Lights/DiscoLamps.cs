@@ -18,12 +18,15 @@ public static class DiscoLamps
     private const float LAMP_SCALE = 0.8f;
     private const float SECONDS_PER_TURN = 40; // of the patches of light
     private const float BALL_FRAME_SECONDS = 0.14f; // for which each picture of the turning ball is shown
-    private const float COLOUR_STEPS = 70; // from silence to the loudest sound
+    private const float LOUDNESS_STEPS = 70; // from silence to the loudest sound; each step has a colour of its own
 
     private static readonly float[] _lampXs = [-60, -34, 34, 60]; // pixels from the ball
     private static readonly float[] _rayAngles = [66, 40, -40, -66]; // degrees
 
-    /// <summary>Adds the sparks that twinkle round the ball, which are never saved. The game finds this field by itself.</summary>
+    /// <summary>
+    /// Adds the sparks that twinkle round the ball at each visit, as they are never saved. The game finds every <see cref="Fitting"/> that a
+    /// field holds.
+    /// </summary>
     private static readonly Fitting _twinkling = Fitting.AtEachVisit<ParticleSystem>(TWINKLES, (twinkles, props) =>
     {
         SetUp(twinkles);
@@ -31,76 +34,82 @@ public static class DiscoLamps
     });
 
     /// <summary>
-    /// The colours of the lamps, from those for quiet music to those for loud music. Songs are about as loud as each other: their quiet
-    /// parts keep the colours that are there, and each louder part has its own.
+    /// The colours of the lamps for each step of loudness. Music has more steps than there are colours. So the colours are repeated for its louder
+    /// parts.
     /// </summary>
-    private static Color[] ColoursByLoudness => [.. DiscoColours.Bright, .. DiscoColours.Bright];
+    private static Color[] ColoursByLoudness => [.. DiscoColours.EquallyBright, .. DiscoColours.EquallyBright];
 
     /// <summary>Adds the ball and its button. A room can have only one.</summary>
     /// <param name="x">The x of the ball.</param>
     public static MusicPlayer AddDiscoLamp(this Stage room, float x, float buttonX, float buttonY)
     {
         Piece lamp = room.AddGroup(LAMP, x, BALL_Y).FindableAs(LAMP);
-        List<Piece> lights = []; // everything that is shown only during a party, and changes colour
+        Piece shine = lamp.AddGroup("Shine").Glowing().IgnoredByFingers();
+        Piece spots = shine.AddGroup("Spots"); // patches of light that wander about the room
+        Piece firstSpots = spots.Put(DiscoSpotsA);
 
-        Piece spots = lamp.AddSpotsAndRays(lights);
+        // The show hides all lights until a party begins, and then changes their colours.
+        List<Piece> lights = [firstSpots, spots.Put(DiscoSpotsB)];
+        foreach (float angle in _rayAngles) lights.Add(shine.Put(DiscoRay).Turned(angle));
+
         lamp.Put(DiscoCrown, 0, -BALL_Y);
         Piece ball = lamp.AddGroup("Ball");
         Piece mirrors = ball.Put(DiscoBall1);
         ball.Pressed().Swings().Sounds(Sounds.Tap.Glass);
-        lamp.AddLamps(lights);
-
-        // The party belongs to one of the lights, and so begins and ends with them.
-        Piece party = lights[0].AddGroup("Party").LightsSurroundings(reachInUnits: 4.5f);
-        party.AddRoomLight(amount: -0.75f);
-        MonoBehaviourEvents partyLife = party.GetOrAdd<MonoBehaviourEvents>();
-        Switch turning = lamp.AddSwitch().Spins(spots, SECONDS_PER_TURN)
-            .Animates(mirrors, BALL_FRAME_SECONDS, DiscoBall1, DiscoBall2, DiscoBall3);
-        partyLife.onEnable.Wire(turning.State.Execute);
-        partyLife.onDisable.Wire(turning.State.Revert);
+        lights.AddRange(lamp.AddLamps());
+        MonoBehaviourEvents party = lamp.AddParty(firstSpots, spots, mirrors);
 
         Moment buttonPressed = room.AddGroup("Disco button", buttonX, buttonY).AddButton(DiscoButton, DiscoButtonPressed, 0, 0)
             .Sounds(Sounds.Switch.Button);
         LightsSincronizedWithMusic show = lamp.AddShow(buttonPressed.Owner.Clickable, lights);
         lamp.AddGroup(TWINKLES).FindableAs(TWINKLES).IgnoredByFingers();
         Piece lampBar = lamp.AddGroup("Lamp bar").TouchArea(0, LAMPS_Y, width: 170, height: 50);
-        foreach (Piece part in new Piece[] { ball, lampBar }) part.Pressed().Sounds(Sounds.Switch.Button).Does(show.StepOn);
-        return new MusicPlayer(partyLife.onEnable, show.PutOut);
+        ball.Pressed().Sounds(Sounds.Switch.Button).Does(show.StepOn);
+        lampBar.Pressed().Sounds(Sounds.Switch.Button).Does(show.StepOn);
+        return new MusicPlayer(party.onEnable, show.PutOut);
     }
 
-    /// <summary>Adds the patches of light that wander about the room, and the rays that come from the ball.</summary>
-    /// <returns>The patches.</returns>
-    private static Piece AddSpotsAndRays(this Piece lamp, List<Piece> lights)
+    /// <summary>Makes the room dark during a party, while the ball turns and the patches of light wander about.</summary>
+    /// <param name="light">One of the lights of the show. The party is a part of it, and so begins and ends with the show.</param>
+    /// <returns>Tells when a party begins and ends.</returns>
+    private static MonoBehaviourEvents AddParty(this Piece lamp, Piece light, Piece spots, Piece mirrors)
     {
-        Piece shine = lamp.AddGroup("Shine").Glowing().IgnoredByFingers();
-        Piece spots = shine.AddGroup("Spots");
-        lights.Add(spots.Put(DiscoSpotsA));
-        lights.Add(spots.Put(DiscoSpotsB));
-        foreach (float angle in _rayAngles) lights.Add(shine.Put(DiscoRay).Turned(angle));
-        return spots;
+        Piece party = light.AddGroup("Party").LightsSurroundings(reachInUnits: 4.5f);
+        party.AddRoomLight(amount: -0.75f);
+        MonoBehaviourEvents life = party.GetOrAdd<MonoBehaviourEvents>();
+        Switch turning = lamp.AddSwitch().Spins(spots, SECONDS_PER_TURN)
+            .Animates(mirrors, BALL_FRAME_SECONDS, DiscoBall1, DiscoBall2, DiscoBall3);
+        life.onEnable.Wire(turning.State.Execute);
+        life.onDisable.Wire(turning.State.Revert);
+        return life;
     }
 
     /// <summary>Adds the small lamps beside the ball: how they look when they are off, and in front of that their light.</summary>
-    private static void AddLamps(this Piece lamp, List<Piece> lights)
+    /// <returns>The lights.</returns>
+    private static List<Piece> AddLamps(this Piece lamp)
     {
+        const float GLOW_SCALE = 0.64f;
+
         foreach (float x in _lampXs) lamp.Put(DiscoLampOff, x, LAMPS_Y).Scaled(LAMP_SCALE);
         Piece lit = lamp.AddGroup("Lamps").Glowing();
-        foreach (float x in _lampXs) lights.Add(lit.Put(Pictures.Common.Glow, x, LAMPS_Y).Scaled(0.64f));
+        List<Piece> lights = [];
+        foreach (float x in _lampXs) lights.Add(lit.Put(Pictures.Common.Glow, x, LAMPS_Y).Scaled(GLOW_SCALE));
         foreach (float x in _lampXs) lights.Add(lit.Put(DiscoLampWhite, x, LAMPS_Y).Scaled(LAMP_SCALE));
+        return lights;
     }
 
     /// <summary>Adds the component that plays the music, and shows and colours the lights.</summary>
     private static LightsSincronizedWithMusic AddShow(this Piece lamp, Clickable button, List<Piece> lights)
     {
-        LightsSincronizedWithMusic show = lamp.Add<LightsSincronizedWithMusic>();
+        LightsSincronizedWithMusic show = lamp.Add<LightsSincronizedWithMusic>(); // the misspelt names are saved
         show.musicClickable = button;
         show.source = lamp.AddSpeaker();
         show.musics = Sounds.Disco.Tracks.Clips();
         show.lights = [.. lights.Select(light => light.Hidden().Renderer)];
         show.colors = ColoursByLoudness;
-        for (int i = 0; i < lights.Count; i++) lights[i].Tinted(ColoursByLoudness[i % 2]);
-        show.waitTime = DiscoColours.CHANGE_SECONDS;
-        show.speedMultiplyer = COLOUR_STEPS;
+        for (int i = 0; i < lights.Count; i++) lights[i].Tinted(ColoursByLoudness[i % 2]); // two colours by turns, as in the show
+        show.waitTime = DiscoColours.MIN_CHANGE_SECONDS;
+        show.speedMultiplyer = LOUDNESS_STEPS;
         return show;
     }
 
@@ -118,6 +127,7 @@ public static class DiscoLamps
         return speaker;
     }
 
+    /// <summary>Makes a particle system twinkle.</summary>
     private static void SetUp(ParticleSystem twinkles)
     {
         ParticleMain main = twinkles.Main;

@@ -6,26 +6,28 @@ namespace Content.Lights;
 /// </summary>
 public static class Flames
 {
-    private const string WICK = "Wick"; // the lure of anything that can be lit, by which flames notice it
+    private const string WICK = "Wick"; // the name of the area on anything that can be lit, to which a flame is held
 
     /// <summary>
     /// Makes a candle light others while it burns, and be lit by others while it doesn't. The position is that of its flame.
     /// </summary>
     /// <param name="burning">The switch that is on while the candle burns.</param>
-    public static Toy PassesOn(this Toy candle, Switch burning, float x, float y)
+    public static Toy LightsOthers(this Toy candle, Switch burning, float x, float y)
     {
         const float WICK_SIZE = 60; // pixels: width and height of the area to which a flame is held
 
-        candle.UsedOnLure(WICK, tilt: 20, x, y);
-        burning.Enables(candle.Root.GetOrAdd<DraggableInteractionsCustomizer>());
+        candle.UsedOnLure(WICK, tilt: 20, x, y); // degrees
+        burning.Enables(candle.Root.GetOrAdd<DraggableInteractionsCustomizer>()); // so that only a burning candle lights others
         burning.Kindled(x, y, WICK_SIZE, WICK_SIZE).TurnsOn(burning);
         return candle;
     }
 
     /// <summary>
-    /// A flame was held for a moment to something that doesn't burn. The position is the middle of the area to which it has to be held.
+    /// Adds an area to which a flame can be held while a thing doesn't burn. The position is the middle of the area. The thing doesn't burn by
+    /// itself then: the caller says what happens.
     /// </summary>
     /// <param name="burning">The switch that is on while the thing burns.</param>
+    /// <returns>The moment at which a flame has been held there for a while.</returns>
     public static Moment Kindled(this Switch burning, float x, float y, float width, float height)
     {
         Piece wick = burning.Owner.AddLure(WICK, x, y, width, height);

@@ -8,11 +8,11 @@ namespace Content.Lights;
 /// </summary>
 public static class Lanterns
 {
-    private const float LANTERN_Y = 84; // pixels
+    private const float LANTERN_Y = 84; // pixels below the ceiling
     private const float HEART_Y = LANTERN_Y + 28; // pixels
     private const float SPACING = 190; // pixels between the middles of the lanterns
     private const float SECONDS_TO_FOLLOW = 0.4f; // until the second lantern does what the first did
-    private const float NODDING_ANGLE = -14; // degrees, of the face of a sleeping lantern
+    private const float NODDING_ANGLE = 14; // degrees counter-clockwise, of the face of a sleeping lantern
     private const string SNORE = "z Z";
 
     /// <summary>Hangs the lanterns from the ceiling. They sleep at first.</summary>
@@ -31,11 +31,15 @@ public static class Lanterns
         heart.Pressed().Flips(friends).Wobbles().Sounds(Sounds.Body.Kiss);
         friends.TurnedOn.Puffs(Puff.Hearts);
 
-        red.Overhears(first, nameof(SwitchingAction.ExecuteEnd), second).After(SECONDS_TO_FOLLOW).TurnsOn(second);
-        red.Overhears(first, nameof(SwitchingAction.RevertEnd), second).After(SECONDS_TO_FOLLOW).TurnsOff(second);
+        // The second lantern follows the first one only while the red heart is shown. So the red heart is what listens to the first one.
+        FrameworkEvent firstWoke = red.ListensTo(first, nameof(SwitchingAction.ExecuteEnd));
+        second.Owner.When(firstWoke).After(SECONDS_TO_FOLLOW).TurnsOn(second);
+        FrameworkEvent firstFellAsleep = red.ListensTo(first, nameof(SwitchingAction.RevertEnd));
+        second.Owner.When(firstFellAsleep).After(SECONDS_TO_FOLLOW).TurnsOff(second);
         return first;
     }
 
+    /// <summary>Adds a lantern that sleeps at first.</summary>
     /// <returns>A switch that is on while the lantern is awake.</returns>
     private static Switch AddLantern(this Stage room, string name, float x, Color colour)
     {
@@ -44,39 +48,42 @@ public static class Lanterns
         Piece light = lantern.AddLight(0, 0, size: 0.55f);
         Piece ball = lantern.AddGroup("Ball").LitByLamps();
         Piece paper = ball.Put(LanternPaper).Tinted(sleepingColour);
-        Piece face = ball.Layers(LanternFittings).AddGroup("Face").Turned(NODDING_ANGLE);
+        ball.Put(LanternFittings);
+        Piece face = ball.AddGroup("Face").Turned(-NODDING_ANGLE);
         TextMesh snore = lantern.AddLettering(SNORE, 62, -46, size: 22);
 
         Switch awake = lantern.AddSwitch();
         lantern.TouchArea(0, 0, width: 110, height: 110).Pressed().Flips(awake);
         awake.Hides(face.Put(LanternAsleep)).Shows(face.Put(LanternAwake)).Shows(light);
         ChangeLook(awake.TurnedOn, colour, glow: 1, faceAngle: 0, text: "").Sounds(Sounds.Voice.Baby.Giggle).Wobbles(ball);
-        ChangeLook(awake.TurnedOff, sleepingColour, glow: 0, -NODDING_ANGLE, SNORE).Sounds(Sounds.Voice.Baby.Yawn).Wobbles(ball);
+        ChangeLook(awake.TurnedOff, sleepingColour, glow: 0, NODDING_ANGLE, SNORE).Sounds(Sounds.Voice.Baby.Yawn).Wobbles(ball);
         return awake;
 
-        // The angle is counter-clockwise, as that of every transform, while that of a piece is clockwise.
+        // The face angle is counter-clockwise.
         Moment ChangeLook(Moment moment, Color tint, float glow, float faceAngle, string text)
         {
             FlatLightReceiver receiver = ball.GetOrAdd<FlatLightReceiver>();
             Transform head = face.Transform;
-            int paperIndex = paper.Transform.SiblingIndex;
-            moment.Event.WireCall(() => receiver.SetOriginalColor(paperIndex, tint)).WireSet(() => receiver.SelfLight, glow)
-                .WireSet(() => head.LocalAngle, faceAngle).WireSet(() => snore.Text, text);
+            int paperIndex = paper.Transform.SiblingIndex; // the receiver numbers its pictures
+            moment.Event.WireCall(() => receiver.SetOriginalColor(paperIndex, tint));
+            moment.Event.WireSet(() => receiver.SelfLight, glow);
+            moment.Event.WireSet(() => head.LocalAngle, faceAngle);
+            moment.Event.WireSet(() => snore.Text, text);
             return moment;
         }
     }
 
-    /// <summary>Hears what another switch does, but only while this piece is shown.</summary>
-    /// <param name="codeEvent">The name of an event of the other switch's action.</param>
-    /// <param name="hearer">The switch whose owner reacts.</param>
-    private static Moment Overhears(this Piece ear, Switch other, string codeEvent, Switch hearer)
+    /// <summary>Makes a part listen to a switch for as long as the part is shown.</summary>
+    /// <param name="eventName">The name of a C# event of the switch's action.</param>
+    /// <returns>An event that is raised whenever the part hears the other one.</returns>
+    private static FrameworkEvent ListensTo(this Piece listening, Switch other, string eventName)
     {
-        EventListener listener = ear.Add<EventListener>();
+        EventListener listener = listening.Add<EventListener>();
         listener.targetObject = other.State;
-        listener.eventName = codeEvent;
-        MonoBehaviourEvents life = ear.GetOrAdd<MonoBehaviourEvents>();
+        listener.eventName = eventName;
+        MonoBehaviourEvents life = listening.GetOrAdd<MonoBehaviourEvents>();
         life.onEnable.Wire(listener.StartListen);
         life.onDisable.Wire(listener.EndListen);
-        return hearer.Owner.When(listener.eventCalled!);
+        return listener.eventCalled!;
     }
 }

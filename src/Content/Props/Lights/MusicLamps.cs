@@ -3,7 +3,10 @@ using static Content.Pictures.Club;
 
 namespace Content.Lights;
 
-/// <summary>Lamps that change colour with the loudness of music. Neighbours have different colours.</summary>
+/// <summary>
+/// Lamps that change colour with the loudness of music: a bar under the ceiling, and the footlights of a stage. Lamps side by side have
+/// different colours.
+/// </summary>
 public static class MusicLamps
 {
     private const string BAR = "Music lamps"; // the name by which the bar is found at each visit
@@ -20,7 +23,7 @@ public static class MusicLamps
     private const float STAGE_BEAMS_Y = -476;
     private const float STAGE_BEAM_SCALE = 0.82f;
 
-    /// <summary>Makes the bar follow any music in the room. The game finds this field by itself.</summary>
+    /// <summary>Makes the bar follow any music in the room. The game finds every <see cref="Fitting"/> that a field holds.</summary>
     private static readonly Fitting _following = Fitting.AtEachVisit<MusicFollower>(BAR, (follower, props) =>
     {
         follower.lamps = props.Find<MusicChangesSpritesColor>(BAR);
@@ -41,26 +44,23 @@ public static class MusicLamps
         dusk.AddGroup("Light", 0, PEOPLE_BELOW_BAR).LightsSurroundings(reachInUnits: 4);
         bar.Put(LampBar);
 
-        List<Piece>[] lights = [[], []]; // the two halves have different colours
+        var lights = new TwoColouredLights();
         for (int i = 0; i < _beamTilts.Length; i++)
         {
-            float lampX = (i - _beamTilts.Length / 2) * LAMP_SPACING;
+            float lampX = XInRow(i, _beamTilts.Length, LAMP_SPACING);
             Piece lamp = bar.AddLamp(i, lampX);
-            lights[i % 2].Add(beams.Put(MusicLampBeam, lampX).Turned(_beamTilts[i]));
-            lights[i % 2].Add(lamp.AddGroup("Lens").Glowing().Put(MusicLampWhite));
+            lights.AddLamp(i, beams.Put(MusicLampBeam, lampX).Turned(_beamTilts[i]));
+            lights.AddLamp(i, lamp.AddGroup("Lens").Glowing().Put(MusicLampWhite));
         }
-        foreach (Piece other in others)
-        {
-            List<Piece> smallerHalf = lights[0].Count <= lights[1].Count ? lights[0] : lights[1];
-            smallerHalf.Add(other);
-        }
+        foreach (Piece other in others) lights.AddOther(other);
 
         MusicChangesSpritesColor colours = bar.FollowsMusic(lights);
         Moment begins = bar.When(colours.Started);
         Moment ends = bar.When(colours.Stopped);
-        foreach (Piece light in lights.SelectMany(half => half).Append(dusk))
+        foreach (Piece light in lights.All.Append(dusk))
         {
-            begins.Shows(light.Hidden());
+            light.Hidden();
+            begins.Shows(light);
             ends.Hides(light);
         }
         return colours;
@@ -70,24 +70,24 @@ public static class MusicLamps
     /// Adds lamps along the front of a stage, and beams behind the people on it. A touch on any of the lamps begins some music to sing to,
     /// and the next one ends it.
     /// </summary>
-    /// <param name="y">Height of the lamps, from the pivot of the stage's front.</param>
+    /// <param name="y">Height of the lamps, in pixels from the pivot of the stage's front.</param>
+    /// <param name="stage">Gets the beams and the light on the people.</param>
+    /// <returns>The music, so that other players can stop it.</returns>
     public static MusicPlayer AddFootlights(this Piece front, float y, Piece stage)
     {
         Switch playing = front.AddSwitch();
         Piece beams = stage.AddGroup("Beams").Glowing().IgnoredByFingers();
-        List<Piece>[] lights =
-        [
-            [beams.Put(MusicLampBeam, -120, STAGE_BEAMS_Y).Turned(4).Scaled(STAGE_BEAM_SCALE)],
-            [beams.Put(MusicLampBeam, 110, STAGE_BEAMS_Y).Turned(-4).Scaled(STAGE_BEAM_SCALE)],
-        ];
+        var lights = new TwoColouredLights();
+        lights.AddLamp(0, beams.Put(MusicLampBeam, -120, STAGE_BEAMS_Y).Turned(4).Scaled(STAGE_BEAM_SCALE));
+        lights.AddLamp(1, beams.Put(MusicLampBeam, 110, STAGE_BEAMS_Y).Turned(-4).Scaled(STAGE_BEAM_SCALE));
         playing.Shows(beams).Shows(stage.AddGroup("Light", 0, -230).LightsSurroundings(reachInUnits: 3.4f, strength: 1.2f));
         for (int i = 0; i < FOOTLIGHT_COUNT; i++)
         {
-            float lampX = (i - FOOTLIGHT_COUNT / 2) * FOOTLIGHT_SPACING;
+            float lampX = XInRow(i, FOOTLIGHT_COUNT, FOOTLIGHT_SPACING);
             Piece lamp = front.AddGroup($"Footlight {i + 1}", lampX, y).Layers(FootlightOff);
             Piece lit = lamp.AddGroup("Lit").Glowing();
-            lights[i % 2].Add(lit.Put(Pictures.Common.Glow).Scaled(0.7f).IgnoredByFingers());
-            lights[i % 2].Add(lit.Put(FootlightWhite));
+            lights.AddLamp(i, lit.Put(Pictures.Common.Glow).Scaled(0.7f).IgnoredByFingers());
+            lights.AddLamp(i, lit.Put(FootlightWhite));
             playing.FlippedBy(lamp).Shows(lit);
         }
 
@@ -97,8 +97,12 @@ public static class MusicLamps
         colours.SetIs3D(true);
         playing.TurnedOn.Sounds(Sounds.Switch.Lever).Does(colours.StartSound);
         playing.TurnedOff.Sounds(Sounds.Switch.Lever).Does(colours.StopSound);
-        return new MusicPlayer(colours.Started, playing.AddIdempotentAction().Revert);
+        Action stop = playing.AddIdempotentAction().Revert;
+        return new MusicPlayer(colours.Started, stop);
     }
+
+    /// <summary>Returns where a lamp is in a row that has its middle at 0.</summary>
+    private static float XInRow(int index, int count, float spacing) => (index - (count - 1) / 2f) * spacing;
 
     /// <summary>Adds a lamp to the bar. A touch makes it shine for a moment, also without music.</summary>
     private static Piece AddLamp(this Piece bar, int index, float x)
@@ -112,32 +116,49 @@ public static class MusicLamps
     }
 
     /// <summary>Adds the component that colours some lights.</summary>
-    /// <param name="lights">Two halves, which have different colours.</param>
-    private static MusicChangesSpritesColor FollowsMusic(this Piece player, List<Piece>[] lights)
+    private static MusicChangesSpritesColor FollowsMusic(this Piece player, TwoColouredLights lights)
     {
         MusicChangesSpritesColor colours = player.Add<MusicChangesSpritesColor>();
-        colours.coolDown = DiscoColours.CHANGE_SECONDS;
+        colours.coolDown = DiscoColours.MIN_CHANGE_SECONDS;
         colours.loudnessIntervals = new LoudnessAudioControlBase.LoudnessInterval[LOUDNESS_BANDS];
-        for (int i = 0; i < LOUDNESS_BANDS; i++) colours.loudnessIntervals[i] = new LoudnessAudioControlBase.LoudnessInterval();
-        colours.colorsArray = DiscoColours.Bright;
+        for (int i = 0; i < LOUDNESS_BANDS; i++)
+            colours.loudnessIntervals[i] = new LoudnessAudioControlBase.LoudnessInterval(); // the component finds the limits by itself
+        colours.colorsArray = DiscoColours.EquallyBright;
         colours.silentSoundColor = Color.Hex(0xd8d0f4);
 
         // The component gives every other light in its list another colour, which is two further on.
         colours.renderersToSkip = 1;
         colours.skippedRenderersColorOffset = 2;
-        colours.lightSpritesArray = ListByTurns(lights);
+        colours.lightSpritesArray = lights.ListByTurns();
         return colours;
     }
 
-    /// <summary>Lists the lights of both halves by turns. The shorter half begins anew until the longer one has ended.</summary>
-    private static SpriteRenderer[] ListByTurns(List<Piece>[] lights)
+    /// <summary>Two groups of lights, which always have different colours.</summary>
+    private sealed class TwoColouredLights
     {
-        List<SpriteRenderer> renderers = [];
-        int longest = lights.Max(half => half.Count);
-        for (int i = 0; i < longest; i++)
+        private readonly List<Piece> _first = [];
+        private readonly List<Piece> _second = [];
+
+        public IEnumerable<Piece> All => [.. _first, .. _second];
+
+        /// <summary>Adds a light of a lamp in a row. Lamps side by side get different colours.</summary>
+        /// <param name="index">Where the lamp is in its row.</param>
+        public void AddLamp(int index, Piece light) => (index % 2 == 0 ? _first : _second).Add(light);
+
+        /// <summary>Adds a light that is in no row.</summary>
+        public void AddOther(Piece light) => (_first.Count <= _second.Count ? _first : _second).Add(light);
+
+        /// <summary>Lists the lights of both groups by turns. The shorter group begins anew until the longer one has ended.</summary>
+        public SpriteRenderer[] ListByTurns()
         {
-            foreach (List<Piece> half in lights) renderers.Add(half[i % half.Count].Renderer);
+            List<SpriteRenderer> renderers = [];
+            int longest = Math.Max(_first.Count, _second.Count);
+            for (int i = 0; i < longest; i++)
+            {
+                renderers.Add(_first[i % _first.Count].Renderer);
+                renderers.Add(_second[i % _second.Count].Renderer);
+            }
+            return [.. renderers];
         }
-        return [.. renderers];
     }
 }

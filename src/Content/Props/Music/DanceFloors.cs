@@ -11,8 +11,10 @@ public static class DanceFloors
     private const float FRONT_Y = -12;
     private const float HALF_WIDTH = 300;
 
-    private const float HIGHEST_HIPS_Y = -430; // pixels: whoever is let go above the floor, with the hips below this, comes onto it
-    private const float MOVE_SECONDS = 0.35f; // a little less than a beat
+    // People who are let go with their hips between this height and the floor come onto it. In pixels from the floor's front edge.
+    private const float HIGHEST_HIPS_Y = -430;
+
+    private const float MOVE_SECONDS = 0.35f; // a little less than a beat; the next move begins when one has ended
 
     /// <summary>Adds a floor by the middle of its front edge.</summary>
     /// <returns>What holds the dancers.</returns>
@@ -25,7 +27,7 @@ public static class DanceFloors
         Rect zone = Board.Box(0, (HIGHEST_HIPS_Y + FRONT_Y) / 2, 2 * HALF_WIDTH, FRONT_Y - HIGHEST_HIPS_Y);
         Holder dancers = new Holder(room.AddPivot("Dancers", x, y), zone, SocketTagValues.AREA_CHARACTER_STANDING)
             .Capacity(SocketBase.UNLIMITED).RequiresExactAim().WithoutPreview().Snapping(Snap.None, Snap.None);
-        dancers.Zone.sortingGroup = floor.GameObject.GetRequiredComponent<SortingGroup>();
+        dancers.Zone.sortingGroup = floor.GameObject.GetRequiredComponent<SortingGroup>(); // whatever stands before the floor comes first
 
         CharacterDanceMoves dance = dancers.Add<CharacterDanceMoves>();
         dance.characterSocket = dancers.Socket;
@@ -33,6 +35,8 @@ public static class DanceFloors
         dance.moveCoolDown = MOVE_SECONDS;
         dance.limiterCollider = floor.AddGroup("Where feet stay").GameObject
             .AddTrigger(Board.Box(0, (BACK_Y + FRONT_Y) / 2, 2 * HALF_WIDTH, FRONT_Y - BACK_Y));
+
+        // From the move for the quietest music to that for the loudest: see DanceTo.
         dance.danceMovesArray =
         [
             NewMove(RightHandMove.Down, LeftHandMove.Down, SocketMove.MoveLeftRight),
@@ -48,10 +52,11 @@ public static class DanceFloors
     public static void AddDancer(this Holder dancers, CastMember who, float x, float y) =>
         dancers.AddPerson(who, x, y - who.Kind.LegLength);
 
-    /// <summary>Makes the dancers dance to a player of music.</summary>
+    /// <summary>Makes the dancers dance to a player of music, whose loudness chooses their moves.</summary>
+    /// <param name="music">Its loudness should have as many intervals as there are moves.</param>
     public static void DanceTo(this Holder dancers, LoudnessAudioControlBase music)
     {
-        CharacterDanceMoves dance = dancers.GetOrAdd<CharacterDanceMoves>();
+        CharacterDanceMoves dance = dancers.GameObject.GetRequiredComponent<CharacterDanceMoves>();
         dancers.When(music.Started).Does(dance.StartDancing);
         dancers.When(music.Stopped).Does(dance.StopDancing);
         foreach ((int i, LoudnessAudioControlBase.LoudnessInterval interval) in music.loudnessIntervals.Index())

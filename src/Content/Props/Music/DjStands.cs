@@ -5,13 +5,14 @@ namespace Content.Music;
 /// <summary>The desk of a disc jockey, with two turntables and two speakers. People on a dance floor dance to its songs.</summary>
 public static class DjStands
 {
-    private const int LOUDNESS_INTERVALS = 10; // into which a song is divided, from its quietest to its loudest moment
+    private const int LOUDNESS_INTERVAL_COUNT = 10; // equal intervals from the quietest to the loudest moment of a song
     private const int FIRST_LOUD_INTERVAL = 5; // from this one on, the speakers wobble
     private const int FIRST_LOUDEST_INTERVAL = 8; // from this one on, the dancers jump as well
     private const float SECONDS_BETWEEN_MEASUREMENTS = 0.1f;
 
     private const float SPEAKER_DISTANCE = 248; // pixels from the middle of the desk
     private const float TURNTABLE_DISTANCE = 100; // pixels from the middle of the desk
+    private const float ARM_DISTANCE = 54; // pixels from the middle of a turntable to the arm at its right
     private const float SECONDS_PER_RECORD_TURN = 1.8f;
     private const float JUMP_HEIGHT = 30; // pixels
 
@@ -28,8 +29,8 @@ public static class DjStands
         Piece desk = room.AddFurniture("DJ stand", x, y, shadowRadius: 190).Layers(Pictures.Club.DjStand);
         Piece leftRecord = desk.AddRecord(RecordPink, -TURNTABLE_DISTANCE);
         Piece rightRecord = desk.AddRecord(RecordTeal, TURNTABLE_DISTANCE);
-        desk.Put(DjArm, 54 - TURNTABLE_DISTANCE, -146);
-        desk.Put(DjArm, 54 + TURNTABLE_DISTANCE, -146);
+        desk.Put(DjArm, -TURNTABLE_DISTANCE + ARM_DISTANCE, -146);
+        desk.Put(DjArm, TURNTABLE_DISTANCE + ARM_DISTANCE, -146);
         desk.AddShelf(left: -156, right: 156, y: -138);
         desk.Put(DjLightsOff, 0, -2);
         Piece lights = desk.AddGroup("Lights", 0, -2).Glowing();
@@ -42,13 +43,7 @@ public static class DjStands
         desk.When(player.Started).TurnsOn(playing);
         desk.When(player.Stopped).TurnsOff(playing);
         Piece[] cones = [.. room.AddSpeaker(x - SPEAKER_DISTANCE, y), .. room.AddSpeaker(x + SPEAKER_DISTANCE, y)];
-        foreach (LoudnessAudioControlBase.LoudnessInterval loud in player.loudnessIntervals[FIRST_LOUD_INTERVAL..])
-        {
-            foreach (Piece cone in cones) desk.When(loud.LoudnessReachedInterval).Wobbles(cone);
-        }
-        Action jump = Motions.Hop(dancers, Board.Offset(0, -JUMP_HEIGHT), seconds: 0.3f).Execute;
-        foreach (LoudnessAudioControlBase.LoudnessInterval loudest in player.loudnessIntervals[FIRST_LOUDEST_INTERVAL..])
-            desk.When(loudest.LoudnessReachedInterval).Does(jump);
+        desk.AnswersLoudness(player, cones, dancers);
 
         desk.Pressed().Wobbles().Sounds(Sounds.Club.Scratch).CountsAsTap();
         DJStand stand = desk.Add<DJStand>();
@@ -59,24 +54,41 @@ public static class DjStands
         return (stand, behindDesk);
     }
 
+    /// <summary>Makes the speakers wobble when the music is loud, and everybody on the dance floor jump when it is at its loudest.</summary>
+    private static void AnswersLoudness(this Piece desk, LoudnessAudioControlBase player, Piece[] cones, Holder dancers)
+    {
+        foreach (LoudnessAudioControlBase.LoudnessInterval loud in player.loudnessIntervals[FIRST_LOUD_INTERVAL..])
+        {
+            foreach (Piece cone in cones) desk.When(loud.LoudnessReachedInterval).Wobbles(cone);
+        }
+
+        Action jump = Motions.Hop(dancers, Board.Offset(0, -JUMP_HEIGHT), seconds: 0.3f).Execute; // the dancers move with their holder
+        foreach (LoudnessAudioControlBase.LoudnessInterval loudest in player.loudnessIntervals[FIRST_LOUDEST_INTERVAL..])
+            desk.When(loudest.LoudnessReachedInterval).Does(jump);
+    }
+
+    /// <summary>Adds the component that plays the songs, and tells how loud they are.</summary>
     private static LoudnessAudioControlBase AddPlayer(this Piece desk)
     {
         LoudnessAudioControlBase player = desk.Add<LoudnessAudioControlBase>();
         player.SetLoop(true);
         player.coolDown = SECONDS_BETWEEN_MEASUREMENTS;
-        player.loudnessIntervals = new LoudnessAudioControlBase.LoudnessInterval[LOUDNESS_INTERVALS];
-        for (int i = 0; i < LOUDNESS_INTERVALS; i++) player.loudnessIntervals[i] = new();
+        player.loudnessIntervals = new LoudnessAudioControlBase.LoudnessInterval[LOUDNESS_INTERVAL_COUNT];
+        for (int i = 0; i < LOUDNESS_INTERVAL_COUNT; i++) player.loudnessIntervals[i] = new();
         return player;
     }
 
+    /// <summary>Adds a record to a turntable.</summary>
     /// <returns>The part that turns while there is music.</returns>
     private static Piece AddRecord(this Piece desk, Picture record, float x)
     {
-        Piece turning = desk.AddGroup("Turntable", x, -132).Scaled(RECORD_WIDTH_SCALE, RECORD_HEIGHT_SCALE).AddPivot("Record");
+        Piece turntable = desk.AddGroup("Turntable", x, -132).Scaled(RECORD_WIDTH_SCALE, RECORD_HEIGHT_SCALE);
+        Piece turning = turntable.AddPivot("Record"); // inside the scaled part, so that the record keeps its shape while it turns
         turning.Put(record, 0, 30);
         return turning;
     }
 
+    /// <summary>Adds a speaker by the middle of its foot.</summary>
     /// <returns>The two cones, which wobble when the music is loud.</returns>
     private static Piece[] AddSpeaker(this Stage room, float x, float y)
     {

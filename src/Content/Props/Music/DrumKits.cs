@@ -9,10 +9,11 @@ namespace Content.Music;
 public static class DrumKits
 {
     private const string SEAT = "Drummer"; // the name by which the fitting finds the seat
-    private const string DRUM = "Drum"; // the name of the lures on which drumsticks are used
+    private const string DRUM = "Drum"; // the name of the lures, which are the areas over which drumsticks beat
 
     private static readonly Asset<KeyTag> _drumstick = Tags.DefineKind("Drum stick");
 
+    /// <summary>Keeps the drummer in time with the music in the room. The game finds every <see cref="Fitting"/> that a field holds.</summary>
     private static readonly Fitting _timeKeeper = Fitting.AtEachVisit<TimeKeeper>(SEAT, (timeKeeper, _) =>
     {
         timeKeeper.beat = Sounds.Club.Drumming.BeatSeconds;
@@ -24,7 +25,9 @@ public static class DrumKits
     public static Holder AddDrumKit(this Stage room, float x, float y)
     {
         Piece kit = room.AddFurniture("Drum kit", x, y, shadowRadius: 150).Layers(DrumStool);
-        Holder seat = kit.AddSeat(0, -84, width: 330); // as wide as the drums: a stick that is let go over them is given to the drummer
+
+        // The seat's zone is as wide as the drums, because a stick that is let go over any of them is given to the drummer.
+        Holder seat = kit.AddSeat(0, -84, width: 330);
         seat.FindableAs(SEAT);
         kit.Put(DrumKit);
         Piece leftCymbal = kit.Put(Cymbal, -136, -196).Turned(-8);
@@ -32,11 +35,11 @@ public static class DrumKits
         foreach (Piece cymbal in new Piece[] { leftCymbal, rightCymbal })
             cymbal.TouchArea(0, 0, width: 96, height: 80).Pressed().Swings().Sounds(Sounds.ToyMusic.Cymbal).Puffs(Puff.Notes, 0, -20);
 
-        kit.AddDrum("Left drum", Sounds.Club.MiddleDrum, -90, -80, 70, 90);
-        kit.AddDrum("Right drum", Sounds.Club.LowDrum, 101, -64, 76, 100);
-        kit.AddDrum("High drum", Sounds.Club.HighDrum, -36, -126, 70, 60);
-        kit.AddDrum("Highest drum", Sounds.ToyMusic.Drum, 36, -126, 70, 60);
-        kit.AddDrum("Big drum", Sounds.Club.BigDrum, 0, -50, 110, 96);
+        kit.AddDrum("Left drum", Sounds.Club.MiddleDrum, -90, -80, width: 70, height: 90);
+        kit.AddDrum("Right drum", Sounds.Club.LowDrum, 101, -64, width: 76, height: 100);
+        kit.AddDrum("High drum", Sounds.Club.HighDrum, -36, -126, width: 70, height: 60);
+        kit.AddDrum("Highest drum", Sounds.ToyMusic.Drum, 36, -126, width: 70, height: 60);
+        kit.AddDrum("Big drum", Sounds.Club.BigDrum, 0, -50, width: 110, height: 96);
 
         kit.AddShelf(left: -66, right: 66, y: -136); // on the two high drums
 
@@ -50,21 +53,22 @@ public static class DrumKits
     /// <summary>Makes a drumstick. The caller puts it somewhere.</summary>
     public static Toy NewDrumStick()
     {
-        // upright, it would be too thin for a finger
+        // The stick is turned, because an upright one would be too thin for a finger.
         Toy stick = Toy.FromPicture(DrumStick, Stuff.Wood).Turned(50).SoundsWhenTapped(Sounds.ToyMusic.DrumRoll);
-        stick.Root.Add<DataHolderKeyTag>().values = [_drumstick];
-        return stick.Drums();
+        stick.Root.Add<DataHolderKeyTag>().values = [_drumstick]; // DrumsController looks for this tag in the drummer's hands
+        return stick.BeatsDrums();
     }
 
     /// <summary>Lets a toy beat every drum over which a finger holds it.</summary>
-    public static Toy Drums(this Toy stick) => stick.UsedOnLure(DRUM, tilt: 30, seconds: 0.06f);
+    public static Toy BeatsDrums(this Toy stick) => stick.UsedOnLure(DRUM, tilt: 30, seconds: 0.06f);
 
     /// <summary>Makes a toy sound under a drumstick as it does at a tap. Call this once the toy has all its pictures.</summary>
-    public static Toy DrummedOn(this Toy drum)
+    public static Toy SoundsUnderDrumsticks(this Toy drum)
     {
-        DataHolderAudio voice = drum.Root.GetOrAdd<DataHolderAudio>();
-        drum.Root.AddLureAcross(DRUM, drum.Outline).Used().Wobbles(drum.Look).Puffs(Puff.Notes, 0, -20)
-            .Event.WireCall(() => voice.PlayNext(1, is3D: true, lockIt: false));
+        DataHolderAudio voice = drum.Root.GetOrAdd<DataHolderAudio>(); // holds the sounds of taps on the toy
+        Moment beaten = drum.Root.AddLureAcross(DRUM, drum.Outline).Used();
+        beaten.Wobbles(drum.Look).Puffs(Puff.Notes, 0, -20);
+        beaten.Event.WireCall(() => voice.PlayNext(1, is3D: true, lockIt: false));
         return drum;
     }
 

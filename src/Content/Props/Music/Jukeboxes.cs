@@ -5,19 +5,23 @@ namespace Content.Music;
 /// <summary>
 /// A jukebox as large as a cupboard. It plays music for a coin, and also while a record that a child has found is in its window.
 /// </summary>
+/// <remarks>
+/// Three switches show its state. The first is on from when a coin has paid until the music starts, the second while any music plays, and the
+/// third while a child's own record plays.
+/// </remarks>
 public static class Jukeboxes
 {
     private const float KEYS_Y = -139; // pixels
     private const float SLOT_Y = -56; // pixels
     private const float RECORDS_Y = -262; // pixels
     private const float RECORD_ANGLE = 120; // degrees from one record of the jukebox to the next
-    private const float COIN_WAY = 38; // pixels by which a coin slides into the slot
+    private const float COIN_SLIDE = 38; // pixels by which a coin slides into the slot
     private const float COIN_SECONDS = 0.35f; // until it has slid in
 
-    private static readonly Asset<SocketTag> _record = SocketTagValues.DefineTag("RECORD");
+    private static readonly Asset<SocketTag> _recordTag = SocketTagValues.DefineTag("RECORD");
 
     /// <summary>Makes a toy a record that can be put into the window of a jukebox.</summary>
-    public static Toy Record(this Toy sleeve) => sleeve.FitsInto(_record);
+    public static Toy Record(this Toy sleeve) => sleeve.FitsInto(_recordTag);
 
     /// <summary>Adds a jukebox by the middle of its foot.</summary>
     public static JukeBox AddJukebox(this Stage room, float x, float y)
@@ -25,15 +29,15 @@ public static class Jukeboxes
         Piece box = room.AddFurniture("Jukebox", x, y, shadowRadius: 122).Layers(JukeboxBack);
         Piece records = box.Put(JukeboxCarousel, 0, RECORDS_Y);
         Piece front = box.AddGroup("Front").Layers(Pictures.Club.Jukebox);
-        Piece paidLight = box.AddLight("Ready", 0x7ee58c);
-        Piece musicLight = box.AddLight("Tube", 0xffc95c);
+        Piece paidLight = box.AddLight("Ready", color: 0x7ee58c);
+        Piece musicLight = box.AddLight("Tube", color: 0xffc95c);
 
         (Piece slot, Holder coinPlace) = box.AddSlot();
         Moment left = box.AddKey(JukeboxLeft, JukeboxLeftPressed, -54);
         Moment right = box.AddKey(JukeboxRight, JukeboxRightPressed, 54);
-        Moment play = box.AddKey(JukeboxPlay, JukeboxPlayPressed, 0).Wobbles(slot); // which tells a child that the jukebox wants a coin
+        Moment play = box.AddKey(JukeboxPlay, JukeboxPlayPressed, 0).Wobbles(slot); // the slot shows that the jukebox wants a coin
         Piece playKey = play.Owner;
-        Piece heldDownKey = playKey.Put(JukeboxPlayPressed);
+        Piece pressedPlayKey = playKey.Put(JukeboxPlayPressed);
         front.WobblesWhenPressed(Sounds.Tap.Glass);
 
         JukeBox jukebox = box.Add<JukeBox>();
@@ -49,7 +53,7 @@ public static class Jukeboxes
 
         box.TakesCoins(jukebox, coinPlace, playKey);
         Switch paid = box.AddPaidSwitch(coinPlace, paidLight, playKey);
-        Switch playing = box.AddSwitch().Shows(musicLight).Shows(heldDownKey).Streams(Puff.Notes, 0, -400, perSecond: 2);
+        Switch playing = box.AddSwitch().Shows(musicLight).Shows(pressedPlayKey).Streams(Puff.Notes, 0, -400, perSecond: 2);
         box.When(jukebox.isOn).TurnsOn(playing).TurnsOff(paid);
         box.When(jukebox.isOff).TurnsOff(playing);
         box.AddWindow(jukebox, play);
@@ -59,9 +63,10 @@ public static class Jukeboxes
     /// <summary>Lets a coin slide into the slot and pay, unless a finger takes it out again before.</summary>
     private static void TakesCoins(this Piece box, JukeBox jukebox, Holder coinPlace, Piece playKey)
     {
-        Switch sliding = box.AddSwitch().Moves(coinPlace, 0, COIN_WAY, COIN_SECONDS);
+        Switch sliding = box.AddSwitch().Moves(coinPlace, 0, COIN_SLIDE, COIN_SECONDS);
         Moment hasSlidIn = coinPlace.Received.TurnsOn(sliding).After(COIN_SECONDS, unless: coinPlace.Emptied);
-        hasSlidIn.Does(jukebox.TransformExecuteEnd).Wobbles(playKey).Sounds(Sounds.Magic.Success);
+        hasSlidIn.Does(jukebox.TransformExecuteEnd); // takes the coin as payment
+        hasSlidIn.Wobbles(playKey).Sounds(Sounds.Magic.Success);
         coinPlace.Emptied.TurnsOff(sliding);
     }
 
@@ -71,25 +76,29 @@ public static class Jukeboxes
         Switch paid = box.AddSwitch().Shows(light).Sways(playKey, degrees: 14);
         ActionConditions check = box.Add<ActionConditions>();
         check.If(When.Member((JukeBox it) => it.isCanPlay).OfSource.Yes, paid.State.Execute);
-        coinPlace.Emptied.NextTick().Does(check.Execute); // the coin is gone once it has paid, even if a save has cut its slide short
+
+        // A coin leaves the slot when it pays. This may be before it has slid in: a coin that still slides when the room is saved pays at once.
+        coinPlace.Emptied.NextTick().Does(check.Execute);
         return paid;
     }
 
     /// <summary>Adds the window for a child's record. The music plays until the record is taken out, or a finger presses play.</summary>
     private static void AddWindow(this Piece box, JukeBox jukebox, Moment play)
     {
-        Holder window = new Holder(box.AddGroup("Window", 0, RECORDS_Y), Board.Box(0, 0, width: 180, height: 180), _record)
+        Holder window = new Holder(box.AddGroup("Window", 0, RECORDS_Y), Board.Box(0, 0, width: 180, height: 180), _recordTag)
             .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).ReceivesWithSound(Sounds.Handling.Snap);
         Switch playingOwnRecord = box.AddSwitch();
-        playingOwnRecord.TurnedOn.Does(jukebox.StopMusic, jukebox.StartMusic);
+        playingOwnRecord.TurnedOn.Does(jukebox.StopMusic, jukebox.StartMusic); // other music may be playing already
         playingOwnRecord.TurnedOff.Does(jukebox.StopMusic);
         window.TurnsOnWhileFull(playingOwnRecord);
 
+        // The play key stops the child's own record, if that is playing.
         ActionConditions stop = playingOwnRecord.State.GameObject.AddComponent<ActionConditions>();
         stop.If(Switch.IsOn.Yes, playingOwnRecord.State.Revert);
         play.Does(stop.Execute);
     }
 
+    /// <summary>Adds a light in the tube round the jukebox.</summary>
     private static Piece AddLight(this Piece box, string name, int color)
     {
         Piece tube = box.AddGroup(name).Glowing();
@@ -98,6 +107,7 @@ public static class Jukeboxes
         return tube.Tinted(Color.Hex(color));
     }
 
+    /// <summary>Adds the slot, and in it the place for a coin.</summary>
     private static (Piece Slot, Holder CoinPlace) AddSlot(this Piece box)
     {
         Piece slot = box.AddGroup("Coin slot", 0, SLOT_Y).Layers(JukeboxSlotBack);
@@ -106,6 +116,7 @@ public static class Jukeboxes
         return (slot, coinPlace);
     }
 
+    /// <summary>Adds one of the three keys.</summary>
     /// <returns>The moment at which the key is pressed.</returns>
     private static Moment AddKey(this Piece box, Picture up, Picture down, float x)
     {

@@ -9,7 +9,13 @@ public static class SingingCaterpillars
 {
     private const float SECONDS_TO_RISE = 1.1f;
     private const float NOTE_SECONDS = 0.17f; // a part grows for so long when it sings, and shrinks for as long
-    private const float HIDDEN_Y = -100; // pixels: where all parts are while the caterpillar is in the flower
+
+    // Positions in pixels from the foot of the flower.
+    private const float HIDDEN_BODY_Y = -100; // where all parts of the body are while the caterpillar is in the flower
+    private const float HIDDEN_HEAD_X = 23;
+    private const float HIDDEN_HEAD_Y = -145;
+    private const float RAISED_HEAD_X = -23;
+    private const float RAISED_HEAD_Y = -370;
 
     /// <summary>The parts of the body, from the lowest to the highest.</summary>
     private static readonly Part[] _parts =
@@ -35,45 +41,59 @@ public static class SingingCaterpillars
     public static void AddSingingCaterpillar(this Stage room, float x, float y)
     {
         Piece flower = room.AddFurniture("Singing caterpillar", x, y, shadowRadius: 80).Layers(SongFlowerBack);
-        Piece[] body = [.. _parts.Select((_, i) => flower.AddGroup($"Part {i + 1}", 0, HIDDEN_Y))];
-        Piece head = flower.AddGroup("Head", 23, -145);
+        var body = new Piece[_parts.Length];
+        for (int i = 0; i < body.Length; i++) body[i] = flower.AddGroup($"Part {i + 1}", 0, HIDDEN_BODY_Y);
+        Piece head = flower.AddGroup("Head", HIDDEN_HEAD_X, HIDDEN_HEAD_Y);
         Piece face = head.AddGroup("Face");
         Piece quietFace = face.Put(CaterpillarHead);
-        Piece singingFace = face.Put(CaterpillarHeadSinging);
+        Piece singingFace = face.Put(CaterpillarHeadSinging).Hidden();
         flower.AddGroup("Front").Layers(SongFlowerFront);
 
+        // This component raises the caterpillar, and sings a song by executing one note after another.
         CorvelleTwoCaterpillar caterpillar = flower.Add<CorvelleTwoCaterpillar>();
         caterpillar.Songs = _songs;
-        ActionTransform rising = Motions.Slide(head, Board.Offset(-46, -225), SECONDS_TO_RISE);
+        Vector2 headWay = Board.Offset(RAISED_HEAD_X - HIDDEN_HEAD_X, RAISED_HEAD_Y - HIDDEN_HEAD_Y);
+        ActionTransform rising = Motions.Slide(head, headWay, SECONDS_TO_RISE);
         caterpillar.CaterpillarTransform = rising;
-        Moment rises = flower.When(rising.m_transform.ExecuteStarted ??= new()).Sounds(Sounds.Toy.WhistleUp);
-        Moment sinks = flower.When(rising.m_transform.RevertStarted ??= new()).Sounds(Sounds.Toy.WhistleDown)
-            .Hides(singingFace.Hidden()).Shows(quietFace);
-        flower.When(rising.m_transform.ExecuteEnded ??= new()).Hides(quietFace).Shows(singingFace);
-        for (int i = 0; i < body.Length; i++)
-        {
-            ActionTransform slide = Motions.Slide(body[i], Board.Offset(_parts[i].X, _parts[i].Y - HIDDEN_Y), SECONDS_TO_RISE);
-            rises.Does(slide.Execute);
-            sinks.Does(slide.Revert);
-        }
+        flower.WhenStarted(rising.m_transform).Sounds(Sounds.Toy.WhistleUp);
+        flower.WhenRevertStarted(rising.m_transform).Sounds(Sounds.Toy.WhistleDown).Hides(singingFace).Shows(quietFace);
+        flower.WhenEnded(rising.m_transform).Hides(quietFace).Shows(singingFace);
+        flower.MovesBodyWithHead(body, rising);
 
-        ParticleSystemEntity notes = _notes.AddTo(head.AddGroup("Notes", 40, -70));
-        caterpillar.NoteTransforms = [.. body.Select((part, i) => part.AddNote(i, face, notes))];
+        ParticleSystemEntity puff = _notes.AddTo(head.AddGroup("Notes", 40, -70));
+        caterpillar.NoteTransforms = new ActionTransform[body.Length];
+        for (int i = 0; i < body.Length; i++) caterpillar.NoteTransforms[i] = body[i].AddNote(i, face, puff);
         flower.TouchArea(0, -120, width: 180, height: 220).Pressed().Wobbles().Does(caterpillar.Rise);
         face.AddMouth(0, -30, width: 110, height: 110).WithoutPreview().HeldOver.Wobbles(face);
     }
 
-    /// <summary>Adds the pictures of a part of the body, which grows and shines while it sings.</summary>
-    /// <returns>The action that makes it sing. It reverts by itself.</returns>
-    private static ActionTransform AddNote(this Piece part, int note, Piece face, ParticleSystemEntity notes)
+    /// <summary>Makes the parts of the body rise out of the flower with the head, and sink with it.</summary>
+    private static void MovesBodyWithHead(this Piece flower, Piece[] body, ActionTransform headRising)
     {
-        Piece look = part.AddGroup("Look").Layers(_parts[note].Quiet);
-        Piece lit = look.Put(_parts[note].Lit).Hidden();
+        Moment rises = flower.WhenStarted(headRising.m_transform);
+        Moment sinks = flower.WhenRevertStarted(headRising.m_transform);
+        for (int i = 0; i < body.Length; i++)
+        {
+            Vector2 way = Board.Offset(_parts[i].X, _parts[i].Y - HIDDEN_BODY_Y);
+            ActionTransform slide = Motions.Slide(body[i], way, SECONDS_TO_RISE);
+            rises.Does(slide.Execute);
+            sinks.Does(slide.Revert);
+        }
+    }
+
+    /// <summary>Adds the pictures of a part of the body, which grows and shines while it sings.</summary>
+    /// <param name="index">Which part of the body this is, and which note it sings.</param>
+    /// <param name="face">Wobbles at each note.</param>
+    /// <param name="puff">Flies up at each note.</param>
+    /// <returns>The action that makes the part sing. It reverts by itself.</returns>
+    private static ActionTransform AddNote(this Piece part, int index, Piece face, ParticleSystemEntity puff)
+    {
+        Piece look = part.AddGroup("Look").Layers(_parts[index].Quiet);
+        Piece lit = look.Put(_parts[index].Lit).Hidden();
         ActionTransform singing = Motions.Grow(look, factor: 1.3f, NOTE_SECONDS);
-        look.When(singing.m_transform.ExecuteStarted ??= new()).Shows(lit).Sounds(Sounds.Camp.Caterpillar[note])
-            .Wobbles(face).Does(notes.Play);
-        look.When(singing.m_transform.ExecuteEnded ??= new()).Does(singing.Revert);
-        look.When(singing.m_transform.RevertEnded ??= new()).Hides(lit);
+        look.WhenStarted(singing.m_transform).Shows(lit).Sounds(Sounds.Camp.Caterpillar[index]).Wobbles(face).Does(puff.Play);
+        look.WhenEnded(singing.m_transform).Does(singing.Revert);
+        look.WhenRevertEnded(singing.m_transform).Hides(lit);
         return singing;
     }
 

@@ -24,9 +24,15 @@ public static class ToyInstruments
     public static readonly ToyKind Tambourine = Played(Pictures.Club.Tambourine, 0, Sounds.ToyMusic.Tambourine);
 
     private const float BLOWING_TILT = -10; // degrees, clockwise
-    private const int XYLOPHONE_BARS = 8;
 
-    private static readonly int[] _xylophoneSong = [1, 1, 5, 5, 6, 6, 5, 4, 4, 3, 3, 2, 2, 1]; // the bars to strike, from 1 to 8
+    // The bars of the xylophone, in pixels from the pivot of its picture.
+    private const int BAR_COUNT = 8;
+    private const float FIRST_BAR_X = -63.5f;
+    private const float BAR_SPACING = 18;
+    private const float BARS_Y = -20;
+
+    // The bars to strike, from 1 to 8. This has to be declared before the xylophone, which reads it.
+    private static readonly int[] _xylophoneSong = [1, 1, 5, 5, 6, 6, 5, 4, 4, 3, 3, 2, 2, 1];
 
     /// <summary>Each tap strikes the next bar of a song.</summary>
     public static readonly ToyKind Xylophone =
@@ -42,13 +48,14 @@ public static class ToyInstruments
         return instrument;
     }
 
-    /// <param name="height">In pixels. 0 keeps the size in which the picture is drawn.</param>
+    /// <summary>Makes a kind of instrument.</summary>
+    /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
     private static ToyKind Played(Picture picture, float height, params SoundAsset[] sounds) =>
         new(picture, Stuff.Wood, height, sounds) { SetUp = toy => toy.PlayedWhenGiven() };
 
     /// <summary>Makes a kind of instrument that can also be played with a drumstick.</summary>
     private static ToyKind Beaten(Picture picture, float height) =>
-        Played(picture, height, Sounds.ToyMusic.Drum, Sounds.ToyMusic.DrumRoll) with { SetUp = toy => toy.DrummedOn().PlayedWhenGiven() };
+        Played(picture, height, Sounds.ToyMusic.Drum, Sounds.ToyMusic.DrumRoll) with { SetUp = toy => toy.SoundsUnderDrumsticks().PlayedWhenGiven() };
 
     /// <summary>Makes a kind of wind instrument that is made of metal.</summary>
     private static ToyKind Brass(Picture picture, float height, SoundAsset sound) =>
@@ -66,7 +73,8 @@ public static class ToyInstruments
     {
         toy.PlayedWhenGiven();
         DraggableActionTransformRotation tilt = toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, BLOWING_TILT, sound);
-        toy.When(tilt.rotation.ExecuteStarted = new()).PuffsFromTop(Puff.Notes);
+        tilt.rotation.ExecuteStarted = new();
+        toy.When(tilt.rotation.ExecuteStarted).PuffsFromTop(Puff.Notes);
     }
 
     /// <summary>Lets a tap turn the radio on and off. It also goes on when somebody gets it into a hand.</summary>
@@ -81,14 +89,14 @@ public static class ToyInstruments
     private static void StrikeBars(Toy xylophone)
     {
         Piece struck = xylophone.Look.AddGroup("Struck");
-        var bars = new Piece[XYLOPHONE_BARS];
+        var bars = new Piece[BAR_COUNT];
         for (int i = 0; i < bars.Length; i++)
-            bars[i] = struck.Put(Pictures.Named($"club/xylophone-bar-{i + 1}"), -63.5f + 18 * i, -20).Hidden();
+            bars[i] = struck.Put(Pictures.Named($"club/xylophone-bar-{i + 1}"), FIRST_BAR_X + i * BAR_SPACING, BARS_Y).Hidden();
 
         Piece[] barsOfSong = [.. _xylophoneSong.Select(bar => bars[bar - 1])];
         ActionGameObjectAnimator song = struck.AddStepAnimation(barsOfSong).Looping();
         song.currentIndex = barsOfSong.Length - 1; // so that the first tap shows the first bar
         xylophone.Tapped.Does(song.Execute).ShowsBriefly(struck, seconds: 0.35f);
-        xylophone.DrummedOn().PlayedWhenGiven();
+        xylophone.SoundsUnderDrumsticks().PlayedWhenGiven();
     }
 }

@@ -194,7 +194,7 @@ public static class ChestPuzzles
 
         Switch waving = pointer.AddSwitch().Rocks(hand, degrees: 14, seconds: 0.4f);
         chest.Received.TurnsOn(waving).Does(growing.Execute);
-        (growing.m_transform.RevertEnded ??= new()).Wire(waving.State.Revert);
+        pointer.WhenRevertEnded(growing.m_transform).TurnsOff(waving);
         return growing;
     }
 

@@ -148,10 +148,8 @@ internal static class MetroTrains
         ActionTransform rightHalf = Motions.Slide(right, Board.Offset(DOOR_SLIDE, 0), DOOR_SECONDS, EaseType.EaseInOut);
         ActionTransform opening = Motions.Slide(doorway, Board.Offset(-DOOR_SLIDE, 0), DOOR_SECONDS, EaseType.EaseInOut);
         opening.target = left.Transform;
-        opening.m_transform.ExecuteStarted = new();
-        opening.m_transform.RevertStarted = new();
-        doorway.When(opening.m_transform.ExecuteStarted).Does(rightHalf.Execute);
-        doorway.When(opening.m_transform.RevertStarted).Does(rightHalf.Revert).Sounds(Sounds.Door.Sliding);
+        doorway.WhenStarted(opening.m_transform).Does(rightHalf.Execute);
+        doorway.WhenRevertStarted(opening.m_transform).Does(rightHalf.Revert).Sounds(Sounds.Door.Sliding);
         doorway.AfterLoad().Does(rightHalf.Revert); // after a load, MetroHandler shuts the left half without raising these events
         return opening;
     }

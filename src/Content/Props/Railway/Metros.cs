@@ -66,12 +66,6 @@ public static class Metros
         root.WhenEnded(departure.curves).CallsTrain(metro, SECONDS_BETWEEN_TRAINS);
     }
 
-    /// <summary>Returns the moment at which a movement begins.</summary>
-    private static Moment WhenStarted(this Piece owner, ActionModule movement) => owner.When(movement.ExecuteStarted = new());
-
-    /// <summary>Returns the moment at which a movement has ended.</summary>
-    private static Moment WhenEnded(this Piece owner, ActionModule movement) => owner.When(movement.ExecuteEnded = new());
-
     /// <summary>Makes the sign count down to a train that then comes.</summary>
     private static void CallsTrain(this Moment moment, MetroHandler metro, int seconds)
     {

@@ -72,7 +72,7 @@ public static class ChangingRooms
         Moment headTouched = shower.TouchArea(10, -290, width: 110, height: 90).Pressed();
         Holder place = shower.AddFoothold(26, -8).ReceivesWithSound(Sounds.Water.Splash);
         Piece water = shower.AddGroup("Water", 34, -282).Scaled(1, 0.88f).IgnoredByFingers(); // reaches down to the tray
-        Switch running = shower.AddSwitch().Shows(water).Rains(water, length: 3).Loops(Sounds.Water.Shower, volume: 0.6f);
+        Switch running = shower.AddSwitch().Shows(water).Rains(water, pictureCount: 3).Loops(Sounds.Water.Shower, volume: 0.6f);
         running.TurnsOffAfter(seconds: 6);
         buttonPressed.TurnsOn(running);
         headTouched.TurnsOn(running); // somebody who stands there may hide the button

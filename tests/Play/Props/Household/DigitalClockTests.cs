@@ -7,7 +7,7 @@ public class DigitalClockTests() : PropTest(FurnishRoom)
 {
     private static string Shown => Part<TextMesh>("clock/Lettering").Text;
 
-    private static void FurnishRoom(Stage room) => room.DigitalClock(683, 700);
+    private static void FurnishRoom(Stage room) => room.AddDigitalClock(683, 700);
 
     [Fact]
     public void It_shows_the_devices_time_and_sleeps_at_a_tap()

@@ -12,7 +12,7 @@ public class LeakingPipeTests() : PropTest(FurnishRoom)
 
     private static void FurnishRoom(Stage room)
     {
-        room.AddLeakingPipe(500, 234, lengths: 3, valveX: 150, floor: 400);
+        room.AddLeakingPipe(500, 234, sectionCount: 3, valveX: 150, puddleDepth: 400);
         room.AddToy(LeakingPipes.Wrench, 300, 720);
     }
 

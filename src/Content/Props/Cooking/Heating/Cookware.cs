@@ -21,7 +21,7 @@ public static class Cookware
         {
             toy.Look.TakesDrinks(y: -63, width: 96, emptied: toy.Tapped);
             toy.Carries(PotFront, bottom: -40, capacity: 3).FitsInto(SocketTagValues.KITCHEN_STOVE)
-                .ReactsToFlames(Sounds.Water.Boiling, steamY: -70).HidesBabies().DrummedOn().CanBeStirred();
+                .ReactsToFlames(Sounds.Water.Boiling, steamY: -70).HidesBabies().SoundsUnderDrumsticks().CanBeStirred();
         },
     };
 

@@ -10,6 +10,10 @@ namespace Content.Household;
 /// </summary>
 public static class Basins
 {
+    // Heights in pixels from the basin's foot.
+    private const float SPOUT_Y = -156; // where the water leaves the tap
+    private const float BOTTOM_Y = -120;
+
     private const float BRUSHING_TILT = -80; // degrees
     private const float BRISTLES_Y = -54; // pixels from a toothbrush's foot
 
@@ -18,15 +22,15 @@ public static class Basins
     {
         Piece basin = room.AddFurniture("Basin", x, y, shadowRadius: 52).Layers(BasinBack);
         LiquidItem bowl = basin.AddBowl();
-        ParticleSystemEntity water = basin.AddStream(0, -156, fall: 38);
+        ParticleSystemEntity water = basin.AddStream(0, SPOUT_Y, fall: 38);
         Piece tap = basin.AddGroup("Tap", -40, -126).Layers(Tap);
         Holder below = basin.UnderTap(0, -116, width: 110);
         below.AddToy(Glassware.Glass, height: 42);
         Switch running = basin.Fills(bowl, tap, water, below, 0, -122);
         basin.Put(BasinFront).WobblesWhenPressed(Sounds.Tap.Glass);
         basin.AddToothMug(52, -128);
-        Surface bottom = basin.AddShelf(left: -66, right: 24, y: -120).MadeOf(Grounds.Tiles);
-        running.Washes(bottom, bottom.Landed);
+        Surface bottom = basin.AddShelf(left: -66, right: 24, BOTTOM_Y).MadeOf(Grounds.Tiles);
+        running.Washes(bottom, bottom.Landed); // both what lies there already, and what lands there later
     }
 
     /// <summary>Makes a toothbrush that lies nowhere yet. Held at a mouth, it brushes the teeth, and foams.</summary>
@@ -36,7 +40,7 @@ public static class Basins
         DraggableActionTransformRotation tilt =
             brush.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: BRUSHING_TILT, Sounds.House.Scrub, at: (0, BRISTLES_Y));
         Piece foam = brush.Look.AddGroup("Foam", 0, BRISTLES_Y);
-        brush.When(tilt.rotation.ExecuteEnded = new()).Does(Puff.Bubbles.AddTo(foam).Play);
+        brush.Root.WhenEnded(tilt.rotation).Does(Puff.Bubbles.AddTo(foam).Play);
         return brush;
     }
 
@@ -44,7 +48,8 @@ public static class Basins
     private static LiquidItem AddBowl(this Piece basin)
     {
         Piece pool = basin.AddPivot("Water", 0, -118);
-        pool.Put(Pictures.Cooking.JugSurface).Scaled(1.75f, 1.6f).Renderer.SortingOrder = pool.Transform.SiblingIndex;
+        Piece surface = pool.Put(Pictures.Cooking.JugSurface).Scaled(1.75f, 1.6f);
+        surface.Renderer.SortingOrder = pool.Transform.SiblingIndex; // in front of the parts of the basin that were added before
         LiquidItem bowl = basin.Add<LiquidItem>();
         bowl.maxVolume = LiquidItemBase.LARGE_VOLUME_VALUE;
         bowl.amount = 0;
@@ -60,6 +65,7 @@ public static class Basins
         return bowl;
     }
 
+    /// <summary>Adds a mug with two toothbrushes.</summary>
     private static void AddToothMug(this Piece basin, float x, float y)
     {
         Piece mug = basin.AddGroup("Tooth mug", x, y).Layers(ToothbrushMugBack);

@@ -9,10 +9,11 @@ namespace Content.Household;
 public static class LeakingPipes
 {
     private const float SECTION_WIDTH = 100; // pixels: the pipe is put together from pictures of this width
+    private const float BRACKET_X = 42; // pixels from the left end of the pipe
     private const float SECONDS_TO_MEND = 0.7f;
 
-    private static readonly Asset<KeyTag> _wrenches = Tags.DefineKind("Wrench");
-    private static readonly Asset<SocketTag> _valve = SocketTagValues.DefineTag("PIPE_VALVE");
+    private static readonly Asset<KeyTag> _wrenchKind = Tags.DefineKind("Wrench");
+    private static readonly Asset<SocketTag> _valveTag = SocketTagValues.DefineTag("PIPE_VALVE");
     private static readonly Puff _spray = new("Pipe's spray", new(Icons.Droplet)
     {
         Count = 3,
@@ -28,32 +29,36 @@ public static class LeakingPipes
     {
         SetUp = toy =>
         {
-            toy.HangsOnHooks().TiltsAt(_valve, degrees: -50, Sounds.Cellar.Ratchet);
-            toy.Root.Add<DataHolderKeyTag>().values = [_wrenches];
+            toy.HangsOnHooks().TiltsAt(_valveTag, degrees: -50, Sounds.Cellar.Ratchet);
+            toy.Root.Add<DataHolderKeyTag>().values = [_wrenchKind];
         },
     };
 
     /// <summary>
     /// Adds a pipe that runs to the right along the wall, and bends down to the floor at its end. The position is that of its left end.
     /// </summary>
-    /// <param name="lengths">How many sections the pipe has.</param>
+    /// <param name="sectionCount">How many sections the pipe has before its bend.</param>
     /// <param name="valveX">Distance from the pipe's left end to the valve, where the pipe bursts.</param>
-    /// <param name="floor">Distance from the pipe down to the puddle that gathers below the valve.</param>
-    public static void AddLeakingPipe(this Stage room, float x, float y, int lengths, float valveX, float floor)
+    /// <param name="puddleDepth">Distance from the pipe down to the puddle that gathers below the valve.</param>
+    public static void AddLeakingPipe(this Stage room, float x, float y, int sectionCount, float valveX, float puddleDepth)
     {
-        Piece puddle = room.AddGroup("Puddle", x + valveX, y + floor).Layers(Puddle);
+        Piece puddle = room.AddGroup("Puddle", x + valveX, y + puddleDepth).Layers(Puddle);
         puddle.Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
 
         Piece pipe = room.AddGroup("Pipe", x, y);
         Piece run = pipe.AddGroup("Run");
-        for (int i = 0; i < lengths; i++) run.Put(Pictures.Cellar.Pipe, i * SECTION_WIDTH);
-        run.Layers(PipeFlange).Put(PipeBend, lengths * SECTION_WIDTH);
-        run.Put(PipeBracket, 42);
+        for (int i = 0; i < sectionCount; i++) run.Put(Pictures.Cellar.Pipe, i * SECTION_WIDTH);
+        run.Layers(PipeFlange).Put(PipeBend, sectionCount * SECTION_WIDTH);
+        run.Put(PipeBracket, BRACKET_X);
         run.WobblesWhenPressed(Sounds.Tap.Metal);
 
         pipe.AddValve(valveX, puddle);
     }
 
+    /// <summary>
+    /// Adds the valve where the pipe bursts. At a burst, the broken valve takes the place of the whole one, and the spray begins, with which
+    /// the puddle appears. A wrench ends all of that.
+    /// </summary>
     private static void AddValve(this Piece pipe, float x, Piece puddle)
     {
         Piece valve = pipe.AddGroup("Valve", x);
@@ -65,9 +70,9 @@ public static class LeakingPipes
         whole.WobblesWhenPressed(Sounds.Tap.Spin);
         broken.WobblesWhenPressed(Sounds.Water.Squirt);
 
-        Holder wrenchPlace = valve.AddHoverZone("Wrench's place", Board.Box(0, 0, width: 170, height: 150), _valve);
+        Holder wrenchPlace = valve.AddHoverZone("Wrench's place", Board.Box(0, 0, width: 170, height: 150), _valveTag);
         PipeRepairZone leak = wrenchPlace.AddLeak(valve, whole, broken);
-        (leak.psControl.control.ExecuteStarted ??= new()).Wire(leaking.State.Execute);
+        valve.WhenStarted(leak.psControl.control).TurnsOn(leaking);
         wrenchPlace.Mends(leak, leaking);
     }
 
@@ -78,7 +83,7 @@ public static class LeakingPipes
         leak.swapTextures = wrenchPlace.AddSwap(whole, broken);
         leak.pipeBreakAc = wrenchPlace.AddSoundPlayer(Sounds.Cellar.Burst);
         leak.pipeLeakAc = wrenchPlace.AddSoundPlayer(Sounds.Cellar.Dripping);
-        leak.tintAction = wrenchPlace.Add<ActionSpriteTint>();
+        leak.tintAction = wrenchPlace.Add<ActionSpriteTint>(); // the component needs this action, though nothing is tinted here
         leak.tintAction.target = broken.Transform;
         leak.tintAction.tint.recursive = true;
         leak.psControl = wrenchPlace.Add<ActionParticleSystemControl>();
@@ -97,7 +102,7 @@ public static class LeakingPipes
         leaking.TurnedOff.Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -20);
 
         KeyTagDetector detector = wrenchPlace.Add<KeyTagDetector>();
-        detector.keyTag = _wrenches;
+        detector.keyTag = _wrenchKind;
         detector.checkInChildren = true; // also finds a wrench in the hand of somebody who is carried there
         wrenchPlace.When(detector.onKeyTagFound).After(SECONDS_TO_MEND).Does(mending.Execute);
     }

@@ -4,8 +4,8 @@ using static Content.Pictures.Home;
 namespace Content.Household;
 
 /// <summary>
-/// Bottles of shampoo. Held over somebody's head, a bottle tilts, and the hair foams for a while. The foam stands up like a comb, ears or a
-/// crown.
+/// Bottles of shampoo. Held over somebody's head, a bottle tilts, and the hair foams for a while. <see cref="Lather"/> gives the foam funny
+/// shapes.
 /// </summary>
 public static class Shampoos
 {
@@ -15,7 +15,7 @@ public static class Shampoos
     private static readonly Color _peach = Color.Hex(0xffe09c);
     private static readonly Asset<ParticleSystemEntity> _yellowFoam = Lather.Define("Yellow", Color.Hex(0xfff0b8));
 
-    /// <summary>Adds a bottle of the pink colour in which it was drawn, with white foam.</summary>
+    /// <summary>Adds a pink bottle, as it was drawn, with white foam.</summary>
     public static void AddRoseShampoo(this ToyHolder holder, float x) => holder.AddShampoo("Shampoo", x, Color.White, Lather.White);
 
     /// <summary>Adds a peach-coloured bottle, with yellow foam.</summary>
@@ -24,19 +24,20 @@ public static class Shampoos
 
     private static void AddShampoo(this ToyHolder holder, string name, float x, Color tint, ParticleSystemEntity foam)
     {
-        Piece shut = null!;
-        Piece open = null!;
-        Toy bottle = holder.AddToy(name, Stuff.Plastic, x, 0, look =>
+        Toy bottle = holder.AddToy(name, Stuff.Plastic, x, y: 0, look =>
         {
-            shut = look.Put(ShampooClosed).Scaled(BOTTLE_SCALE);
-            open = look.Put(ShampooOpen).Scaled(BOTTLE_SCALE).Hidden();
+            look.Put(ShampooClosed).Scaled(BOTTLE_SCALE);
+            look.Put(ShampooOpen).Scaled(BOTTLE_SCALE).Hidden();
             look.Tinted(tint);
-        }).SoundsWhenTapped(Sounds.Water.Squirt);
+        });
+        Piece shut = bottle.Look.Parts[0];
+        Piece open = bottle.Look.Parts[1];
+        bottle.SoundsWhenTapped(Sounds.Water.Squirt);
         bottle.Tapped.Puffs(Baths.Foam, 10, -60);
 
         Shampoo shampoo = bottle.Root.Add<Shampoo>();
         shampoo.particleSystemEntity = foam;
-        shampoo.socketTags = [SocketTagValues.CHARACTER_WIG!];
+        shampoo.socketTags = [SocketTagValues.CHARACTER_WIG!]; // the hair of a person
         bottle.WashesHair(shampoo).When(shampoo.animationStart).ShowsBriefly(open, OPEN_SECONDS, inPlaceOf: shut);
     }
 }

@@ -15,7 +15,7 @@ public static class Showers
         shower.Put(ShowerTray).Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -16);
 
         Piece water = shower.AddGroup("Water", 20, -462).IgnoredByFingers();
-        Switch running = shower.AddTap(head, water, Sounds.Water.Shower, volume: 0.6f).Rains(water, length: 4);
+        Switch running = shower.AddTap(head, water, Sounds.Water.Shower, volume: 0.6f).Rains(water, pictureCount: 4);
         running.Streams(Puff.Drops, 20, -20, perSecond: 8).Streams(Puff.Steam, 20, -330);
 
         shower.AddShelf(left: -104, right: 104, y: -16).MadeOf(Grounds.Water);
@@ -25,23 +25,29 @@ public static class Showers
     }
 
     /// <summary>Makes water fall from the pivot of a piece while the switch is on. It washes whatever is under it.</summary>
-    /// <param name="length">How far the water falls, in pictures that are put together for it.</param>
-    internal static Switch Rains(this Switch running, Piece water, int length)
+    /// <param name="pictureCount">How far the water falls: by so many pictures, one below another.</param>
+    internal static Switch Rains(this Switch running, Piece water, int pictureCount)
     {
         const float PICTURE_HEIGHT = 106; // pixels
 
         Piece rain = water.AddGroup("Rain");
-        for (int i = 0; i < length; i++)
+        for (int i = 0; i < pictureCount; i++)
         {
             Piece section = rain.Put(ShowerWater, 0, i * PICTURE_HEIGHT);
             running.Animates(section, secondsEach: 0.09f, ShowerWater, ShowerWater2, ShowerWater3);
         }
-        float fall = length * PICTURE_HEIGHT;
+        running.WashesBelow(water, fall: pictureCount * PICTURE_HEIGHT);
+        return running;
+    }
+
+    /// <summary>Makes falling water wash the people and things that come under it.</summary>
+    /// <param name="fall">How far the water falls, in pixels.</param>
+    private static void WashesBelow(this Switch running, Piece water, float fall)
+    {
         TriggerEvents sensor = water.AddGroup("Reach", 0, fall / 2)
             .AddSensor(widthInUnits: 1, Board.Units(fall), LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE);
         sensor.AddVisitors().AreSprayed(by: water);
         running.TurnedOff.Does(sensor.Clear);
-        return running;
     }
 
     /// <summary>Adds a curtain that a finger draws along the rail.</summary>
@@ -50,6 +56,7 @@ public static class Showers
         // The picture of the open curtain is as wide as the rail, but only the cloth at its left end takes touches.
         Piece open = rail.Put(ShowerCurtainOpen).TouchArea(-90, 165, width: 60, height: 340);
         Piece closed = rail.Put(ShowerCurtainClosed);
-        rail.AddSwitch().PulledAlong(Vector2.UnitX, open, closed).Opens(open, closed, DoorSounds.Curtain.Reversed);
+        Switch isClosed = rail.AddSwitch().PulledAlong(Vector2.UnitX, open, closed);
+        isClosed.Hides(open).Shows(closed).PlaysDoorSounds(DoorSounds.Curtain.Reversed, open, closed);
     }
 }

@@ -7,10 +7,11 @@ namespace Content.Household;
 /// </summary>
 public static class SteamyMirrors
 {
-    private const string GLASS = "Steamy mirror/Glass"; // the name by which the glass is found at each visit
+    private const string GLASS = "Steamy mirror/Glass"; // the saved name by which the fitting finds the glass
+    private const float GLASS_RADIUS = 64; // pixels, in the mirror's picture
 
-    /// <summary>Makes the glass reflect people. The game finds this field by itself.</summary>
-    private static readonly Fitting _reflecting = LookingGlasses.Oval(GLASS, halfWidth: 64, halfHeight: 64);
+    /// <summary>Makes the glass reflect people at each visit. The game finds every <see cref="Fitting"/> that a field holds.</summary>
+    private static readonly Fitting _reflecting = LookingGlasses.Oval(GLASS, GLASS_RADIUS, GLASS_RADIUS);
 
     /// <summary>Hangs the mirror on the wall.</summary>
     public static void AddSteamyMirror(this Stage room, float x, float y)
@@ -18,6 +19,8 @@ public static class SteamyMirrors
         Piece mirror = room.AddGroup("Mirror", x, y).Layers(Mirror);
         mirror.AddGroup("Glass").FindableAs(GLASS);
         Piece steam = mirror.Put(MirrorSteamCat);
+
+        // The first touch already shows the second drawing. So the sounds begin with that of the second.
         mirror.Pressed().Wobbles().ShowsBriefly(steam, seconds: 4)
             .Cycles(steam, MirrorSteamCat, MirrorSteamSmile, MirrorSteamMoustache, MirrorSteamCheeky)
             .SoundsInTurn(Sounds.Voice.Girl.Giggle, Sounds.Voice.Man.Hello, Sounds.Body.Toot, Sounds.Animal.Cat);

@@ -5,7 +5,10 @@ namespace Content.Household;
 /// <summary>A toilet, out of which a frog looks when it is flushed, and a potty.</summary>
 public static class Toilets
 {
-    private static SocketTag?[] Sitters => [SocketTagValues.AREA_CHARACTER_SITTING_ON_TOILET];
+    private const float SECONDS_TO_FLUSH = 1.2f; // until the frog looks out
+
+    /// <summary>The tag of people who sit on a toilet.</summary>
+    private static SocketTag? ToiletSitter => SocketTagValues.AREA_CHARACTER_SITTING_ON_TOILET;
 
     /// <summary>Adds the toilet, with its foot at this position. Toys that are put into its bowl are flushed away.</summary>
     public static void AddToilet(this Stage room, float x, float y)
@@ -22,16 +25,17 @@ public static class Toilets
 
         Switch lidUp = toilet.AddSwitch(isOn: true).FlippedBy(closed, open).Opens(closed, open, DoorSounds.Lid);
 
+        // Fingers can take the frog only while it looks out: its head is seen in the open bowl at other times, too.
         Switch peeping = toilet.AddSwitch().Moves(frog, 0, -46).LetsFingersTake(frog);
         Piece flush = toilet.AddGroup("Flush", 0, -206).TouchArea(0, 0, width: 132, height: 48);
-        flush.Pulled().Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, 116).Wobbles(toilet)
-            .After(seconds: 1.2f).TurnsOn(lidUp).TurnsOn(peeping).Sounds(Sounds.Animal.Frog).After(Lodgers.SECONDS_TO_LOOK_OUT)
-            .TurnsOff(peeping);
+        Moment pulled = flush.Pulled().Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, 116).Wobbles(toilet);
+        Moment flushed = pulled.After(SECONDS_TO_FLUSH).TurnsOn(lidUp).TurnsOn(peeping).Sounds(Sounds.Animal.Frog);
+        flushed.After(Lodgers.SECONDS_TO_LOOK_OUT).TurnsOff(peeping);
         toilet.AddShelf(left: -56, right: 56, y: -216);
         bowl.GivenByFinger.Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, -36);
 
         // The seat takes pets and dolls as well, as the bowl would otherwise flush them away.
-        Holder seat = toilet.AddSeat(0, -86).TakesOnly([.. Sitters, SocketTagValues.AREA_PET_SITTING]);
+        Holder seat = toilet.AddSeat(0, -86).TakesOnly(ToiletSitter, SocketTagValues.AREA_PET_SITTING);
         seat.GivenByFinger.TurnsOn(lidUp);
     }
 
@@ -41,9 +45,9 @@ public static class Toilets
     {
         Piece potty = room.AddFurniture("Potty", x, y, shadowRadius: 44);
         potty.Put(Potty).WobblesWhenPressed(Sounds.Tap.Pop);
-        Holder seat = potty.AddSeat(0, -32, width: 90).TakesOnly([.. Sitters, .. Tags.Sitting]);
-        seat.GivenByFinger.After(seconds: 1).Sounds(Sounds.Body.Toot).Hops(potty, height: 14)
-            .After(seconds: 0.8f).Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -60);
+        Holder seat = potty.AddSeat(0, -32, width: 90).TakesOnly([ToiletSitter, .. Tags.Sitting]);
+        Moment done = seat.GivenByFinger.After(seconds: 1).Sounds(Sounds.Body.Toot).Hops(potty, height: 14);
+        done.After(seconds: 0.8f).Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -60);
         return seat;
     }
 }

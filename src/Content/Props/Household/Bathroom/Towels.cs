@@ -18,13 +18,14 @@ public static class Towels
     /// <summary>Makes a kind of towel that is always rolled up.</summary>
     public static ToyKind Rolled(Picture look) => new(look, Stuff.Cloth) { SetUp = towel => towel.Dries() };
 
+    /// <summary>Makes a kind of towel that is folded, and hangs open on a hook.</summary>
     /// <param name="look">The folded towel.</param>
     /// <param name="hanging">The open towel on a hook, which has its middle where the folded one has it.</param>
     private static ToyKind Folded(Picture look, Picture hanging) => new(look, Stuff.Cloth)
     {
         SetUp = towel =>
         {
-            float scale = towel.Scale;
+            float scale = towel.Scale; // the height of the kind changes how large the folded towel is, and so the open one
             Piece open = towel.Look.AddPivot("Hanging");
             open.Put(hanging).Scaled(scale).MovedTo(towel.Outline.Center - scale * hanging.DrawnArea.Center);
             towel.Dries().ShowsPoseIn(open, Tags.Hook);
@@ -42,13 +43,16 @@ public static class Towels
         const float FLAT_WIDTH = 140; // pixels
 
         Piece flat = towel.Shadowless().FirstPicture.Named("Flat");
-        Piece folded = towel.Look.Put(TowelLying).Scaled(0.5f, 1.2f).Named("Folded").Hidden();
+        Piece folded = towel.Look.Put(TowelLying).Scaled(0.5f, 1.2f).Named("Folded").Hidden(); // half as wide, and a little thicker
 
         DraggablePointerTapOnColliderEventHandler spreading = towel.Root.Add<DraggablePointerTapOnColliderEventHandler>();
         spreading.colliderToTest = towel.Root.AddGroup("Room needed").IgnoredByFingers()
             .GameObject.AddTrigger(Board.Box(0, 0, FLAT_WIDTH, height: 10));
-        towel.When(spreading.Tapped).Shows(flat).Hides(folded);
-        towel.When(spreading.LeftCollider).Shows(folded).Hides(flat);
-        towel.When(towel.Events.respawned).Shows(flat).Hides(folded);
+        Moment tappedOnMat = towel.When(spreading.Tapped); // only if the room that the towel needs is all on the mat
+        Moment pickedUp = towel.When(spreading.LeftCollider);
+        Moment cameBack = towel.When(towel.Events.respawned);
+        tappedOnMat.Shows(flat).Hides(folded);
+        pickedUp.Shows(folded).Hides(flat);
+        cameBack.Shows(flat).Hides(folded);
     }
 }

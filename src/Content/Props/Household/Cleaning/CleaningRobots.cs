@@ -8,7 +8,7 @@ namespace Content.Household;
 /// </summary>
 public static class CleaningRobots
 {
-    private const float SPEED = 1.2f; // units a second, at which every CleaningRobot drives
+    private const float SPEED = 1.2f; // units a second: every CleaningRobot drives at this speed
     private const float TOP_Y = -46; // pixels from the robot's foot
 
     /// <summary>Adds the dock with its foot at this position, and the robot in front of it.</summary>
@@ -22,7 +22,8 @@ public static class CleaningRobots
         robot.Layers(RobotBody);
         Piece asleep = robot.Put(RobotFaceAsleep);
         Piece awake = robot.Put(RobotFaceAwake);
-        // This is a container and no shelf, as things that fall onto a shelf that moves would land on the floor behind it.
+
+        // The top of the robot is a container, and not a shelf. What falls onto a shelf that moves would land on the floor behind it.
         robot.AddContainer(0, TOP_Y, width: 150, reachAbove: 210)
             .TakesOnly(SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
         robot.AddMouth();
@@ -32,13 +33,15 @@ public static class CleaningRobots
         driver.polygonCollider = route;
         driver.loopSound = Sounds.Toy.Clockwork;
 
+        // This switch only changes how the robot looks. It goes off when the robot has had the time for its round.
         Switch driving = dock.AddSwitch().Hides(asleep).Shows(awake).Animates(brush, secondsEach: 0.1f, RobotBrush1, RobotBrush2);
         driving.TurnsOffAfter(MeasureRound(route.Points) / SPEED).Sounds(Sounds.Kitchen.Ding);
         dock.BeforeSave().TurnsOff(driving);
 
         Moment button = dock.AddButton(RobotButton, RobotButtonPressed, 0, -82).Sounds(Sounds.Switch.Button);
         Moment touch = robot.TouchArea(0, -28, width: 160, height: 68).Pressed().Wobbles().Sounds(Sounds.Toy.Robot);
-        foreach (Moment start in new Moment[] { button, touch }) start.Does(driver.ToggleMovement).Flips(driving);
+        foreach (Moment start in new Moment[] { button, touch })
+            start.Does(driver.ToggleMovement).Flips(driving); // a robot that is on its way is back home at once
     }
 
     /// <summary>Adds the part of the robot that sucks in rubbish.</summary>
@@ -48,8 +51,8 @@ public static class CleaningRobots
         mouth.GameObject.AddTrigger(Board.Box(0, -12, width: 150, height: 26));
         DraggableKiller suction = mouth.Add<DraggableKiller>();
         suction.sound = Sounds.Food.Slurp;
-        suction.suckeSpeed = 1.5f;
-        suction.ignoreDraggableWithTag = Rubbish.Tag; // in spite of the field's name, only rubbish is taken
+        suction.suckeSpeed = 1.5f; // swallows a piece in a third of a second
+        suction.ignoreDraggableWithTag = Rubbish.Tag; // the saved name says the opposite: the robot takes only rubbish
     }
 
     /// <summary>Adds the outline of the robot's round, which begins and ends at its home.</summary>
@@ -57,7 +60,8 @@ public static class CleaningRobots
     {
         Piece route = room.AddPivot("Robot's round", home.X, home.Y);
         PolygonCollider2D outline = route.Add<PolygonCollider2D>();
-        // The outline is only read, and must not touch anything.
+
+        // CleaningRobot only reads the corners. The outline must not touch anything.
         outline.IsTrigger = true;
         outline.IsEnabled = false;
         outline.Points = [default, .. corners.Select(corner => Board.Offset(corner.X - home.X, corner.Y - home.Y))];

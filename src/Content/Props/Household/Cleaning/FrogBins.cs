@@ -13,11 +13,12 @@ public static class FrogBins
     private const string CHEWS = "Frog bin/Chews";
 
     private const float SWALLOWING_SECONDS = 1.2f;
-    private const float SWALLOWING_PROGRESS = 0.5f; // at which a DraggableKiller has swallowed a toy
+    private const float SWALLOWING_PROGRESS = 0.5f; // a DraggableKiller counts from 0, and has swallowed a toy at this number
     private const int BEHIND_ALL = -1; // sorting order: that of a toy that is being swallowed is 0
 
     /// <summary>
-    /// Makes the frog chew whenever its mouth has caught something, but not when it refuses a thing. The game finds this field by itself.
+    /// Makes the frog chew whenever its mouth has caught something, but not when it refuses a thing. The game finds every
+    /// <see cref="Fitting"/> that a field holds.
     /// </summary>
     private static readonly Fitting _chewing = new(MOUTH, props =>
         props.Find<DraggableKiller>(MOUTH).OnCaught += props.Find<ActionGameObjectActivator>(CHEWS).Execute);
@@ -25,6 +26,7 @@ public static class FrogBins
     /// <summary>Adds the bin, with its foot at this position. A room can have only one.</summary>
     public static void AddFrogBin(this Stage room, float x, float y)
     {
+        // The back of the head is furniture of its own, so that a toy that is being swallowed is between the head and the bin's front.
         Piece head = room.AddFurniture("Frog's head", x, y);
         Piece hungry = head.Put(FrogBinBack);
         Piece eating = head.Put(FrogBinBackEating);
@@ -41,7 +43,7 @@ public static class FrogBins
         DraggableKiller suction = mouth.Add<DraggableKiller>();
         suction.sound = Sounds.Food.Slurp;
         suction.suckeSpeed = SWALLOWING_PROGRESS / SWALLOWING_SECONDS;
-        suction.ignoreDraggableWithTag = SocketTagValues.SANITARY_TRASHCAN; // in spite of the field's name, only such toys are taken
+        suction.ignoreDraggableWithTag = SocketTagValues.SANITARY_TRASHCAN; // the saved name says the opposite: only such toys are taken
 
         Switch chews = frog.AddSwitch().Hides(hungry).Shows(eating).Shows(swirl);
         chews.TurnsOffAfter(SWALLOWING_SECONDS).Wobbles(head).Sounds(Sounds.Body.Hiccup);

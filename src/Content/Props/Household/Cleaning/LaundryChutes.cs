@@ -7,6 +7,10 @@ namespace Content.Household;
 /// A hatch for washing upstairs, and a chute in the cellar below. Whatever a child puts into the hatch slides down, and falls out of the
 /// chute into a trolley.
 /// </summary>
+/// <remarks>
+/// The upper place needs <see cref="AddLaundryHatch"/>. The lower one needs <see cref="LaundryArrivesFrom"/> in its scenery, and
+/// <see cref="AddLaundryTrolley"/> and <see cref="AddLaundryChute"/> among its things.
+/// </remarks>
 public static class LaundryChutes
 {
     private const string ARRIVALS = "Laundry chute/Arrivals"; // the name by which the chute finds the point where things arrive
@@ -39,8 +43,8 @@ public static class LaundryChutes
         DraggableTransferIn transfer = slide.Add<DraggableTransferIn>();
         transfer.socket = slide.Socket;
         transfer.goToRoom = to.Name;
-        transfer.roomPosition = chuteX / to.Place.Width;
-        transfer.moveOffset = Board.Offset(0, 56);
+        transfer.roomPosition = chuteX / to.Place.Width; // where the view is then: 0 at the left end of the place, 1 at the right one
+        transfer.moveOffset = Board.Offset(0, 56); // how far the thing is seen to slide down
     }
 
     /// <summary>
@@ -59,7 +63,7 @@ public static class LaundryChutes
     {
         Piece chute = room.AddGroup("Laundry chute", x, y).Layers(ChuteInside);
         Holder washing = chute.AddContainer(0, ARRIVAL_Y, width: 140).WithoutPreview();
-        washing.Zone.IsEnabled = false; // no finger puts anything in from below
+        washing.Zone.IsEnabled = false; // the chute only gives things out, and takes none from a finger
         chute.Put(Chute).TouchArea(0, -250, width: 110, height: 130).WobblesWhenPressed(Sounds.Tap.Metal);
 
         Piece door = chute.AddGroup("Door");
@@ -69,6 +73,7 @@ public static class LaundryChutes
         door.When(swing.animationExecuteEnd!).After(DOOR_OPEN_SECONDS).Does(swing.Revert).Sounds(Sounds.Door.CupboardClose);
         washing.Received.Sounds(Sounds.Tap.Rattle).Wobbles(door);
 
+        // This component puts arriving things behind the door, and lets them fall into the trolley when a finger has opened it.
         DraggableTransferOut transfer = chute.Add<DraggableTransferOut>();
         transfer.roomSpawnPointReference = Fittings.ReferenceTo(ARRIVALS);
         transfer.behindDoorSocket = washing.Socket;
@@ -92,6 +97,7 @@ public static class LaundryChutes
         front.Pressed().Hops(trolley, height: 4, sideways: 26, seconds: 0.7f).Sounds(Sounds.Tap.Rattle)
             .Spins(leftWheel).Spins(rightWheel);
 
+        // What falls onto the rim doesn't stay there.
         ColliderGoToSocket rim = trolley.AddShelf(left: -104, right: 104, y: -134).Add<ColliderGoToSocket>();
         rim.socketToGoTo = washing.Socket;
         return washing;

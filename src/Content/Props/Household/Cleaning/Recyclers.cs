@@ -13,7 +13,7 @@ namespace Content.Household;
 public static class Recyclers
 {
     private const float WORKING_SECONDS = 1.6f;
-    private const float ONE_TICK = 0.01f; // seconds: shorter than the game's smallest step
+    private const float INSTANTLY = 0.01f; // seconds: a thing that takes so long to arrive is never seen on its way
 
     // Kinds by which a toy bench knows this rubbish, too.
     public static readonly Asset<KeyTag> CanKind = Tags.DefineKind("Empty can");
@@ -21,9 +21,9 @@ public static class Recyclers
     public static readonly Asset<KeyTag> CartonKind = Tags.DefineKind("Empty carton");
 
     // Templates of the rubbish in the crate.
-    public static readonly Asset<GameObject> Can = Empty(RubbishCan, Stuff.LightMetal, CanKind);
-    public static readonly Asset<GameObject> Bottle = Empty(RubbishBottle, Stuff.Plastic, BottleKind);
-    public static readonly Asset<GameObject> Carton = Empty(RubbishCarton, Stuff.Paper, CartonKind);
+    public static readonly Asset<GameObject> Can = EmptyContainer(RubbishCan, Stuff.LightMetal, CanKind);
+    public static readonly Asset<GameObject> Bottle = EmptyContainer(RubbishBottle, Stuff.Plastic, BottleKind);
+    public static readonly Asset<GameObject> Carton = EmptyContainer(RubbishCarton, Stuff.Paper, CartonKind);
 
     /// <summary>The tag of rubbish from the crate. Both this machine and a toy bench take it.</summary>
     public static readonly Asset<SocketTag> Recyclable = SocketTagValues.DefineTag("RECYCLABLE");
@@ -38,8 +38,10 @@ public static class Recyclers
     private static readonly Asset<GameObject> _yarn = Product(Playthings.Yarn);
     private static readonly Asset<GameObject> _crayon = Product(ArtSupplies.Crayon);
 
-    /// <summary>What becomes of which rubbish, both from the crate and from the floor.</summary>
-    private static readonly (Picture Old, Asset<GameObject> New)[] _recipes =
+    /// <summary>
+    /// What becomes of which rubbish, both from the crate and from the floor. The machine knows rubbish by the name of its picture.
+    /// </summary>
+    private static readonly (Picture Rubbish, Asset<GameObject> Product)[] _recipes =
     [
         (RubbishCan, _bell), (RubbishBottle, _vase), (RubbishCarton, _notebook), (RubbishPaper, _notebook), (RubbishWrapper, _notebook),
         (RubbishCore, _plant), (RubbishCrumbs, _plant), (RubbishFluff, _yarn), (RubbishCrayon, _crayon),
@@ -49,32 +51,54 @@ public static class Recyclers
     public static void AddRecycler(this Stage room, float x, float y)
     {
         Piece recycler = room.AddFurniture("Recycler", x, y, shadowRadius: 160).Layers(RecyclerBack);
-        Holder funnel = new Holder(
-            recycler.AddGroup("Funnel", -66, -258), Board.Box(0, -50, width: 170, height: 150), Recyclable, Rubbish.Tag)
-            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handling.Bin);
+        Holder funnel = recycler.AddFunnel();
         recycler.Layers(RecyclerInside);
         Piece largeGear = recycler.Put(RecyclerGearLarge, -80, -136);
         Piece smallGear = recycler.Put(RecyclerGearSmall, -39, -108);
         recycler.Layers(RecyclerGlass);
-        Holder tray = new Holder(recycler.AddGroup("Tray", 70, -42), Board.Box(0, 0, width: 10, height: 10), _made).HoldsByTheFoot()
-            .ClosedToFingers();
-        tray.Socket.receiveData.snapDuration = ONE_TICK; // otherwise, the new thing would be seen to fly there across the room
+        Holder tray = recycler.AddTray();
         recycler.Layers(RecyclerBody).WobblesWhenPressed(Sounds.Tap.Metal);
         recycler.AddShelf(left: 24, right: 138, y: -236);
 
         RecyclingMachine machine = recycler.AddMachine(funnel, tray);
+        recycler.ShowsWork(machine, tray, largeGear, smallGear);
+    }
 
+    /// <summary>Adds the holder for rubbish.</summary>
+    private static Holder AddFunnel(this Piece recycler)
+    {
+        Piece funnel = recycler.AddGroup("Funnel", -66, -258);
+        return new Holder(funnel, Board.Box(0, -50, width: 170, height: 150), Recyclable, Rubbish.Tag)
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handling.Bin);
+    }
+
+    /// <summary>Adds the holder for new things, from which fingers only take.</summary>
+    private static Holder AddTray(this Piece recycler)
+    {
+        Piece point = recycler.AddGroup("Tray", 70, -42);
+        Holder tray = new Holder(point, Board.Box(0, 0, width: 10, height: 10), _made).HoldsByTheFoot().ClosedToFingers();
+        tray.Socket.receiveData.snapDuration = INSTANTLY;
+        return tray;
+    }
+
+    /// <summary>
+    /// Makes the gears turn and the lamps flash for a while whenever the machine has got rubbish. The new thing is in the tray at once, but the
+    /// hatch in front of it stays shut until the gears stop. It shuts again when the thing was taken out.
+    /// </summary>
+    private static void ShowsWork(this Piece recycler, RecyclingMachine machine, Holder tray, Piece largeGear, Piece smallGear)
+    {
         Piece lamps = recycler.Put(RecyclerLight1).Glowing();
         Piece shut = recycler.Put(RecyclerFlapClosed);
         Piece open = recycler.Put(RecyclerFlapOpen);
-        Switch working = recycler.AddSwitch().Spins(largeGear, secondsPerTurn: 1.5f).Spins(smallGear, secondsPerTurn: -1)
+        Switch working = recycler.AddSwitch()
+            .Spins(largeGear, secondsPerTurn: 1.5f).Spins(smallGear, secondsPerTurn: -1) // against each other
             .Loops(Sounds.Kitchen.Blender, volume: 0.5f)
             .Animates(lamps, secondsEach: 0.15f, RecyclerLight1, RecyclerLight2, RecyclerLight3);
         Switch hatch = recycler.AddSwitch().FlippedBy(shut, open).Opens(shut, open, DoorSounds.Lid);
 
-        // The new thing is in the tray at once. It is hidden behind the shut hatch until the gears have done their work.
         recycler.When(machine.OnRecyclableItemReceived).TurnsOff(hatch).TurnsOn(working).Wobbles();
-        working.TurnsOffAfter(WORKING_SECONDS).TurnsOn(hatch).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, 70, -80);
+        Moment isDone = working.TurnsOffAfter(WORKING_SECONDS);
+        isDone.TurnsOn(hatch).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, 70, -80);
         tray.Emptied.TurnsOff(hatch);
     }
 
@@ -100,13 +124,13 @@ public static class Recyclers
         machine.recyclableItemsSocket = funnel.Socket;
         machine.socketToSpawn = tray.Socket;
         machine.recyclePacks =
-            [.. _recipes.Select(recipe => new RecyclePack { recyclableName = recipe.Old.Value.Name, result = recipe.New.Value })];
-        recycler.When(machine.OnItemRecycled).Does(machine.TyToDestroyRecycledItem);
+            [.. _recipes.Select(recipe => new RecyclePack { recyclableName = recipe.Rubbish.Value.Name, result = recipe.Product.Value })];
+        recycler.When(machine.OnItemRecycled).Does(machine.TyToDestroyRecycledItem); // the misspelt name is saved
         return machine;
     }
 
     /// <summary>Makes the template of an empty can, bottle or carton.</summary>
-    private static Asset<GameObject> Empty(Picture look, Stuff stuff, Asset<KeyTag> kind) =>
+    private static Asset<GameObject> EmptyContainer(Picture look, Stuff stuff, Asset<KeyTag> kind) =>
         Toy.Template($"Rubbish {look.Path}", () => Toy.FromPicture(look, stuff).OfKind(kind).FitsInto(Recyclable));
 
     /// <summary>Makes the template of a new thing.</summary>

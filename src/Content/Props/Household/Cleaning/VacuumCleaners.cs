@@ -11,31 +11,24 @@ public static class VacuumCleaners
     private const float NOZZLE_X = -130; // pixels
     private const float NOZZLE_Y = -8; // pixels
     private const float SUCKING_RADIUS = 0.5f; // units round the nozzle
-    private const float SECONDS_PER_PIECE = 1; // of rubbish
-    private const float SECONDS_TO_FALL_ASLEEP = 4; // after a finger has let it go
+    private const float SECONDS_PER_RUBBISH = 1; // from one piece to the next
+    private const float SECONDS_TO_FALL_ASLEEP = 4; // after a finger has let the vacuum cleaner go
 
     /// <summary>Adds the vacuum cleaner, with its foot at this position.</summary>
     public static void AddVacuumCleaner(this Stage room, float x, float y)
     {
-        // The parts of its look, which are set while that is built.
-        Piece asleep = null!;
-        Piece awake = null!;
-        Piece body = null!;
-        Piece nozzle = null!;
-        Toy elephant = room.AddToy("Vacuum cleaner", Stuff.Plastic, x, y, look =>
-        {
-            asleep = look.Put(VacuumOff);
-            awake = look.AddGroup("Awake");
-            body = awake.Put(VacuumOn1);
-            awake.Put(VacuumAir).IgnoredByFingers();
-            nozzle = look.AddGroup("Nozzle", NOZZLE_X, NOZZLE_Y);
-        }).Carries(look => look.AddSeat(24, -96, width: 110)).Bulky().WithShadowRadius(72).ShadowMoved(26, 0)
-            .SoundsWhenTapped(Sounds.Animal.Elephant);
+        Toy elephant = room.AddToy("Vacuum cleaner", Stuff.Plastic, x, y, AddLook);
+        Piece asleep = elephant.Look.Parts[0];
+        Piece awake = elephant.Look.Parts[1];
+        Piece nozzle = elephant.Look.Parts[2];
+        Piece body = awake.Parts[0];
+        elephant.Carries(look => look.AddSeat(24, -96, width: 110)).Bulky();
+        elephant.WithShadowRadius(72).ShadowMoved(26, 0).SoundsWhenTapped(Sounds.Animal.Elephant);
 
-        VacumCleaner cleaner = elephant.Root.Add<VacumCleaner>();
+        VacumCleaner cleaner = elephant.Root.Add<VacumCleaner>(); // the misspelt names are saved
         cleaner.target = nozzle.Transform;
         cleaner.radius = SUCKING_RADIUS;
-        cleaner.delay = SECONDS_PER_PIECE;
+        cleaner.delay = SECONDS_PER_RUBBISH;
         cleaner.whatToHit = LayerMask.Of(LayerTable.OBJECT_INTERACTIVE);
         cleaner.trashTag = Rubbish.Tag;
         elephant.When(cleaner.onSucc).Wobbles().Sounds(Sounds.Food.Slurp).Puffs(Puff.Dust, NOZZLE_X, NOZZLE_Y);
@@ -48,11 +41,25 @@ public static class VacuumCleaners
         elephant.WakesWhenPushed(running);
     }
 
+    /// <summary>Adds the pictures of the sleeping elephant and of the one that is awake, and the nozzle at the end of its trunk.</summary>
+    private static void AddLook(Piece look)
+    {
+        look.Put(VacuumOff);
+        Piece awake = look.AddGroup("Awake");
+        awake.Put(VacuumOn1);
+        awake.Put(VacuumAir).IgnoredByFingers();
+        look.AddGroup("Nozzle", NOZZLE_X, NOZZLE_Y);
+    }
+
+    /// <summary>Makes the elephant wake when a finger pushes it about, if it sleeps, and fall asleep some time after the finger has gone.</summary>
     private static void WakesWhenPushed(this Toy elephant, Switch running)
     {
-        ActionConditions pushed = running.AddIdempotentAction();
-        elephant.PickedUp.Does(pushed.Execute);
+        ActionConditions waking = running.AddIdempotentAction(); // an elephant that is awake already doesn't wake with a noise again
+        elephant.PickedUp.Does(waking.Execute);
         foreach (Moment stands in new Moment[] { elephant.PutDown, elephant.Landed })
-            stands.After(SECONDS_TO_FALL_ASLEEP, unless: elephant.PickedUp).Does(pushed.Revert);
+        {
+            Moment fallsAsleep = stands.After(SECONDS_TO_FALL_ASLEEP, unless: elephant.PickedUp);
+            fallsAsleep.Does(waking.Revert);
+        }
     }
 }

@@ -46,15 +46,18 @@ public static class WashingMachines
         Piece washing = body.AddGroup("Washing", 0, WINDOW_Y).TouchArea(0, 0, width: 110, height: 110);
 
         WashingMachine machine = furniture.Add<WashingMachine>();
-        machine.staticGO = furniture.Add<DynamicGetReference>();
+        machine.staticGO = furniture.Add<DynamicGetReference>(); // finds the body by its name
         machine.staticGO.crossSceneReference = Fittings.ReferenceTo(BODY);
         machine.staticGO.serializableType = typeof(Transform);
+
+        // The machine knows these parts only by where they are among all parts of the body. So the body must be complete by now.
         machine.rotatingThingyIndex = window.Transform.SiblingIndex;
         machine.buttonIndex = start.Owner.Transform.SiblingIndex;
         machine.trayIndex = tray.Transform.SiblingIndex;
         machine.timerIndex = timer.Transform.SiblingIndex;
         machine.getClothesOutIndex = washing.Transform.SiblingIndex;
         machine.onOffLightIndex = lamp.Transform.SiblingIndex;
+
         machine.socket = furniture.AddContainer(0, WINDOW_Y + 60, width: 150, reachAbove: 130).WithoutPreview().Socket;
         machine.onSprite = WasherLampOn;
         machine.offSprite = WasherLampOff;
@@ -63,12 +66,14 @@ public static class WashingMachines
         return furniture.AddShelf(left: -116, right: 116, y: -254);
     }
 
-    /// <summary>Adds the drum, with cloths and water in it. The machine shows a cloth for each thing that it washes.</summary>
+    /// <summary>
+    /// Adds the drum, with cloths and water in it, and the movements of the machine. It shows a cloth for each thing that it washes.
+    /// </summary>
     /// <returns>The window, behind which the drum turns.</returns>
     private static Piece AddDrum(this Piece body)
     {
         Piece window = body.AddGroup("Window", 0, WINDOW_Y);
-        Piece drum = window.Put(WasherDrum);
+        Piece drum = window.Put(WasherDrum); // has to be the first part of the window, where the machine looks for the drum
         foreach (Picture picture in new Picture[] { WasherCloth1, WasherCloth2, WasherCloth3, WasherCloth4 })
         {
             Piece cloth = drum.Put(picture).Hidden();
@@ -76,24 +81,25 @@ public static class WashingMachines
             cloth.Add<ActionSpriteTint>();
         }
 
-        // The drum turns on by a third again and again, and the machine shakes from one side to the other.
+        // The drum turns on by a third of a turn again and again.
         ActionTransform turning = Motions.Turn(window, degrees: -120, seconds: 0.5f, EaseType.Linear);
         turning.target = drum.Transform;
         turning.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
-        (turning.m_transform.ExecuteEnded ??= new()).Wire(turning.Execute);
+        window.WhenEnded(turning.m_transform).Does(turning.Execute);
 
         ParticleSystemEntity water = Puff.Bubbles.StreamFrom(window.AddGroup("Water"), perSecond: 5);
         water.template = _water;
         water.autoPlay = false;
         water.size = new Vector2(0.1f, 0.18f);
 
+        // The machine shakes from one side to the other and back, again and again.
         ActionTransform shaking = Motions.Turn(body, degrees: 1, SHAKE_SECONDS, EaseType.EaseInOut);
-        (shaking.m_transform.ExecuteEnded ??= new()).Wire(shaking.Revert);
-        (shaking.m_transform.RevertEnded ??= new()).Wire(shaking.Execute);
+        body.WhenEnded(shaking.m_transform).Does(shaking.Revert);
+        body.WhenRevertEnded(shaking.m_transform).Does(shaking.Execute);
         return window;
     }
 
-    /// <summary>Makes the water in the drum. Its first child are the suds, which the machine shows only if there is soap.</summary>
+    /// <summary>Makes the water in the drum. Its only part are the suds, which the machine shows if there is soap.</summary>
     private static ParticleSystem MakeWater()
     {
         ParticleSystem drops = new GameObject("Water").AddComponent<ParticleSystem>();
@@ -109,16 +115,17 @@ public static class WashingMachines
         Piece tray = body.AddGroup("Tray");
         Piece shut = tray.Put(WasherTrayClosed);
         Piece open = tray.AddGroup("Open").Layers(WasherTrayOpenBack);
-        Piece soap = open.Put(WasherTraySoap);
+        Piece soap = open.Put(WasherTraySoap).Hidden();
         open.Layers(WasherTrayOpenFront);
         ActionGameObjectSwap sliding = tray.Add<ActionGameObjectSwap>();
         sliding.actionModule.targetGameObject = shut.GameObject;
         sliding.actionModule.swapTargetGameObject = open.GameObject;
         tray.TouchArea(-73, PANEL_Y, width: 70, height: 60).Pressed().Sounds(Sounds.Door.DrawerOpen).Does(sliding.ExecuteRevert);
 
+        // The machine sets this value to false when it has used up the soap. Any change hides the soap, so new soap is shown only after it.
         DataHolderBool hasSoap = tray.Add<DataHolderBool>();
         hasSoap.values = [false];
-        tray.When(hasSoap.ValueChanged).Hides(soap.Hidden());
+        tray.When(hasSoap.ValueChanged).Hides(soap);
         Moment filled = open.AddHoverZone("Inside", Board.Box(-73, PANEL_Y - 30, width: 90, height: 120), _soapTray).HeldOver;
         filled.Event.WireCall(() => hasSoap.SetValue(true, 0, add: true));
         filled.Shows(soap).Puffs(Puff.Dust, -73, PANEL_Y);
@@ -129,14 +136,18 @@ public static class WashingMachines
     /// <summary>
     /// Adds the door. Nobody is ever shut in or washed: as soon as the door begins to shut, whoever hides in the machine tumbles out.
     /// </summary>
+    /// <param name="doorway">A part behind the door, which decides how far in front the door is for fingers.</param>
+    /// <param name="stowaway">The hiding place in the machine, which takes people only while the door is open.</param>
     private static void AddDoor(this Piece body, Piece doorway, Holder stowaway)
     {
         Piece door = body.AddGroup("Door", 0, WINDOW_Y);
         Piece leaf = door.Put(WasherDoor1);
         ActionSpriteAnimator swing = door.AddFrameAnimation(leaf, DOOR_FRAME_SECONDS, WasherDoor1, WasherDoor2, WasherDoor3);
         door.TouchArea(-30, 0, width: 210, height: 170).Pressed().Does(swing.ExecuteRevert);
-        // For fingers, the door is as far behind as the doorway, so that a finger on somebody who looks out finds them, and not the door.
+
+        // A finger on somebody who looks out has to find them, and not the door.
         door.GetOrAdd<Clickable>().sortingGroup = doorway.GetOrAdd<SortingGroup>();
+
         door.When(swing.animationExecute).Sounds(Sounds.Door.FridgeOpen);
         Collider2D entrance = stowaway.Zone.zoneCollider;
         entrance.IsEnabled = false;

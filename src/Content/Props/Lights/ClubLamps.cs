@@ -7,15 +7,16 @@ namespace Content.Lights;
 /// The lamps of the club: a star, a neon note, a floor lamp and a paper lantern. A touch switches each of them by itself. A switch on the
 /// wall works them all, and nightfall turns them on. A room can have only one lamp of each kind.
 /// </summary>
-public static class LampGroups
+public static class ClubLamps
 {
-    // The names by which the wall switch finds itself and the lamps.
+    // The saved names by which the wall switch finds itself and the lamps. The floor lamp has two: one for the picture of its shade and stand,
+    // and one for its light.
     private const string SWITCH = "Light switch";
     private const string STAR = "Star lamp";
     private const string NOTE = "Neon note";
     private const string PAPER = "Paper lantern";
-    private const string SHADE = "Floor lamp";
-    private const string BULB = "Bulb of the floor lamp";
+    private const string FLOOR_LAMP = "Floor lamp";
+    private const string FLOOR_LAMP_BULB = "Bulb of the floor lamp";
 
     private const float FLICKER_SECONDS = 0.09f; // for which each picture of the flickering neon note is shown
     private const float SHADE_Y = -300; // pixels from the floor lamp's foot
@@ -27,21 +28,23 @@ public static class LampGroups
         Piece plate = room.AddGroup(SWITCH, x, y).FindableAs(SWITCH);
         plate.AddPictureSwap(plate.Put(LightSwitchOff), LightSwitchOn);
         Lightswitch wallSwitch = plate.Add<Lightswitch>();
+
+        // Each lamp is switched by an action of another type. The last two actions hide the light, which shines until they are executed.
         wallSwitch.lights =
         [
-            plate.Group(LightType.SpriteSwap, SWITCH),
-            plate.Group(LightType.GameObjectSwap, STAR),
-            plate.Group(LightType.Animator, NOTE),
-            plate.Group(LightType.SpriteSwap, SHADE),
-            plate.Group(LightType.GameObjectActivator, BULB, isLit: true),
-            plate.Group(LightType.GameObjectActivator, PAPER, isLit: true),
+            plate.AddReferenceTo(LightType.SpriteSwap, SWITCH),
+            plate.AddReferenceTo(LightType.GameObjectSwap, STAR),
+            plate.AddReferenceTo(LightType.Animator, NOTE),
+            plate.AddReferenceTo(LightType.SpriteSwap, FLOOR_LAMP),
+            plate.AddReferenceTo(LightType.GameObjectActivator, FLOOR_LAMP_BULB, isLit: true),
+            plate.AddReferenceTo(LightType.GameObjectActivator, PAPER, isLit: true),
         ];
         plate.Pressed().Wobbles().Does(wallSwitch.SwitchLights);
         plate.When(wallSwitch.turnedOn).Sounds(Sounds.Switch.On);
         plate.When(wallSwitch.turnedOff).Sounds(Sounds.Switch.Off);
         foreach (LightsAnimation bulbString in bulbs)
         {
-            plate.When(wallSwitch.turnedOn).Does(bulbString.PutOut, bulbString.StartLightAnimation4);
+            plate.When(wallSwitch.turnedOn).Does(bulbString.PutOut, bulbString.StartLightAnimation4); // this lights all bulbs
             plate.When(wallSwitch.turnedOff).Does(bulbString.PutOut);
         }
         Switch night = plate.AtNight();
@@ -66,7 +69,7 @@ public static class LampGroups
         Piece note = room.AddGroup(NOTE, x, y).FindableAs(NOTE);
         Piece off = note.Put(NeonNoteOff);
         Piece lit = note.AddGroup("Lit").Glowing();
-        lit.Put(Pictures.Common.Glow).Scaled(2).Tinted(DiscoColours.Bright[0]).IgnoredByFingers();
+        lit.Put(Pictures.Common.Glow).Scaled(2).Tinted(DiscoColours.EquallyBright[0]).IgnoredByFingers();
         lit.Put(NeonNoteOn);
         lit.LightsSurroundings(reachInUnits: 2);
         note.SwitchedBy(note.AddFrameAnimation(FLICKER_SECONDS, off, lit, off, lit));
@@ -76,14 +79,15 @@ public static class LampGroups
     public static void AddFloorLamp(this Stage room, float x, float y)
     {
         Piece lamp = room.AddFurniture("Reading corner", x, y, shadowRadius: 40);
-        Piece bulb = lamp.AddGroup(BULB, 0, SHADE_Y).FindableAs(BULB);
+        Piece bulb = lamp.AddGroup(FLOOR_LAMP_BULB, 0, SHADE_Y).FindableAs(FLOOR_LAMP_BULB);
         Piece light = bulb.AddLight(0, 0);
-        Piece stand = lamp.AddGroup(SHADE).FindableAs(SHADE);
+        Piece stand = lamp.AddGroup(FLOOR_LAMP).FindableAs(FLOOR_LAMP);
+
         // The stand is lit by how near its shade is to a light, since its foot is out of the reach of its own bulb.
         stand.GetOrAdd<FlatLightReceiver>().pivotOffset = Board.Offset(0, SHADE_Y);
-        ActionSpriteSwap shade = stand.AddPictureSwap(stand.Put(FloorLampOff), FloorLampOn);
-        ActionGameObjectActivator dark = bulb.AddHiding(light);
-        stand.SwitchedBy(shade).Does(dark.ExecuteRevert);
+        ActionSpriteSwap litPicture = stand.AddPictureSwap(stand.Put(FloorLampOff), FloorLampOn);
+        ActionGameObjectActivator hidesLight = bulb.AddHiding(light);
+        stand.SwitchedBy(litPicture).Does(hidesLight.ExecuteRevert);
     }
 
     /// <summary>
@@ -101,7 +105,7 @@ public static class LampGroups
 
     /// <summary>Tells the wall switch of a lamp, and of the kind of action that switches it.</summary>
     /// <param name="isLit">Whether the lamp shines until its action is executed.</param>
-    private static LightElement Group(this Piece plate, LightType kind, string mark, bool isLit = false)
+    private static LightElement AddReferenceTo(this Piece plate, LightType kind, string mark, bool isLit = false)
     {
         DynamicGetReference lamps = plate.Add<DynamicGetReference>();
         lamps.crossSceneReference = Fittings.ReferenceTo(mark);
