@@ -1,9 +1,9 @@
 namespace Content;
 
-/// <summary>A room and its two scenes. The game finds every room that is declared in a static readonly field.</summary>
+/// <summary>A room and its two scenes. The game finds every room that is declared in a static readonly field of any class.</summary>
 public class RoomDefinition : Asset<Room>
 {
-    /// <summary>All assets of the game, for saved things to refer to.</summary>
+    /// <summary>Lists all assets of the game. Saves refer to assets by this list.</summary>
     private static readonly Asset<ResourcesContainer> _container = new("Container", ResourcesContainer.CreateForAllAssets);
 
     /// <param name="name">Part of the names of saved files, and so never changed.</param>
@@ -15,6 +15,7 @@ public class RoomDefinition : Asset<Room>
     {
     }
 
+    // This second constructor only gives names to the two scenes, each of which is needed twice.
     private RoomDefinition(string name, Func<Room> settings, SceneDefinition scenery, SceneDefinition things)
         : base($"Rooms/{name}", () => WithScenes(settings(), scenery, things))
     {
@@ -24,9 +25,10 @@ public class RoomDefinition : Asset<Room>
 
     public string Name { get; }
 
-    /// <summary>The folder with the room's code, by which <c>--room</c> calls it, too.</summary>
+    /// <summary>The name of the folder with the room's code. The option <c>--room</c> takes this name.</summary>
     public virtual string Folder => Name;
 
+    /// <summary>The scenery, and then the things.</summary>
     public IReadOnlyList<SceneDefinition> Scenes { get; }
 
     private static Room WithScenes(Room room, SceneDefinition scenery, SceneDefinition things)

@@ -2,8 +2,12 @@ namespace Content;
 
 /// <summary>
 /// The daily gifts of the game at home: a toy or a new look for furniture on each of the first seven days on which a child plays. A gift
-/// waits in its room, unseen, until the child collects it. The game under the sea has other ones: <see cref="SeaGifts"/>.
+/// waits in its room, unseen, until the child collects it.
 /// </summary>
+/// <remarks>
+/// The game under the sea gives other presents: <see cref="SeaGifts"/>. Both games play in the same rooms, which contain the presents of
+/// both. So each present says which game gives it.
+/// </remarks>
 public static class DailyGifts
 {
     public static readonly Present Dinosaur = new("Dinosaur", Pictures.Gifts.TRex, LivingRoom.Definition);
@@ -14,7 +18,7 @@ public static class DailyGifts
     public static readonly Present Armchair = new("Armchair", Looks.DaisyArmchair.Preview, LivingRoom.Definition);
     public static readonly Present Unicorn = new("Unicorn", Pictures.Gifts.Unicorn, LivingRoom.Definition);
 
-    /// <summary>The manager that offers the gifts. It also knows the other game's week, since both games share their rooms.</summary>
+    /// <summary>The manager that offers the gifts of the running game. It also knows those of the other game.</summary>
     public static readonly Asset<DailyGiftManager> Manager = new("Managers/DailyGiftManager", () =>
     {
         DailyGiftManagerData home = WeekOf(App.HOME, Dinosaur, Sofa, Locomotive, Fridge, Kite, Armchair, Unicorn);
@@ -40,7 +44,7 @@ public static class DailyGifts
         looks.AddGroup("Gift").AddGift<DailyGiftSkin>(present).skinTag = look;
 
     /// <param name="app">The identifier of the game that gives the presents.</param>
-    /// <param name="presents">One for each day.</param>
+    /// <param name="presents">One for each of the seven days.</param>
     private static DailyGiftManagerData WeekOf(string app, params Present[] presents)
     {
         Gift[] days = [.. presents.Select(present => present.ToGift())];
@@ -66,6 +70,7 @@ public static class DailyGifts
         T gift = piece.Named(present.ObjectName).Add<T>();
         gift.Guid = present.Identity;
 
+        // Only the game that gives the present lets the child collect it.
         AppStatusController giver = piece.Add<AppStatusController>();
         gift.appStatusController = giver;
         giver.appInfoData = App.Family;
@@ -77,19 +82,19 @@ public static class DailyGifts
     }
 
     /// <summary>One daily gift: how it is offered, and where it waits.</summary>
-    /// <param name="Name">Saved rooms find the gift by this name, so it must never change.</param>
+    /// <param name="Name">Saved rooms find the gift by this name, so it must never change. No two gifts have the same.</param>
     /// <param name="Icon">The gift's picture in the window that offers it.</param>
     /// <param name="Room">The room in which the gift waits.</param>
     public sealed record Present(string Name, Picture Icon, RoomDefinition Room)
     {
-        /// <summary>The number of the game that gives it.</summary>
+        /// <summary>The number of the game that gives the present.</summary>
         public int GivenBy { get; init; } = App.HOME_GAME_ID;
 
         /// <summary>The name of the object that waits in the room.</summary>
         public string ObjectName => $"Gift {Name}";
 
-        /// <summary>Identifies that object. It is computed from its name, so that it is the same in every world.</summary>
-        internal Guid Identity => new(ObjectName.GetInt32Hash(), 0, 0, new byte[8]);
+        /// <summary>Identifies that object. This is the hash of its name, filled up with zeros, and so the same in every world.</summary>
+        internal Guid Identity => new(a: ObjectName.GetInt32Hash(), b: 0, c: 0, d: new byte[8]);
 
         internal Gift ToGift() =>
             new() { icon = Icon, reference = new(Identity), scene = Room.Value.SaveHierarchy, failSafeName = ObjectName };

@@ -3,13 +3,14 @@ using LoadType = Framework.Core.StreetTruckLoad.LoadType;
 
 namespace Content;
 
-/// <summary>
-/// Three trucks that bring parcels into the street: one with toys, one with looks for furniture that the child has bought, and one with
-/// looks that are gifts. <see cref="StreetTruck"/> drives them.
-/// </summary>
+/// <summary>Three trucks that bring parcels into the street. <see cref="StreetTruck"/> drives them.</summary>
+/// <remarks>
+/// One brings toys that the child has bought (<see cref="DraggablesTruck"/>). One brings looks for furniture that the child has bought
+/// (<see cref="BoughtSkinsTruck"/>). One brings looks that are gifts of the other game (<see cref="SkinTruck"/>).
+/// </remarks>
 public static class Deliveries
 {
-    // Pixels in the street. A truck is placed by the foot of its nose, so that all of it is outside the street when it sets off.
+    // Pixels in the street, at the foot of a truck's nose.
     private const float STOP_X = 2070; // where a truck hides no bench
     private const float ROAD_Y = 756;
 
@@ -41,6 +42,8 @@ public static class Deliveries
     private static readonly Asset<SkinTruck> _giftTruck = new("Trucks/GiftSkins", () =>
     {
         SkinTruck truck = NewTruck<SkinTruck>(TruckGifts, driver: Icons.Frog);
+
+        // The game under the sea gives a look for the sofa in the living room.
         Sprite gift = Looks.WavySofa.Preview.Value;
         Room room = LivingRoom.Definition.Value;
         truck.load = [new() { type = LoadType.Gifts, gameId = App.SEA, box = _giftParcel, icons = [gift], room = room }];
@@ -60,6 +63,8 @@ public static class Deliveries
         Piece root = Piece.Wrap(new GameObject("Truck")).LitByLamps();
         root.Transform.PositionXY = Street.Definition.Place.Point(0, ROAD_Y);
         root.Add<SortingGroup>();
+
+        // The truck drives to the right. Its pivot is at its nose, so that all of it is outside the street when it sets off.
         Piece whole = root.DrawnAsIfAtY(ROAD_Y).AddGroup("Truck", -NOSE_X).CastsShadow(radiusX: 300, radiusY: 12);
         T truck = root.Add<T>();
 
@@ -101,7 +106,7 @@ public static class Deliveries
     {
         T box = parcel.Root.Add<T>();
 
-        // Forces to the left and up. The parcel is thrown with one between these two, chosen by chance.
+        // In spite of their names, these are forces: to the left and up. The parcel is thrown with a random one between the two.
         box.throwVelocityMin = new Vector2(-480, 560);
         box.throwVelocityMax = new Vector2(-420, 640);
         return box;

@@ -24,14 +24,16 @@ public static class ToysToOrder
     public static readonly ToyToOrder Tractor = new("Tractor", Icons.Tractor, Stuff.Metal, Sounds.Vehicle.Vroom, Price: 25);
     public static readonly ToyToOrder WishingStar = new("WishingStar", Icons.GlowingStar, Stuff.Plastic, Sounds.Magic.Surprise, Price: 5);
 
-    // Nothing reads this field, but the game finds the tags of the toys only in static fields.
+    // Nothing reads this field. Declaring it lets saves find the tags of the toys. It has to stand below the toys.
     private static readonly Asset<KeyTag>[] _kinds = [.. All.Select(toy => toy.Kind)];
 
+    /// <summary>The toys above.</summary>
     public static IEnumerable<ToyToOrder> All => DeclaredObjects.FindAll<ToyToOrder>(typeof(ToysToOrder).Assembly);
 }
 
 /// <summary>A toy that can be bought at the stall.</summary>
 /// <param name="Name">Saves know the toy by this name, so it must never change.</param>
+/// <param name="Stuff">What the toy is made of. Plush toys behave like dolls.</param>
 /// <param name="TapSound">What the toy plays when it is tapped.</param>
 /// <param name="Price">In play money.</param>
 public sealed record ToyToOrder(string Name, Picture Picture, Stuff Stuff, SoundAsset TapSound, int Price)

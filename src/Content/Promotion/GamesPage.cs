@@ -12,6 +12,7 @@ internal static class GamesPage
     private const float LEAST_WIDTH = 1220;
     private const float LEAST_HEIGHT = 915;
 
+    // The canvas's units.
     private const float AWNING_HEIGHT = 130;
     private const float SECTION_WIDTH = 1160;
     private const float TITLE_HEIGHT = 40;
@@ -20,79 +21,15 @@ internal static class GamesPage
     private const float HEADER_PICTURE_X = -210; // the middle of the wide picture
     private const float HEADER_TEXT_X = 290; // the middle of the icon and the texts beside that picture
 
+    public static readonly Asset<PromotionScreen> Template = new("Promotion/Games page", NewPage);
+
+    private static readonly Asset<PromotionScreenGameElement> _tile = new("Promotion/Tile", NewTile);
+    private static readonly Asset<PromotionScreenGroupElement> _section = new("Promotion/Section", NewSection);
+    private static readonly Asset<PromotionScreenHeader> _header = new("Promotion/Header", NewHeader);
+
     private static readonly Color _textColor = Color.Hex(0x5a4a78);
 
-    private static readonly Asset<PromotionScreenGameElement> _tile = new("Promotion/Tile", () =>
-    {
-        Widget tile = Widget.Detached("Tile");
-        tile.Put(FrameBack).Stretched();
-        Widget picture = tile.AddPart("Picture").Stretched();
-        RawImage icon = picture.Add<RawImage>();
-        Button button = picture.Add<Button>();
-        button.TargetGraphic = icon;
-        tile.AddFrame(FrameIcon);
-        Widget loading = tile.AddLoadingDots();
-
-        PromotionScreenGameElement element = tile.Add<PromotionScreenGameElement>();
-        element.SetParts(icon, button, tile.AddBadge(BadgeFree), tile.AddBadge(BadgeInstalled), tile.AddBadge(BadgeOffline));
-        GameObjectEnabledWork waiting = tile.Add<GameObjectEnabledWork>();
-        waiting.Watched = element;
-        waiting.WhileWorking =
-            [new() { Target = loading.GameObject, State = true }, new() { Target = picture.GameObject, State = false }];
-        waiting.Otherwise =
-            [new() { Target = loading.GameObject, State = false }, new() { Target = picture.GameObject, State = true }];
-        return element;
-    });
-
-    private static readonly Asset<PromotionScreenGroupElement> _section = new("Promotion/Section", () =>
-    {
-        Widget section = Widget.Detached("Section").Sized(SECTION_WIDTH, 0); // as high as its tiles need
-        Image back = section.Add<Image>();
-        back.Sprite = PanelSection;
-        back.Type = ImageType.Sliced;
-        back.TakesHits = false;
-        section.AddColumn(spacing: 0, top: 0, bottom: 0);
-        Widget title = section.AddPart("Title").Sized(SECTION_WIDTH, TITLE_HEIGHT);
-        title.Put(RibbonSection, 0, -TITLE_HEIGHT / 2);
-        Text words = title.AddPart("Words", 0, -TITLE_HEIGHT / 2 - 2).Sized(230, 36).AsText(size: 26, Color.White);
-
-        Widget tiles = section.AddPart("Tiles").Sized(SECTION_WIDTH, 0);
-        GridLayoutGroup grid = tiles.Add<GridLayoutGroup>();
-        grid.Constraint = GridConstraint.FixedColumnCount;
-        grid.ChildAlignment = TextAnchor.UpperCenter;
-
-        PromotionScreenGroupElement element = section.Add<PromotionScreenGroupElement>();
-        element.SetParts(grid, words, _tile.Value!);
-        return element;
-    });
-
-    private static readonly Asset<PromotionScreenHeader> _header = new("Promotion/Header", () =>
-    {
-        Widget header = Widget.Detached("Header").Sized(HEADER_WIDTH, HEADER_HEIGHT);
-        Button button = header.Put(HeaderSlot).AsButton();
-        Widget loading = header.AddPart("Waiting", HEADER_PICTURE_X);
-        loading.AddLoadingDots();
-
-        // Two games, because one fades into the other.
-        PromotionScreenHeader.AnimationEntry[] entries = [header.AddGame("One"), header.AddGame("Two")];
-
-        Widget texts = header.AddPart("Texts", HEADER_TEXT_X);
-        Text title = texts.AddPart("Title", 0, 69).Sized(240, 40).AsText(size: 30, _textColor);
-        Widget about = texts.AddPart("About", 0, 125).Sized(300, 56);
-        TranslatedText translated = about.Add<TranslatedText>();
-        translated.SetParts(about.AsText(size: 22, _textColor), "");
-        Widget free = header.Put(BadgeFree, 52, -128);
-
-        PromotionScreenHeader element = header.Add<PromotionScreenHeader>();
-        element.SetParts(button, entries, title, translated);
-        element.SetParts(texts.AddTextChangeAnimator(), free.GameObject, free.AddFadeAnimator(""));
-        AnimateWork waiting = header.Add<AnimateWork>();
-        waiting.Watched = element;
-        waiting.LoadingAnimator = loading.AddLoadingAnimator();
-        return element;
-    });
-
-    public static readonly Asset<PromotionScreen> Template = new("Promotion/Games page", () =>
+    private static PromotionScreen NewPage()
     {
         Widget canvas = PromotionPages.New("Games page", LEAST_WIDTH, LEAST_HEIGHT);
         Widget content = canvas.AddSafePart();
@@ -114,7 +51,84 @@ internal static class GamesPage
         page.CloseButton = content.AddCloseButton(-64, 64);
         page.SetParts(groups.Rect, _header.Value!, _section.Value!);
         return page;
-    });
+    }
+
+    /// <summary>Makes the header, with a wide picture of one game on the left, and its icon and texts on the right.</summary>
+    private static PromotionScreenHeader NewHeader()
+    {
+        Widget header = Widget.Detached("Header").Sized(HEADER_WIDTH, HEADER_HEIGHT);
+        Button button = header.Put(HeaderSlot).AsButton();
+        Widget loading = header.AddPart("Waiting", HEADER_PICTURE_X);
+        loading.AddLoadingDots();
+
+        // Two games, because one fades into the other.
+        PromotionScreenHeader.AnimationEntry[] entries = [header.AddGame("One"), header.AddGame("Two")];
+
+        Widget texts = header.AddPart("Texts", HEADER_TEXT_X);
+        Text title = texts.AddPart("Title", 0, 69).Sized(240, 40).AsText(size: 30, _textColor);
+        Widget about = texts.AddPart("About", 0, 125).Sized(300, 56);
+        TranslatedText translated = about.Add<TranslatedText>();
+        translated.SetParts(about.AsText(size: 22, _textColor), "");
+        Widget free = header.Put(BadgeFree, 52, -128);
+
+        PromotionScreenHeader element = header.Add<PromotionScreenHeader>();
+        element.SetParts(button, entries, title, translated);
+        element.SetParts(texts.AddTextChangeAnimator(), free.GameObject, free.AddFadeAnimator());
+        AnimateWork waiting = header.Add<AnimateWork>();
+        waiting.Watched = element;
+        waiting.LoadingAnimator = loading.AddLoadingAnimator();
+        return element;
+    }
+
+    /// <summary>Makes a section: a title, and a grid for the tiles of several games.</summary>
+    private static PromotionScreenGroupElement NewSection()
+    {
+        Widget section = Widget.Detached("Section").Sized(SECTION_WIDTH, 0); // as high as its tiles need
+        Image back = section.Add<Image>();
+        back.Sprite = PanelSection;
+        back.Type = ImageType.Sliced;
+        back.TakesHits = false;
+        section.AddColumn(spacing: 0, top: 0, bottom: 0);
+        Widget title = section.AddPart("Title").Sized(SECTION_WIDTH, TITLE_HEIGHT);
+        title.Put(RibbonSection, 0, -TITLE_HEIGHT / 2);
+        Text words = title.AddPart("Words", 0, -TITLE_HEIGHT / 2 - 2).Sized(230, 36).AsText(size: 26, Color.White);
+
+        Widget tiles = section.AddPart("Tiles").Sized(SECTION_WIDTH, 0);
+        GridLayoutGroup grid = tiles.Add<GridLayoutGroup>();
+        grid.Constraint = GridConstraint.FixedColumnCount;
+        grid.ChildAlignment = TextAnchor.UpperCenter;
+
+        PromotionScreenGroupElement element = section.Add<PromotionScreenGroupElement>();
+        element.SetParts(grid, words, _tile.Value!);
+        return element;
+    }
+
+    /// <summary>Makes the tile of one game.</summary>
+    private static PromotionScreenGameElement NewTile()
+    {
+        Widget tile = Widget.Detached("Tile");
+        tile.Put(FrameBack).Stretched();
+        Widget picture = tile.AddPart("Picture").Stretched();
+        RawImage icon = picture.Add<RawImage>();
+        Button button = picture.Add<Button>();
+        button.TargetGraphic = icon;
+        tile.AddFrame(FrameIcon);
+        Widget loading = tile.AddLoadingDots();
+
+        PromotionScreenGameElement element = tile.Add<PromotionScreenGameElement>();
+        element.SetParts(icon, button, tile.AddBadge(BadgeFree), tile.AddBadge(BadgeInstalled), tile.AddBadge(BadgeOffline));
+
+        // While the picture is loading, the dots are shown in its place.
+        GameObjectEnabledWork waiting = tile.Add<GameObjectEnabledWork>();
+        waiting.Watched = element;
+        waiting.WhileWorking = [Shown(loading), Hidden(picture)];
+        waiting.Otherwise = [Hidden(loading), Shown(picture)];
+        return element;
+
+        static GameObjectEnabledWork.ActiveState Shown(Widget part) => new() { Target = part.GameObject, State = true };
+
+        static GameObjectEnabledWork.ActiveState Hidden(Widget part) => new() { Target = part.GameObject, State = false };
+    }
 
     private static GameObject AddBadge(this Widget tile, Picture badge) => tile.Put(badge, -10, 10).AnchoredAt(1, 1).GameObject;
 
@@ -138,7 +152,10 @@ internal static class GamesPage
         return picture;
     }
 
-    /// <summary>Adds an animation that makes the texts disappear for a moment, in which they change.</summary>
+    /// <summary>
+    /// Adds an animation that makes the texts disappear for a moment. <see cref="PromotionScreenHeader"/> starts it with the trigger
+    /// "Execute", and changes the texts 0.27 seconds later, while their size is 0.
+    /// </summary>
     private static Animator AddTextChangeAnimator(this Widget texts)
     {
         var controller = new AnimatorController();

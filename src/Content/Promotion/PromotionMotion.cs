@@ -2,7 +2,8 @@ namespace Content;
 
 /// <summary>
 /// Animations of the views that promote other games, and small parts that several views have. The components of the views play an animation
-/// by setting a parameter of its <see cref="Animator"/>.
+/// by setting a parameter of its <see cref="Animator"/>. In the animations, each pair is a time in seconds and a value: a size, an angle in
+/// degrees, or an opacity.
 /// </summary>
 internal static class PromotionMotion
 {
@@ -11,9 +12,11 @@ internal static class PromotionMotion
     private const string LOADING = "IsLoading";
     private const string OFFSET = "Offset"; // lets neighbours rock out of step
 
+    private const string ITSELF = ""; // the path from a view to itself, in an animation
+
     /// <summary>Lets a view pop up when it becomes visible. It then rocks a little until it is hidden.</summary>
-    /// <param name="part">The path of the moving part, or "" for the whole view.</param>
-    public static Animator AddPopUpAnimator(this Widget view, string part = "")
+    /// <param name="part">The path of the moving part. By default, the whole view moves.</param>
+    public static Animator AddPopUpAnimator(this Widget view, string part = ITSELF)
     {
         AnimatorController controller = new();
         AnimatorState hidden = controller.AddState(new AnimationClip("Hidden").Scale(part, (0, 0)));
@@ -27,8 +30,11 @@ internal static class PromotionMotion
         return view.AddAnimator(controller);
     }
 
+    /// <summary>Lets a picture fade in when it becomes visible, and out again.</summary>
+    public static Animator AddFadeAnimator(this Widget picture) => picture.AddFadeAnimator(ITSELF);
+
     /// <summary>Lets pictures fade in when their view becomes visible, and out again.</summary>
-    /// <param name="pictures">Their paths below the view, or "" for the view itself.</param>
+    /// <param name="pictures">The paths of the pictures below the view.</param>
     public static Animator AddFadeAnimator(this Widget view, params string[] pictures)
     {
         AnimationClip hidden = new("Hidden");
@@ -46,33 +52,37 @@ internal static class PromotionMotion
         return view.AddAnimator(controller);
     }
 
-    /// <summary>Shows a part only while its view is loading. <see cref="AnimateWork"/> plays this animation.</summary>
-    public static Animator AddLoadingAnimator(this Widget view)
+    /// <summary>Adds an animation that shows a part only while its view is loading. <see cref="AnimateWork"/> plays it.</summary>
+    public static Animator AddLoadingAnimator(this Widget part)
     {
         AnimatorController controller = new();
-        AnimatorState away = controller.AddState(new AnimationClip("Away").Scale("", (0, 0)));
-        AnimatorState there = controller.AddState(new AnimationClip("There").Scale("", (0, 0), (0.3f, 1, Ease.OutBack)));
+        AnimatorState away = controller.AddState(new AnimationClip("Away").Scale(ITSELF, (0, 0)));
+        AnimatorState there = controller.AddState(new AnimationClip("There").Scale(ITSELF, (0, 0), (0.3f, 1, Ease.OutBack)));
         away.LeadsTo(there).When(LOADING);
         there.LeadsTo(away).When(LOADING, isSet: false).Blending(0.2f);
-        return view.AddAnimator(controller);
+        return part.AddAnimator(controller);
     }
 
     /// <summary>Lets a view swell or shake every few seconds, to draw attention to it.</summary>
     public static void AddFidgetAnimator(this Widget view)
     {
         AnimatorController controller = new();
-        AnimatorState resting = controller.AddState(new AnimationClip("Resting").Scale("", (0, 1)).Angle("", (0, 0)));
-        AnimationClip swell = new AnimationClip("Swell").Scale("", (0, 1), (0.12f, 0.9f), (0.3f, 1.14f), (0.7f, 1, Ease.OutBounce));
-        AnimationClip shake = new AnimationClip("Shake").Angle("", (0, 0), (0.1f, 9), (0.25f, -9), (0.4f, 7), (0.55f, -5), (0.7f, 0));
+        AnimatorState resting = controller.AddState(new AnimationClip("Resting").Scale(ITSELF, (0, 1)).Angle(ITSELF, (0, 0)));
+        AnimationClip swell = new AnimationClip("Swell")
+            .Scale(ITSELF, (0, 1), (0.12f, 0.9f), (0.3f, 1.14f), (0.7f, 1, Ease.OutBounce));
+        AnimationClip shake = new AnimationClip("Shake")
+            .Angle(ITSELF, (0, 0), (0.1f, 9), (0.25f, -9), (0.4f, 7), (0.55f, -5), (0.7f, 0));
         controller.AddTriggeredState(swell).LeadsTo(resting).AtEnd();
         controller.AddTriggeredState(shake).LeadsTo(resting).AtEnd();
         view.AddAnimator(controller);
 
         AnimationController player = view.Add<AnimationController>();
         player.idleAnimations = [swell.Name, shake.Name];
-        player.animationInterval = 4; // seconds
+
+        // Each view has its own interval, of 3 to 5 seconds.
+        player.animationInterval = 4;
         player.useSoftIntervalRandomiser = true;
-        player.randomIntervalValue = 1; // seconds
+        player.randomIntervalValue = 1;
     }
 
     /// <summary>Adds dots that run in a circle, as a sign that something is loading.</summary>

@@ -34,7 +34,7 @@ public static class GameMenus
 
         // The sticker book, and the entrance of a new sticker.
         giftMenu = GiftBook.Template,
-        giftShow = GiftBook.ShowOff,
+        giftShow = StickerShow.Template,
 
         // The reset button and the people strip.
         resetTimerSprite = ResetRing,

@@ -2,19 +2,21 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>
-/// The templates of the sticker book (<see cref="GiftMenu"/>), and of the show with which the child gets a new sticker
-/// (<see cref="GiftShow"/>).
-/// </summary>
+/// <summary>The template of the sticker book (<see cref="GiftMenu"/>), with a page for each game of the family.</summary>
 public static class GiftBook
 {
+    // Pixels.
     private const float PAGE_WIDTH = 850;
     private const float PAGE_HEIGHT = 510;
-    private const float STICKER_SCALE = 2.3f; // the book later scales its stickers by a half
     private const float ARROW_SPACING = 1020;
     private const float LARGER_THAN_ANY_SCREEN = 6000;
 
-    // The stickers of each game's page, in the order in which the child gets them. Positions count from the middle of the page.
+    private const float STICKER_SCALE = 2.3f; // GiftMenu halves the size of stickers, so they are seen a little larger than drawn
+
+    // Degrees by which the stickers of a page lean, as if they had been stuck in by hand.
+    private static readonly float[] _stickerAngles = [6, -5, -3, -1, 1, 3, 5, -6];
+
+    // The stickers of each game's page, in the order in which the child gets them. Positions are pixels from the middle of the page.
     private static readonly (Picture Sticker, float X, float Y)[] _gardenStickers =
     [
         (StickerHouseWithGarden, -320, 30), (StickerSunflower, -210, 160), (StickerCat, -110, 30), (StickerKite, -120, -150),
@@ -35,7 +37,7 @@ public static class GiftBook
 
         GiftMenu book = pages.Add<GiftMenu>();
 
-        // A page for each game of the family. App.SharingIndex is the index of the running game's page.
+        // A page for each game of the family, in the order of App.Sharing: App.SharingIndex is also the index of the running game's page.
         book.itemSets =
         [
             pages.AddPage(App.HOME_GAME_NAME, ItemSet.Availability.Installed, BookPageGarden, _gardenStickers),
@@ -52,8 +54,8 @@ public static class GiftBook
         Widget arrows = pages.AddPart("Arrows").Sized(ARROW_SPACING, 120); // the book moves the arrows into its lower corners
         book.butPrev = arrows.Put(ButtonLeft).AnchoredAt(0, 0).AsButton();
         book.butNext = arrows.Put(ButtonRight).AnchoredAt(1, 0).AsButton();
-        book.margin = 0;
-        book.buttonScaleStrength = 1.2f;
+        book.margin = 0; // the pages are as large as the screen allows
+        book.buttonScaleStrength = 1.2f; // an arrow grows by a fifth when it is touched
         book.bookOpen = Sounds.Ui.Open;
         book.bookClose = Sounds.Ui.Close;
         book.bookStick = Sounds.Handling.Snap;
@@ -63,29 +65,10 @@ public static class GiftBook
         close.AsButton();
         close.Add<ContextMenuUIButton>().tapped.WireCall(() => book.CloseBook(silent: false));
 
-        // Close the book when the child leaves the room, since the back key does that even while the book is open.
-        pages.Add<ManagerEvents>().roomModules = [new() { events1 = new FrameworkEvent().Wire(book.CloseBookInstant) }];
+        // The back key leaves the room even while the book is open. So the book closes when another room is loaded.
+        FrameworkEvent afterLoad = new FrameworkEvent().Wire(book.CloseBookInstant);
+        pages.Add<ManagerEvents>().roomModules = [new() { events1 = afterLoad }];
         return book;
-    });
-
-    /// <summary>The show: the sticker grows in front of turning rays, and then flies to its place.</summary>
-    public static readonly Asset<GiftShow> ShowOff = new("Menus/GiftShowOff", () =>
-    {
-        Widget stage = Widget.Detached("Show-off").Stretched();
-        GiftShow show = stage.Add<GiftShow>();
-        show.darkBG = stage.Put(GiftGlow).Scaled(4).Image; // a glow rather than a shade, because the child can play on meanwhile
-        show.darkBG.Color = Color.White.WithAlpha(0);
-        show.rotators = [stage.AddRays(secondsPerTurn: 6), stage.AddRays(secondsPerTurn: 10)];
-        show.itemParent = stage.AddPart("Sticker").Rect;
-        show.enterEffect = stage.Put(GiftLanding).Rect;
-
-        // Keys are a share of showoffTime and the value at that time.
-        show.scaleCurveRay = AnimationCurve.Through((0, 0), (0.2f, 1), (0.65f, 1), (1, 0));
-        show.scaleCurveItem = AnimationCurve.Through((0, 0), (0.2f, 1.25f), (0.3f, 1), (0.65f, 1), (1, 0.5f));
-        show.positionCurve = AnimationCurve.EaseInOut(startTime: 0.65f);
-        show.showoffTime = 2.4f; // seconds
-        show.audioClip = Sounds.Magic.Success;
-        return show;
     });
 
     /// <summary>
@@ -100,6 +83,8 @@ public static class GiftBook
         hint.Put(ButtonDay).Named("Day");
         hint.Put(BookClosed, 130, 0).Scaled(0.26f).Named("Book");
         hint.Put(BadgeNew, 162, -44).Named("New");
+
+        // Each pair is a time in seconds, and the size of the picture then. The path "" means the whole panel.
         hint.GameObject.Animate(new AnimationClip("Tomorrow")
             .Scale("", (0, 0), (0.3f, 1, Ease.OutBack), (3.6f, 1), (3.8f, 0))
             .Scale("Night", (0, 0), (0.3f, 0), (0.6f, 1, Ease.OutBack))
@@ -109,9 +94,6 @@ public static class GiftBook
         hint.GameObject.IsActiveSelf = false;
         return hint.GameObject;
     }
-
-    private static GiftShow.Rotator AddRays(this Widget stage, float secondsPerTurn) =>
-        new() { transform = stage.Put(GiftRays).Rect, duration = secondsPerTurn };
 
     /// <param name="game">The name of the game to which the page belongs, as in <see cref="App.Sharing"/>.</param>
     private static ItemSet AddPage(
@@ -123,7 +105,7 @@ public static class GiftBook
         {
             Widget sticker = page.Put(picture, x, y).Touchable();
             sticker.Rect.SizeDelta = sticker.Rect.SizeDelta * STICKER_SCALE;
-            sticker.Rect.LocalAngle = 6 - index * 37 % 13; // between -6 and 6 degrees, as if stuck in by hand
+            sticker.Rect.LocalAngle = _stickerAngles[index];
             GiftItem item = sticker.Add<GiftItem>();
             item.disabledColor = Color.Black.WithAlpha(0.14f);
             item.sound = Sounds.Tap.Cushion;

@@ -9,13 +9,13 @@ namespace Content;
 public static class GiftPopup
 {
     private const float SCALE = 0.89f; // so that the window fits narrow screens
-    private const float DAY_WIDTH = 155;
+    private const float DAY_WIDTH = 155; // pixels
 
     private static readonly Picture[] _pennants = [Day1, Day2, Day3, Day4, Day5, Day6, Day7];
     private static readonly Picture[] _confetti =
         [Confetti1, Confetti2, Confetti3, Confetti4, Confetti5, Confetti6, Confetti7, Confetti8];
 
-    // All around the window, from the middle of the screen.
+    // All around the window, in pixels from the middle of the screen.
     private static readonly (float X, float Y)[] _confettiPositions =
     [
         (-587, -314), (-493, -234), (-415, -334), (-311, -252), (-231, -340), (-163, -224), (167, -234), (235, -332),
@@ -29,10 +29,7 @@ public static class GiftPopup
         panel.Put(GiftRays, 0, -234).Scaled(1.1f).Turning(secondsPerTurn: 24);
         panel.AddConfetti();
         panel.Put(Panel, 0, 34).Sized(1126, 400);
-        Widget present = panel.Put(GiftClosed, 0, -118).Scaled(0.94f).AnimatedByTouch();
-        present.GameObject.Animate(new AnimationClip("Rocking") { Loops = true, Length = 2.2f }
-            .Angle("", (0, 0), (0.15f, 8), (0.35f, -8), (0.55f, 6), (0.75f, -4), (0.9f, 0)));
-
+        panel.AddRockingPresent();
         Widget week = panel.AddPart("Week", 0, 14);
         for (int day = 0; day < DailyGiftManagerData.DAY_COUNT; day++) week.AddDay(day);
 
@@ -41,10 +38,7 @@ public static class GiftPopup
         popup.currentIconBG = DayCardToday;
         popup.lockedIconBG = DayCardLocked;
         popup.collectLaterButton = panel.Put(ButtonLater, -110, 240).Scaled(1.2f).AsButton();
-        Widget collect = panel.Put(ButtonCollect, 90, 240).Scaled(1.56f);
-        popup.collectButton = collect.AsButton();
-        collect.Put(HandPoint, 22, 24).Scaled(0.56f).GameObject.Animate(new AnimationClip("Pointing") { Loops = true }
-            .Scale("", (0, 0.6f), (0.45f, 0.5f), (0.9f, 0.6f)));
+        popup.collectButton = panel.AddCollectButton();
         return popup;
     });
 
@@ -55,7 +49,29 @@ public static class GiftPopup
         layer.AddPart("Corner buttons", -72, -72).AnchoredAt(1, 0).Put(ButtonLater).Named("Collect later").Touchable()
             .Add<MenuCollectLater>().giftPointerUpSound = Sounds.Ui.Click;
 
-    /// <param name="day">The day, from 0.</param>
+    /// <summary>Adds a parcel that rocks to and fro every other second.</summary>
+    private static void AddRockingPresent(this Widget panel)
+    {
+        Widget present = panel.Put(GiftClosed, 0, -118).Scaled(0.94f).AnimatedByTouch();
+
+        // Each pair is a time in seconds, and the parcel's angle then. The path "" means the parcel itself.
+        present.GameObject.Animate(new AnimationClip("Rocking") { Loops = true, Length = 2.2f }
+            .Angle("", (0, 0), (0.15f, 8), (0.35f, -8), (0.55f, 6), (0.75f, -4), (0.9f, 0)));
+    }
+
+    /// <summary>Adds the button that collects the gift, with a hand that points at it.</summary>
+    private static Button AddCollectButton(this Widget panel)
+    {
+        Widget collect = panel.Put(ButtonCollect, 90, 240).Scaled(1.56f);
+        Button button = collect.AsButton();
+
+        // Each pair is a time in seconds, and the size of the hand then.
+        collect.Put(HandPoint, 22, 24).Scaled(0.56f).GameObject.Animate(new AnimationClip("Pointing") { Loops = true }
+            .Scale("", (0, 0.6f), (0.45f, 0.5f), (0.9f, 0.6f)));
+        return button;
+    }
+
+    /// <param name="day">The index of the day in the week.</param>
     private static void AddDay(this Widget week, int day)
     {
         const int MIDDLE_DAY = DailyGiftManagerData.DAY_COUNT / 2;
@@ -78,7 +94,7 @@ public static class GiftPopup
         PlayfulPicture playful = picture.Touchable().Add<PlayfulPicture>();
         playful.picture = picture.Image;
         playful.sound = Sounds.Tap.Cushion;
-        playful.flipBooks =
+        playful.flipBooks = // the one for the picture that is shown is played
         [
             Peeping(GiftClosed, GiftPeek1, GiftPeek2, GiftPeek3),
             Peeping(DayGift, DayGift1, DayGift2, DayGift3),
@@ -92,9 +108,9 @@ public static class GiftPopup
         ];
         return picture;
 
-        static PlayfulPicture.FlipBook Peeping(Picture shut, params Picture[] frames) => new()
+        static PlayfulPicture.FlipBook Peeping(Picture closed, params Picture[] frames) => new()
         {
-            picture = shut,
+            picture = closed,
             frames = [.. frames.Select(frame => frame.Value)],
             seconds = [0.12f, 0.6f, 0.6f],
             sound = Sounds.Voice.Baby.Giggle,
@@ -105,6 +121,9 @@ public static class GiftPopup
     internal static void AddConfetti(this Widget panel)
     {
         foreach ((int index, (float x, float y)) in _confettiPositions.Index())
-            panel.Put(_confetti[index % _confetti.Length], x, y).Turning(secondsPerTurn: 3 + index % 5);
+        {
+            int secondsPerTurn = 3 + index % 5; // from 3 to 7, so that the pieces don't turn in step
+            panel.Put(_confetti[index % _confetti.Length], x, y).Turning(secondsPerTurn);
+        }
     }
 }

@@ -21,6 +21,8 @@ public static class SkinControls
     public static readonly Asset<Button> MenuButton = new("Menus/SkinsButton", () =>
     {
         Widget face = Widget.Detached("Corner").Put(ButtonSkins, -66, 62).AnchoredAt(1, 1).Named("Skins button");
+
+        // Each pair is a time in seconds, and the size of the badge then. The path "" means the badge itself.
         AnimationClip jumping = new AnimationClip(SkinsNotificationsHandler.ANIMATION_NAME) { Loops = true, Length = 1.2f }
             .Scale("", (0, 1), (0.2f, 1.7f), (0.8f, 1, Ease.OutBounce));
         face.Put(BadgeNew, -38, 36).GameObject.Animate(jumping);
@@ -36,7 +38,7 @@ public static class SkinControls
         SpriteRenderer panel = card.Put(Panel).Renderer;
         panel.DrawMode = SpriteDrawMode.Sliced;
         panel.Size = new Vector2(CARD_WIDTH, CARD_HEIGHT) / Sprite.DEFAULT_PIXELS_PER_UNIT;
-        Piece preview = card.Put(DayGift, 0, -14).Scaled(1.35f);
+        Piece preview = card.Put(DayGift, 0, -14).Scaled(1.35f); // SkinController replaces this picture by that of the skin
         card.TouchArea(0, 0, CARD_WIDTH, CARD_HEIGHT); // keeps touches from what lies behind the card
 
         SkinController chooser = root.Add<SkinController>();
@@ -44,17 +46,22 @@ public static class SkinControls
         chooser.previousSkinButton = card.AddButton(ButtonLeft, -146, 0, Sounds.Ui.Swipe);
         chooser.nextSkinButton = card.AddButton(ButtonRight, 146, 0, Sounds.Ui.Swipe);
         chooser.applySkinButton = card.AddButton(ButtonYes, 0, 112, Sounds.Magic.Sparkle);
-        new Moment(chooser.ShowNextSkin!, card, preview).Wobbles();
-        new Moment(chooser.ShowPreviousSkin!, card, preview).Wobbles();
+
+        // Whenever an arrow shows another skin, its picture wobbles.
+        new Moment(chooser.ShowNextSkin!, Owner: card, Body: preview).Wobbles();
+        new Moment(chooser.ShowPreviousSkin!, Owner: card, Body: preview).Wobbles();
         return chooser;
     });
 
-    /// <summary>Adds the icon of a piece of furniture. It is hidden until the button in the corner shows it.</summary>
+    /// <summary>
+    /// Adds the icon of a piece of furniture. It is hidden until the button in the corner shows it. The place itself gets to the front, and
+    /// stays bright at night.
+    /// </summary>
     internal static SpriteRenderer AddSkinIcon(this Piece place)
     {
         Piece icon = place.AtSortingOrder(ICON_ORDER).Glowing().Put(ButtonRing).Named("Skin icon").Scaled(0.8f);
 
-        // Skin finds the usual mark and the mark for a new skin by their order.
+        // Skin knows the two marks of the icon by their order: first the usual one, and then the one for a new skin.
         icon.Put(ButtonSkins).Renderer.SortingOrder = 1;
         icon.AddGroup("New").Layers(ButtonSkinsOn).Hidden().Put(BadgeNew, 36, -36);
 

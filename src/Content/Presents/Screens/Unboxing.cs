@@ -13,24 +13,35 @@ public static class Unboxing
     private const float LEAVING_TIME = 3.6f;
     private const float END_TIME = 4;
 
-    // Pixels below the middle of the screen.
+    // Pixels from the middle of the screen, downwards.
     private const float BOX_Y = 230;
     private const float SKIN_Y = -70;
+    private const float START_Y = BOX_Y - 80; // inside the box, from where the skins jump out
 
-    // Indexes in DailyGiftUnbox.sounds. The sounds between these two belong to the skins of a parcel.
+    // Indexes in DailyGiftUnbox.sounds.
     private const int RATTLE = 0;
+    private const int FIRST_SKIN = 1; // the next two sounds are those of the other skins of a parcel
     private const int FANFARE = 4;
+
+    // The names of the parts, by which the animation finds them.
+    private const string STAGE = "Stage"; // the part of the screen that moves
+    private const string RAYS = "Rays";
+    private const string BOX = "Box";
+    private const string LID = "Lid";
 
     /// <summary>The box of a daily gift, with one skin. Its lid flies away.</summary>
     public static readonly Asset<DailyGiftUnbox> Present = new("Menus/UnboxPresent", () => Build((stage, unbox, clip) =>
     {
         unbox.icon = stage.AddSkin("Skin", clip, x: 0, scale: 2.8f, time: BURST_TIME);
-        Widget box = stage.AddPart("Box", 0, BOX_Y);
+        Widget box = stage.AddPart(BOX, 0, BOX_Y);
         unbox.box = box.Put(GiftOpenFront).Image;
-        box.Put(GiftLid, 0, -110).Named("Lid");
-        clip.Position("Stage/Box/Lid", (BURST_TIME, new Vector2(0, 110)), (BURST_TIME + 0.6f, new Vector2(380, 900), Ease.Linear))
-            .Alpha("Stage/Box/Lid", (BURST_TIME + 0.3f, 1), (BURST_TIME + 0.6f, 0))
-            .Angle("Stage/Box/Lid", (BURST_TIME, 0), (BURST_TIME + 0.6f, -200, Ease.OutQuad));
+        box.Put(GiftLid, 0, -110).Named(LID);
+
+        // The lid flies away to the upper right, turns, and fades out.
+        const string LID_PATH = $"{STAGE}/{BOX}/{LID}";
+        clip.Position(LID_PATH, (BURST_TIME, new Vector2(0, 110)), (BURST_TIME + 0.6f, new Vector2(380, 900), Ease.Linear))
+            .Alpha(LID_PATH, (BURST_TIME + 0.3f, 1), (BURST_TIME + 0.6f, 0))
+            .Angle(LID_PATH, (BURST_TIME, 0), (BURST_TIME + 0.6f, -200, Ease.OutQuad));
     }));
 
     /// <summary>
@@ -43,34 +54,40 @@ public static class Unboxing
         {
             float time = BURST_TIME + index * 0.3f;
             unbox.icons = [.. unbox.icons, stage.AddSkin($"Skin {index}", clip, x, scale: 2.3f, time)];
-            clip.Call(time, nameof(unbox.PlaySounds), RATTLE + 1 + index);
+            clip.Call(time, nameof(unbox.PlaySounds), FIRST_SKIN + index);
         }
-        unbox.box = stage.AddPart("Box", 0, BOX_Y).Put(Pictures.Gifts.ParcelSkins).Scaled(1.35f).Image;
+        unbox.box = stage.AddPart(BOX, 0, BOX_Y).Put(Pictures.Gifts.ParcelSkins).Scaled(1.35f).Image;
     }));
 
     /// <summary>Makes what both boxes have in common.</summary>
-    /// <param name="addBox">Adds the box and its skins to the stage, which is the part of the screen that moves.</param>
+    /// <param name="addBox">Adds the box and its skins to the stage, and their movements to the animation.</param>
     private static DailyGiftUnbox Build(Action<Widget, DailyGiftUnbox, AnimationClip> addBox)
     {
         Widget dim = Widget.Dimmed("Unboxing");
         DailyGiftUnbox unbox = dim.Add<DailyGiftUnbox>();
         unbox.sounds = [Sounds.Gift.Unwrap, Sounds.Magic.Appear, Sounds.Magic.Appear, Sounds.Magic.Appear, Sounds.Gift.Fanfare];
 
-        // Two sources, so that two sounds can play at a time.
+        // Two sources, so that two sounds can play at a time: PlaySounds uses the first one, and PlaySounds2 the second.
         dim.Add<AudioSource>().SpatialBlend = 0;
         dim.Add<AudioSource>().SpatialBlend = 0;
 
-        Widget stage = dim.AddPart("Stage").Scaled(0);
-        stage.Put(GiftRays, 0, SKIN_Y).Named("Rays");
-        AnimationClip clip = new AnimationClip("Opening")
-            .Alpha("", (0, 0), (0.3f, Palette.Dim.A), (LEAVING_TIME, Palette.Dim.A), (END_TIME, 0))
-            .Scale("Stage", (0, 0), (0.35f, 1, Ease.OutBack), (LEAVING_TIME, 1), (END_TIME, 0, Ease.InBack))
-            .Scale("Stage/Rays", (BURST_TIME, 0), (BURST_TIME + 0.4f, 1.15f, Ease.OutBack))
-            .Angle("Stage/Rays", (0, 0), (END_TIME, -100, Ease.Linear))
-            .Angle("Stage/Box", (0.35f, 0), (0.5f, 8), (0.65f, -8), (0.8f, 12), (0.95f, -12), (1.1f, 14), (BURST_TIME, 0))
-            .Scale("Stage/Box", (BURST_TIME - 0.2f, new Vector2(1.5f)), (BURST_TIME, new Vector2(1.8f, 1.1f)),
+        Widget stage = dim.AddPart(STAGE).Scaled(0);
+        stage.Put(GiftRays, 0, SKIN_Y).Named(RAYS);
+        var clip = new AnimationClip("Opening");
+
+        // The screen gets dim, and the stage grows. In the end, both go away again.
+        clip.Alpha("", (0, 0), (0.3f, Palette.Dim.A), (LEAVING_TIME, Palette.Dim.A), (END_TIME, 0))
+            .Scale(STAGE, (0, 0), (0.35f, 1, Ease.OutBack), (LEAVING_TIME, 1), (END_TIME, 0, Ease.InBack));
+
+        // The box rattles, gets flat, and springs back as it bursts open.
+        clip.Angle($"{STAGE}/{BOX}", (0.35f, 0), (0.5f, 8), (0.65f, -8), (0.8f, 12), (0.95f, -12), (1.1f, 14), (BURST_TIME, 0))
+            .Scale($"{STAGE}/{BOX}", (BURST_TIME - 0.2f, new Vector2(1.5f)), (BURST_TIME, new Vector2(1.8f, 1.1f)),
                 (BURST_TIME + 0.5f, Vector2.One, Ease.OutElastic))
-            .Call(0.35f, nameof(unbox.PlaySounds), RATTLE)
+            .Call(0.35f, nameof(unbox.PlaySounds), RATTLE);
+
+        // Turning rays appear behind the skins.
+        clip.Scale($"{STAGE}/{RAYS}", (BURST_TIME, 0), (BURST_TIME + 0.4f, 1.15f, Ease.OutBack))
+            .Angle($"{STAGE}/{RAYS}", (0, 0), (END_TIME, -100, Ease.Linear))
             .Call(BURST_TIME, nameof(unbox.PlaySounds2), FANFARE)
             .Call(END_TIME, nameof(unbox.CompleteAnimation));
         addBox(stage, unbox, clip);
@@ -83,10 +100,12 @@ public static class Unboxing
     private static Image AddSkin(this Widget stage, string name, AnimationClip clip, float x, float scale, float time)
     {
         const float JUMP_SECONDS = 0.6f;
-        var start = new Vector2(0, 80 - BOX_Y); // inside the box. Here, y counts upwards
+
+        // In an animation, y counts upwards.
+        var start = new Vector2(0, -START_Y);
         var end = new Vector2(x, -SKIN_Y);
-        clip.Scale($"Stage/{name}", (time, 0), (time + JUMP_SECONDS, scale, Ease.OutBack))
-            .Position($"Stage/{name}", (time, start), (time + JUMP_SECONDS, end, Ease.OutBack));
+        clip.Scale($"{STAGE}/{name}", (time, 0), (time + JUMP_SECONDS, scale, Ease.OutBack))
+            .Position($"{STAGE}/{name}", (time, start), (time + JUMP_SECONDS, end, Ease.OutBack));
         return stage.Put(DayGift).Named(name).Image;
     }
 }

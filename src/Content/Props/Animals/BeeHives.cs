@@ -7,11 +7,12 @@ namespace Content.Animals;
 /// </summary>
 public static class BeeHives
 {
-    private const float ENTRANCE_Y = -130; // pixels
+    private const float ENTRANCE_Y = -130; // pixels from the foot of the hive
     private const float STARTLING_RADIUS = 0.3f; // units
 
     /// <summary>
-    /// The colour of a stung face. It must not share its red, green or blue with any skin, or that skin would never redden.
+    /// The colour of a stung face. <see cref="BeeHive"/> takes a face for stung already if it shares its red, green or blue with this
+    /// colour. So no skin may share any of the three.
     /// </summary>
     public static readonly Color Stung = Color.Hex(0xf27a74);
 
@@ -34,8 +35,8 @@ public static class BeeHives
 
         hive.Put(Pictures.Garden.BeeHiveOpen);
         hive.AddShelf(left: -44, right: 44, y: -150);
-        hive.AddCirclingBee(-60, -170, secondsToSway: 1.7f);
-        hive.AddCirclingBee(50, -200, secondsToSway: 2.3f);
+        hive.AddCirclingBee(-60, -170, secondsPerSway: 1.7f);
+        hive.AddCirclingBee(50, -200, secondsPerSway: 2.3f);
     }
 
     /// <summary>Makes people stare at a swarm that flies past their faces, and laugh once it has gone.</summary>
@@ -46,14 +47,14 @@ public static class BeeHives
         people.exitSendTarget.ChangesFace(CharacterEmotionType.Laugh, swarm);
     }
 
-    /// <summary>Adds a bee that always flies to and fro above the hive, and spins round at a touch.</summary>
-    private static void AddCirclingBee(this Piece hive, float x, float y, float secondsToSway)
+    /// <summary>Adds a bee that always flies to and fro in an arc above the hive, and spins round at a touch.</summary>
+    private static void AddCirclingBee(this Piece hive, float x, float y, float secondsPerSway)
     {
-        const float AXIS_Y = -60; // pixels: the bee sways about this point of the hive
+        const float AXIS_Y = -60; // pixels from the foot of the hive: the centre of the arc
 
         Piece flight = hive.AddGroup("Flight", 0, AXIS_Y);
         Piece bee = flight.AddGroup("Bee", x, y - AXIS_Y);
-        flight.Always().Sways(flight, degrees: 14, secondsToSway).Animates(bee.Put(Bee1), secondsEach: 0.08f, Bee1, Bee2);
+        flight.Always().Sways(flight, degrees: 14, secondsPerSway).Animates(bee.Put(Bee1), secondsEach: 0.08f, Bee1, Bee2);
         bee.Pulled().Spins().Sounds(Sounds.Animal.Bee);
     }
 
@@ -68,12 +69,12 @@ public static class BeeHives
         main.PlaysOnStart = false;
         main.Loops = true;
         main.Space = ParticleSpace.World;
-        main.StartLifetime = new ParticleValue(0.5f, 1);
-        main.StartSpeed = new ParticleValue(0.3f, 1);
-        main.StartSize = new ParticleValue(0.34f, 0.46f);
+        main.StartLifetime = new ParticleValue(0.5f, 1); // seconds
+        main.StartSpeed = new ParticleValue(0.3f, 1); // units a second
+        main.StartSize = new ParticleValue(0.34f, 0.46f); // units
         system.Emission.RateOverTime = perSecond;
         system.Shape.Type = ParticleShapeType.Circle;
-        system.Shape.Radius = 0.3f;
+        system.Shape.Radius = 0.3f; // units
         system.SizeOverLife = AnimationCurve.Through((0, 0.3f), (0.15f, 1), (0.85f, 1), (1, 0.3f));
         system.Renderer.Sprites = [.. looks.Select(picture => picture.Value)];
         return system;

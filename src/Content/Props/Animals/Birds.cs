@@ -21,7 +21,7 @@ public static class Birds
     public static Piece Perch(this Piece furniture, float x, float y)
     {
         Piece perch = furniture.AddGroup("Perch", x, y);
-        perch.Add<DataHolderBool>().values = [false]; // whether the perch is taken
+        perch.Add<DataHolderBool>().values = [false]; // tells BirdPlaceToPlace whether a bird sits there
         return perch;
     }
 
@@ -46,7 +46,7 @@ public static class Birds
     }
 
     /// <summary>Adds a robin on the first perch, and a titmouse on the second.</summary>
-    /// <param name="perches">All perches between which the two fly.</param>
+    /// <param name="perches">All perches between which the two fly. With only two, both birds would stay where they are.</param>
     public static void AddBirds(this Stage room, params Piece[] perches)
     {
         room.AddBird("Robin", _robin, perches, perchIndex: 0, Robin, RobinFlying1, RobinFlying2, RobinFlying3);
@@ -71,10 +71,11 @@ public static class Birds
         movement.clickable = bird.Clickable;
         movement.curve = AnimationCurve.EaseInOut(0, 0, 1, 1);
         movement.birdSound = Sounds.Animal.Wings;
-        movement.multipleBirds = true;
+        movement.multipleBirds = true; // no bird flies to a perch that is taken
         movement.startOnAwake = false; // at each visit, the bird sits where it was left
 
-        // The movement finds the leaning below its own object, and starts it with each flight.
+        // BirdPlaceToPlace looks for a movement below its own object, and executes it with each flight. The movement is reverted here, when
+        // the bird lands.
         Switch isFlying = bird.AddSwitch().Hides(perched).Shows(wings).Animates(wings, WING_BEAT_SECONDS, flying);
         ActionTransform leaning = Motions.Turn(flight.AddGroup("Leaning"), LEANING_ANGLE, WING_BEAT_SECONDS, EaseType.EaseInOut);
         leaning.target = body.Transform;

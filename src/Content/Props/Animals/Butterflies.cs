@@ -8,8 +8,9 @@ namespace Content.Animals;
 /// </summary>
 public static class Butterflies
 {
-    private const float SORTING_OFFSET = -4; // units: a butterfly is drawn as if it flew so much lower, which is in front of people
+    private const float SORTING_OFFSET = -4; // units: a butterfly is drawn as if it flew 4 units lower, and so in front of people
     private const float WING_BEAT_SECONDS = 0.14f;
+    private const float SPIN_SECONDS = 0.7f;
 
     // The toys into which the butterflies turn when a finger takes them along.
     private static readonly Asset<GameObject> _blue = NewToy("Blue", ButterflyBlue1);
@@ -33,15 +34,15 @@ public static class Butterflies
         Piece body = butterfly.AddGroup("Body");
         butterfly.Always().Animates(body.Put(wings[0]), WING_BEAT_SECONDS, wings);
         butterfly.TouchArea(0, 0, width: 100, height: 90)
-            .Pressed().Spins(body, seconds: 0.7f).Sounds(Sounds.Animal.Wings).Puffs(Puff.Sparkles);
+            .Pressed().Spins(body, seconds: SPIN_SECONDS).Sounds(Sounds.Animal.Wings).Puffs(Puff.Sparkles);
         butterfly.CanBePulledOut(toy); // with a finger that pulls at the butterfly
 
         ButterflyPath path = butterfly.Add<ButterflyPath>();
         path.polygonCollider = route;
-        path.SortingOrderOffset = SORTING_OFFSET;
-        path.speedIntervals = new Vector2(0.7f, 1.6f);
-        path.pauseTimeIntervals = new Vector2(1, 4);
-        path.pausePositionsIndex = [.. Enumerable.Range(0, flowers.Length).Where(index => index % 2 == 0)];
+        path.SortingOrderOffset = SORTING_OFFSET; // replaces the order above as soon as the butterfly moves
+        path.speedIntervals = new Vector2(0.7f, 1.6f); // from 0.7 to 1.6 units a second
+        path.pauseTimeIntervals = new Vector2(1, 4); // from 1 to 4 seconds
+        path.pausePositionsIndex = [.. Enumerable.Range(0, flowers.Length).Where(index => index % 2 == 0)]; // every other flower
     }
 
     /// <summary>Adds a polygon whose corners are the flowers. It only keeps these points, and touches nothing.</summary>

@@ -18,7 +18,7 @@ public static class Flies
 
     public static void AddFly(this Stage room, float x, float y)
     {
-        const float AXIS_Y = -120; // pixels: the fly sways about this point above it
+        const float AXIS_Y = -120; // pixels: the fly swings like a pendulum that hangs from this point above it
 
         Piece air = room.AddGroup("Fly", x, y).DrawnAsIfAtY(Board.FLOOR_Y);
         Piece flight = air.AddGroup("Flight", 0, AXIS_Y);
@@ -27,8 +27,9 @@ public static class Flies
         Piece dizzy = fly.Put(FlyDizzy);
         air.Always().Animates(flying, secondsEach: 0.07f, Fly1, Fly2).Sways(flight, degrees: 12, seconds: 2.4f);
 
-        Switch isDizzy = air.AddSwitch().Hides(flying).Shows(dizzy).Moves(fly, 0, 44);
-        isDizzy.TurnedOn.Sounds(Sounds.Toy.WhistleDown).Puffs(Puff.Sparkles, 0, -20).After(DIZZY_SECONDS).TurnsOff(isDizzy);
+        Switch isDizzy = air.AddSwitch().Hides(flying).Shows(dizzy).Moves(fly, x: 0, y: 44);
+        Moment gotDizzy = isDizzy.TurnedOn.Sounds(Sounds.Toy.WhistleDown).Puffs(Puff.Sparkles, 0, -20);
+        gotDizzy.After(DIZZY_SECONDS).TurnsOff(isDizzy);
         isDizzy.TurnedOff.Sounds(Sounds.Animal.Bee);
         air.TouchArea(0, -22, width: 80, height: 70).Pulled().Spins(fly, seconds: 0.6f).Sounds(Sounds.Animal.Bee);
 

@@ -7,6 +7,8 @@ namespace Content.Animals;
 public static class Hens
 {
     private const float SECONDS_BETWEEN_EGGS = 4; // taps that come sooner only make the hen hop
+    private const float AS_DRAWN = 0; // a height that keeps the size of the picture
+    private const float ROOF_Y = -280;
 
     private static readonly Asset<GameObject> _whiteEgg = Eggs.White.Template("White egg");
     private static readonly Asset<GameObject> _brownEgg = Eggs.Brown.Template("Brown egg");
@@ -14,7 +16,7 @@ public static class Hens
     public static readonly ToyKind White = Hen(HenWhiteBody, HenWhiteWing, HenWhiteHead, _whiteEgg);
     public static readonly ToyKind Brown = Hen(HenBrownBody, HenBrownWing, HenBrownHead, _brownEgg);
 
-    public static readonly ToyKind Chick = new(Pictures.Farm.Chick, Stuff.Plush, Height: 0, Sounds.Animal.Chick)
+    public static readonly ToyKind Chick = new(Pictures.Farm.Chick, Stuff.Plush, AS_DRAWN, Sounds.Animal.Chick)
     {
         SetUp = toy => toy.BehavesLikeAnimal().PerchesOnHeads(toy.Outline.Min.Y).Tapped.Hops(),
     };
@@ -28,13 +30,13 @@ public static class Hens
         Surface inside = house.AddShelf(left: -112, right: 112, y: -86);
         house.Put(HenHouseFront).TouchArea(0, -236, width: 300, height: 90).WobblesWhenPressed(Sounds.Tap.Wood);
         house.Put(HenLadder, 124, 6).Pressed().Wobbles().Sounds(Sounds.Tap.Wood);
-        Surface roof = house.AddSnowCap(left: -100, right: 100, y: -282).AddShelf(left: -96, right: 96, y: -280);
+        Surface roof = house.AddSnowCap(left: -100, right: 100, y: ROOF_Y - 2).AddShelf(left: -96, right: 96, ROOF_Y);
         return (inside, roof);
     }
 
     /// <param name="egg">The template of the eggs that the hen lays.</param>
     private static ToyKind Hen(Picture body, Picture wing, Picture head, Asset<GameObject> egg) =>
-        new(HenLegs, Stuff.Plush, Height: 0, Sounds.Animal.Hen)
+        new(HenLegs, Stuff.Plush, AS_DRAWN, Sounds.Animal.Hen)
         {
             Name = "Hen",
             SetUp = hen =>
@@ -42,7 +44,8 @@ public static class Hens
                 hen.Look.Put(body, 0, -4);
                 Piece flappingWing = hen.Look.Put(wing, 2, -26);
                 Piece noddingHead = hen.Look.AddGroup("Head", 22, -46).Layers(head);
-                hen.Refit().BehavesLikeAnimal().PerchesOnHeads(hen.Outline.Min.Y).LikesBrushing();
+                hen.Refit(); // to all of these pictures
+                hen.BehavesLikeAnimal().PerchesOnHeads(hen.Outline.Min.Y).LikesBrushing();
 
                 SimpleSpawner eggs = hen.Root.AddOutlet(-46, -14, egg);
                 eggs.spawnTimeLimit = SECONDS_BETWEEN_EGGS;

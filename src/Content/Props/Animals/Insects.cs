@@ -12,6 +12,10 @@ public static class Insects
     private const float FLYING_SPEED = 1.4f; // units a second
     private const float RESTING_SECONDS = 3; // at each goal
 
+    // The hole in the log, from which the insects fly out, in pixels from the log's foot.
+    private const float HOLE_X = -80;
+    private const float HOLE_Y = -40;
+
     /// <summary>The tag by which the jar takes insects.</summary>
     private static readonly Asset<SocketTag> _jar = SocketTagValues.DefineTag("INSECT_JAR");
 
@@ -32,6 +36,7 @@ public static class Insects
         home.parentTransform = insideJar.Transform;
         home.insectsToSpawn = log.AddKinds();
 
+        // A touch makes the log tilt and come upright again. When it has tilted, the spawner sends out an insect.
         ActionTransform shaking = Motions.Turn(wood, degrees: 3, seconds: 0.15f, EaseType.EaseInOut);
         shaking.m_transform.ExecuteEnded ??= new();
         shaking.m_transform.ExecuteEnded.Wire(shaking.Revert);
@@ -64,13 +69,13 @@ public static class Insects
 
     private static Q20Insect AddKind(this Piece log, string name, Picture caught, params Picture[] flying)
     {
-        Piece insect = log.AddGroup(name, -80, -40).Hidden();
+        Piece insect = log.AddGroup(name, HOLE_X, HOLE_Y).Hidden();
         Piece inTheAir = insect.AddGroup("Flying");
         insect.Always().Animates(inTheAir.Put(flying[0]), WING_BEAT_SECONDS, flying);
 
-        // The toy is a hidden part of the insect until that is caught.
+        // The toy is hidden in the insect. When a finger catches the insect, the toy takes its place, and goes into the jar.
         Toy toy = Toy.FromPicture(caught, Stuff.Plastic).SoundsWhenTapped(Sounds.Animal.Cricket).FitsInto(_jar).VanishesLater();
-        toy.PerchesOnHeads(toy.Outline.Min.Y);
+        toy.PerchesOnHeads(toy.Outline.Min.Y); // with its lowest point on the head
         toy.Transform.SetParent(insect.Transform, keepWorld: false);
         ActionGameObjectSwap catching = insect.AddSwap(inTheAir, toy.Root);
         insect.TouchArea(0, -14, width: 100, height: 90).Pressed().Sounds(Sounds.Tap.Pop).Does(catching.Execute);
@@ -80,7 +85,7 @@ public static class Insects
         flight.draggableGo = toy.GameObject;
         flight.movementSpeed = FLYING_SPEED;
         flight.waitTimeToNextDestination = RESTING_SECONDS;
-        flight.yCurve = AnimationCurve.EaseInOut(0, 0, 1, 1);
+        flight.yCurve = AnimationCurve.EaseInOut(0, 0, 1, 1); // how it rises and sinks on its way
         return flight;
     }
 }

@@ -6,7 +6,8 @@ using MouseHole = Framework.Custom.MouseHole;
 namespace Content.Animals;
 
 /// <summary>
-/// Mouse holes in a wall. The mouse dances at a tap. When food is laid in front of the hole, the mouse goes inside and eats it up there.
+/// Mouse holes in a wall. The mouse dances at a tap. When food is laid in front of the hole, the mouse goes inside, and the food is soon
+/// eaten up.
 /// </summary>
 public static class MouseHoles
 {
@@ -28,20 +29,26 @@ public static class MouseHoles
         hole.TouchArea(0, -36, width: 100, height: 100).Pressed().Sounds(Sounds.Animal.Mouse); // MouseHole adds the dance
         hole.DispensesWhenPulled(_toy); // the mouse itself stays, since more of them live in there
         hole.Add<Animator>().Controller = _animations;
-        hole.AddSupper();
-    }
 
-    /// <summary>Adds the spot in front of the hole where food can be laid. After a while, the mouse has eaten it up.</summary>
-    private static void AddSupper(this Piece hole)
-    {
-        Piece plate = hole.AddGroup("Supper", 60, 14);
-        Holder supper = new Holder(plate, Board.Box(-50, -50, width: 170, height: 140), SocketTagValues.CONSUME_FOOD)
-            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handling.Snap);
+        Holder supper = hole.AddPlaceForFood();
         MouseHole mouse = hole.Add<MouseHole>();
         mouse.mouseSocket = supper.Socket;
         mouse.jumpingAudioClip = Sounds.Tap.Boing;
+        supper.GetsEatenUp();
+    }
 
-        // The food is known only when it has been eaten: it is what lies in the socket then.
+    /// <summary>Adds the spot in front of the hole where food can be laid.</summary>
+    private static Holder AddPlaceForFood(this Piece hole)
+    {
+        Piece plate = hole.AddGroup("Supper", 60, 14);
+        return new Holder(plate, Board.Box(-50, -50, width: 170, height: 140), SocketTagValues.CONSUME_FOOD)
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handling.Snap);
+    }
+
+    /// <summary>Lets food vanish after a while, with the sounds of somebody who eats. The mouse isn't seen meanwhile.</summary>
+    private static void GetsEatenUp(this Holder supper)
+    {
+        // Finds the food when its time is over. It can be any food that lies there then.
         DynamicGetComponent food = supper.AddFinder<Draggable>(Where.Children);
         Moment eaten = supper.Received.Sounds(Sounds.Animal.Mouse).After(EATING_SECONDS, unless: supper.Emptied);
         eaten.Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, -60, -60);
@@ -65,7 +72,7 @@ public static class MouseHoles
         .Active(MOUSE, (0, true)).Sprite(MOUSE, (0, Mouse)).Y(MOUSE, (0, 0))
         .Scale(MOUSE, (0, new Vector2(1, 1)), (0.5f, new Vector2(1.03f, 0.96f)), (1, new Vector2(1, 1)));
 
-    /// <summary>The mouse hops at every other step, and goes through all steps twice.</summary>
+    /// <summary>The mouse hops at every other step, and goes through all steps twice. In the end, it stands on the floor again.</summary>
     private static AnimationClip NewDance()
     {
         Sprite[] round = [MouseDance1, MouseDance2, MouseDance3, MouseDance4];
@@ -83,8 +90,8 @@ public static class MouseHoles
         return dance;
     }
 
-    /// <summary>The mouse turns round, and is gone. The call draws the food in front of what stands further back.</summary>
+    /// <summary>The mouse turns round, and is gone.</summary>
     private static AnimationClip NewWayInside() => new AnimationClip(MouseHole.GOING_INSIDE_STATE)
-        .Call(time: 0, nameof(MouseHole.ExectuteMouseAnimator))
+        .Call(time: 0, nameof(MouseHole.ExectuteMouseAnimator)) // draws the food in front of what stands further back
         .Frames(MOUSE, STEP_SECONDS, MouseGoingBack1, MouseGoingBack2).Active(MOUSE, (0, true), (2 * STEP_SECONDS, false));
 }

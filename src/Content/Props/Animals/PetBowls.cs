@@ -22,38 +22,44 @@ public static class PetBowls
     public static void AddPetBowl(this Stage room, float x, float y)
     {
         Piece bowl = room.AddFurniture("Pet bowl", x, y, shadowRadius: 70).Layers(PetBowlBack);
-        bowl.TakesDrinks(-51, width: 82, emptied: bowl.Tapped());
+        bowl.TakesDrinks(y: -51, width: 82, emptied: bowl.Tapped());
         Holder inside = bowl.AddContainer(0, -40, width: 100, reachAbove: 80).TakesOnly(_dogFood, SocketTagValues.CONSUME_FOOD).Capacity(3);
         Piece calmFace = bowl.Layers(PetBowlFront).Put(PetBowlFaceCalm);
         bowl.WobblesWhenPressed(Sounds.Animal.Puppy);
         inside.GivenByFinger.Sounds(Sounds.Food.Munch[1]).Puffs(Puff.Hearts).Hops(bowl, height: 20);
 
-        ActionConditions visitor = inside.AddVisitorCheck();
-        AddFace(When.Name.Is(BONE) | When.FoodBurned.No, PetBowlFaceHappy, Sounds.Animal.Dog);
-        AddFace(When.FoodBurned.Yes, PetBowlFaceYuck, Sounds.Body.Toot);
-        AddFace(When.IsCharacter.Yes, PetBowlFaceLaughing, Sounds.Voice.Baby.Giggle);
-        AddFace(When.IsCharacter.No & When.Name.IsNot(BONE) & When.IsFoodItem.No, PetBowlFacePuzzled, Sounds.Voice.Boy.Wonder);
+        ActionConditions visitorCheck = inside.AddVisitorCheck();
+        RawConditions.Block isTasty = When.Name.Is(BONE) | When.FoodBurned.No; // the second one is true only of food
+        RawConditions.Block isBurnt = When.FoodBurned.Yes;
+        RawConditions.Block isPerson = When.IsCharacter.Yes;
+        RawConditions.Block isAnythingElse = When.IsCharacter.No & When.Name.IsNot(BONE) & When.IsFoodItem.No;
+        AddFace(isTasty, PetBowlFaceHappy, Sounds.Animal.Dog);
+        AddFace(isBurnt, PetBowlFaceYuck, Sounds.Body.Toot);
+        AddFace(isPerson, PetBowlFaceLaughing, Sounds.Voice.Baby.Giggle);
+        AddFace(isAnythingElse, PetBowlFacePuzzled, Sounds.Voice.Boy.Wonder);
 
         // Adds the face that the bowl makes while a certain kind of visitor is held over it.
         void AddFace(RawConditions.Block kind, Picture face, SoundAsset sound)
         {
             Switch showing = bowl.AddSwitch().Shows(bowl.Put(face)).Hides(calmFace);
             showing.TurnedOn.Sounds(sound).Wobbles();
-            ActionConditions.Module answer = visitor.AddCase(kind);
-            answer.executeEvents.Wire(showing.State.Execute);
-            answer.revertEvents.Wire(showing.State.Revert);
+            ActionConditions.Module faceCase = visitorCheck.AddCase(kind);
+            faceCase.executeEvents.Wire(showing.State.Execute);
+            faceCase.revertEvents.Wire(showing.State.Revert);
         }
     }
 
     /// <summary>Adds conditions that check each visitor that is held over the bowl. They are reverted when it has gone.</summary>
     private static ActionConditions AddVisitorCheck(this Holder inside)
     {
-        ActionConditions visitor = inside.Add<ActionConditions>();
+        ActionConditions check = inside.Add<ActionConditions>();
         ZoneActionTransmiter visits = inside.Add<ZoneActionTransmiter>();
-        visits.ignoreAfterRemovedFromSocket = false;
-        visits.OnZoneEnter.Wire(visitor.Execute);
-        visits.OnZoneExit.Wire(visitor.Revert)
-            .WireCall(() => visitor.SetNullComponentTarget(visitor)); // no save file may refer to a person, who is saved in another
-        return visitor;
+        visits.ignoreAfterRemovedFromSocket = false; // what is taken out of the bowl counts as a visitor, too
+        visits.OnZoneEnter.Wire(check.Execute);
+        visits.OnZoneExit.Wire(check.Revert);
+
+        // Makes the conditions forget the visitor. People are saved in files of their own, and no file may refer to another.
+        visits.OnZoneExit.WireCall(() => check.SetNullComponentTarget(check));
+        return check;
     }
 }

@@ -10,6 +10,7 @@ namespace Content.Animals;
 internal sealed class PetPoses
 {
     private const string NECK = "neck";
+    private const int ORDER_STEP = 3; // leaves room for dirt between two parts
 
     private static readonly Lazy<JsonDocument> _file =
         new(() => JsonDocument.Parse(typeof(PetPoses).Assembly.GetManifestResourceStream("pets.json")!));
@@ -46,7 +47,8 @@ internal sealed class PetPoses
     public bool IsAlwaysShown(string part) => _keyFrames.All(frame => Has(frame, part));
 
     /// <summary>
-    /// The sorting order of a part. The neck has 0, and each part is 3 in front of the one before it. This leaves room for dirt in between.
+    /// The sorting order of a part, by the first key frame that shows the part. The neck has 0, the next part behind the neck -3, and the
+    /// next one in front of it 3.
     /// </summary>
     public int OrderOf(string part)
     {
@@ -55,9 +57,9 @@ internal sealed class PetPoses
         int neckIndex = Array.FindIndex(frame, shown => shown.Name == NECK);
         int stepsFromNeck = partIndex - neckIndex;
 
-        // A curled tail lies in front of the legs. They have -3 already, from another pose.
+        // The curled tail of a sleeping pet lies in front of a leg. That leg has -3 already, from another pose.
         bool isCurledTail = stepsFromNeck == -1 && part.StartsWith("tail", StringComparison.Ordinal);
-        return isCurledTail ? -2 : 3 * stepsFromNeck;
+        return isCurledTail ? 1 - ORDER_STEP : stepsFromNeck * ORDER_STEP;
     }
 
     /// <summary>The spots of dirt on a pet in a state, such as "Sitting". The first is the one on the head.</summary>
@@ -92,6 +94,7 @@ internal sealed class PetPoses
         /// <summary>Converts the position and the angle to those from another part, to which this one is attached.</summary>
         public Part SeenFrom(Part owner)
         {
+            // Angles are clockwise, but a rotation is counter-clockwise. So this turns by the opposite of the owner's angle.
             Matrix3x2 turnBack = Matrix3x2.CreateRotation(float.DegreesToRadians(owner.Angle));
             return new Part(Name, Vector2.Transform(Position - owner.Position, turnBack), Angle - owner.Angle);
         }

@@ -64,9 +64,9 @@ public static class Pets
     private static void Eats(this PetRig rig, DefaultPet pet)
     {
         rig.Mouth.WithoutPreview();
-        rig.Mouth.HeldOver.Shows(rig.OpenMouth).Hides(rig.ClosedMouth).Does(pet.PlayMouthAnimation);
+        rig.Mouth.HeldOver.Shows(rig.Face.OpenMouth).Hides(rig.Face.ClosedMouth).Does(pet.PlayMouthAnimation);
         Moment leaves = rig.Mouth.When(rig.Mouth.Socket.draggableExit);
-        leaves.Hides(rig.OpenMouth).Shows(rig.ClosedMouth).Does(pet.StopMouthAnimation);
+        leaves.Hides(rig.Face.OpenMouth).Shows(rig.Face.ClosedMouth).Does(pet.StopMouthAnimation);
         rig.Teeth.Received.Does(pet.DisableMouth);
         rig.Teeth.Emptied.Does(pet.EnableMouth);
     }

@@ -34,6 +34,7 @@ public sealed class Species : Asset<AnimatorController>
     };
 
     private readonly string _name; // as in pets.json and in the names of the pictures
+    private readonly Func<Piece, DefaultPet> _addPet;
     private readonly Lazy<PetPoses> _poses;
 
     private Species(string name, Func<Piece, DefaultPet> addPet, params SoundAsset[] calls)
@@ -41,12 +42,13 @@ public sealed class Species : Asset<AnimatorController>
     {
         _name = name;
         _poses = new(() => new PetPoses(name));
-        AddPet = addPet;
+        _addPet = addPet;
         Calls = calls;
     }
 
     public string Name => char.ToUpperInvariant(_name[0]) + _name[1..];
 
+    /// <summary>The sounds of the pet when it is tapped.</summary>
     public SoundAsset[] Calls { get; }
 
     public SoundAsset Snore { get; init; } = Sounds.Pet.SmallSnore;
@@ -57,14 +59,14 @@ public sealed class Species : Asset<AnimatorController>
 
     public SoundAsset Jump { get; init; } = Sounds.Pet.Jump;
 
-    /// <summary>Adds the component of this species to a toy.</summary>
-    internal Func<Piece, DefaultPet> AddPet { get; }
-
     internal PetPoses Poses => _poses.Value;
 
-    internal Picture PictureOf(string part) => FindPicture(_name, part);
+    /// <summary>Adds the component of this species to a toy.</summary>
+    internal DefaultPet AddPet(Piece toy) => _addPet(toy);
 
-    private static Picture FindPicture(string species, string part) => Pictures.Named($"farm/{species}-{part}");
+    internal Picture PictureOf(string part) => PictureOf(_name, part);
+
+    private static Picture PictureOf(string species, string part) => Pictures.Named($"farm/{species}-{part}");
 
     private static AnimatorController NewAnimations(string species)
     {
@@ -83,33 +85,45 @@ public sealed class Species : Asset<AnimatorController>
     {
         // A loop ends as it begins. Any other pose holds its last key frame for a moment.
         PetPoses.Part[] end = pose.Loops ? pose.KeyFrames[0] : pose.KeyFrames[^1];
-        (float Time, PetPoses.Part[] Parts)[] keyFrames =
-            [.. pose.KeyFrames.Append(end).Select((parts, index) => (index * pose.SecondsPerFrame, parts))];
+        KeyFrame[] keyFrames =
+            [.. pose.KeyFrames.Append(end).Select((parts, index) => new KeyFrame(index * pose.SecondsPerFrame, parts))];
         var clip = new AnimationClip(pose.Name) { Loops = pose.Loops };
 
         foreach (string name in poses.PartNames)
         {
             string path = $"{PetRig.PATH}/{name}";
-            (float, PetPoses.Part)[] stops =
-                [.. from frame in keyFrames from part in frame.Parts where part.Name == name select (frame.Time, part)];
-            if (stops.Length == 0) stops = [(0, poses.FindFirst(name))]; // a hidden part waits where it will be seen next
+            Stop[] stops = StopsOf(name, keyFrames);
+            if (stops.Length == 0) stops = [new Stop(0, poses.FindFirst(name))]; // a part that this pose hides waits where another shows it
             AddMovement(clip, path, stops);
-
-            if (poses.IsAlwaysShown(name)) continue;
-            Sprite picture = FindPicture(species, name);
-            clip.Sprite(path, [.. keyFrames.Select(frame =>
-                new Key<Sprite?>(frame.Time, PetPoses.Has(frame.Parts, name) ? picture : null))]);
+            if (!poses.IsAlwaysShown(name)) ShowAndHide(clip, path, name, PictureOf(species, name), keyFrames);
         }
-        AddMovement(clip, $"{PetRig.PATH}/{PetRig.TRUNK}", [.. keyFrames.Select(frame => (frame.Time, PetRig.FindTrunk(frame.Parts)))]);
+        AddMovement(
+            clip, $"{PetRig.PATH}/{PetRig.TRUNK}", [.. keyFrames.Select(frame => new Stop(frame.Time, PetRig.FindTrunk(frame.Parts)))]);
         return clip;
     }
 
+    /// <summary>Finds where a part is in each of the key frames that show the part.</summary>
+    private static Stop[] StopsOf(string name, KeyFrame[] keyFrames) =>
+        [.. from frame in keyFrames from part in frame.Parts where part.Name == name select new Stop(frame.Time, part)];
+
+    /// <summary>Shows a part in the key frames that have it, and hides it in the others.</summary>
+    private static void ShowAndHide(AnimationClip clip, string path, string name, Sprite picture, KeyFrame[] keyFrames) =>
+        clip.Sprite(path, [.. keyFrames.Select(frame => new Key<Sprite?>(frame.Time, PetPoses.Has(frame.Parts, name) ? picture : null))]);
+
     /// <summary>Moves and turns a part from stop to stop. A part that never moves needs only one key.</summary>
-    private static void AddMovement(AnimationClip clip, string path, (float Time, PetPoses.Part Part)[] stops)
+    private static void AddMovement(AnimationClip clip, string path, Stop[] stops)
     {
         bool isStill = stops.All(stop => stop.Part == stops[0].Part);
         if (isStill) stops = [stops[0]];
         clip.Position(path, [.. stops.Select(stop => new Key<Vector2>(stop.Time, stop.Part.Position))]);
-        clip.Angle(path, [.. stops.Select(stop => new Key<float>(stop.Time, -stop.Part.Angle))]);
+        clip.Angle(path, [.. stops.Select(stop => new Key<float>(stop.Time, -stop.Part.Angle))]); // counter-clockwise
     }
+
+    /// <summary>All parts that a pose shows at a time.</summary>
+    /// <param name="Time">Seconds since the pose began.</param>
+    private readonly record struct KeyFrame(float Time, PetPoses.Part[] Parts);
+
+    /// <summary>Where one part is at a time.</summary>
+    /// <param name="Time">Seconds since the pose began.</param>
+    private readonly record struct Stop(float Time, PetPoses.Part Part);
 }
