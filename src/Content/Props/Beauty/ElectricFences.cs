@@ -93,6 +93,7 @@ public static class ElectricFences
         room.Ground.LeaveGap(Rect.FromCorners(lowerLeft, upperRight));
     }
 
+    /// <summary>Adds the mat, which lies flat on the floor.</summary>
     private static Surface AddMat(this Stage room, float x, float y)
     {
         Piece rubber = room.AddFurniture("Live mat", x, y);

@@ -72,7 +72,7 @@ public static class Balloons
         return toy;
     }
 
-    /// <summary>Makes a balloon that is neither empty nor full yet.</summary>
+    /// <summary>Makes a balloon that shows all its pictures. The caller hides those that don't fit its state.</summary>
     /// <param name="fullLook">What the full balloon looks like, in white.</param>
     /// <param name="emptyLook">What the empty balloon looks like; null for one that is never empty.</param>
     private static Parts Make(string name, int color, Picture fullLook, Picture? emptyLook = null)

@@ -23,8 +23,8 @@ public static class Wands
         Toy wand = room.AddToy("Wand", Stuff.Wood, x, y, look => star = look.Layers(WandStick).Put(WandStar, 0, -88));
         wand.SoundsWhenTapped(Sounds.Magic.Sparkle).HangsOnHooks().NoticedBy(_enchanted);
 
-        // Pictures on the wall take the first colour, and people get hair of the last one. These can't be the same, because reading the
-        // colour for people dyes somebody's hair.
+        // The wand keeps its colour twice, in colorForPictures and in colorForPeople: reading the latter dyes somebody's hair, so pictures
+        // must not read it.
         DataHolderColor colorForPictures = wand.Root.Add<DataHolderColor>();
         DataHolderColor rainbow = star.Add<DataHolderColor>();
         DataHolderColor colorForPeople = wand.Look.AddGroup("Charge").Add<DataHolderColor>();

@@ -119,5 +119,4 @@ public static class CarServices
             chosen.Event.WireCall(() => service.SetWheelByIndex(i));
         }
     }
-
 }

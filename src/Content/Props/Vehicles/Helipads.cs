@@ -18,7 +18,7 @@ namespace Content.Vehicles;
 /// </remarks>
 public static class Helipads
 {
-    private const float HALF_WIDTH = 3.3f; // units: half the length of the helicopter's body
+    private const float HALF_LENGTH = 3.3f; // units: half the length of the helicopter's body
     private const float OUT_OF_SIGHT = 950; // pixels above the pad
     private const float RISE_SECONDS = 3;
     private const float LANDING_SECONDS = 1.9f; // less than the two seconds after which HelipadPanel enables the lever again
@@ -80,8 +80,8 @@ public static class Helipads
         var helicopter = new BigHelicopter(air.AddGroup("Helicopter").MovedTo(_restingPlace).DrawnAsIfAtY(padY + 10).IgnoredByLamps());
 
         // Nothing may come to lie on the floor behind the helicopter, where nobody would see it.
-        var frontLeft = new Vector2(-HALF_WIDTH, -0.06f);
-        var backRight = new Vector2(HALF_WIDTH, 2);
+        var frontLeft = new Vector2(-HALF_LENGTH, -0.06f);
+        var backRight = new Vector2(HALF_LENGTH, 2);
         room.Ground.LeaveGap(Rect.FromCorners(landingPlace + frontLeft, landingPlace + backRight));
         return helicopter;
     }

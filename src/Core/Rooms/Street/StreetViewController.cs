@@ -35,7 +35,7 @@ public class StreetViewController : Behaviour
         SetObjectsShown(currentVersion, currentIndex, isShown: false);
     }
 
-    /// <summary>Shows the objects that only the other versions hide.</summary>
+    /// <summary>Shows the objects that the other versions hide.</summary>
     public void ResetGameObjects()
     {
         // While the saved scene is not loaded, its objects can't be shown or hidden.
