@@ -19,7 +19,7 @@ public class ArcadeUFOGame : Prop
     public Socket rightCharacterSocket = null!; // the right seat
     public int maxMissedPointsAllowed = 10; // the game ends as soon as so many saucers have got away
     public KeyTag gunUfoKeyTag = null!; // tells a gun from other toys
-    public bool isOn; // saucers are coming; saved, so that the next visit can go on with the game
+    public bool isOn; // a game has begun, and wasn't lost yet; ResetGame doesn't change this
 
     private int _escapedSaucers;
     private Routine? _sending;
@@ -30,7 +30,7 @@ public class ArcadeUFOGame : Prop
     protected override void Start()
     {
         bool wasOn = isOn; // when the room was saved
-        ResetGame();
+        EndGame();
         new Player(this, leftCharacterSocket, isLeft: true).WatchSeat(wasOn);
         new Player(this, rightCharacterSocket, isLeft: false).WatchSeat(wasOn);
     }
@@ -47,13 +47,12 @@ public class ArcadeUFOGame : Prop
     public void IncrementMissedPoints(int points)
     {
         _escapedSaucers += points;
-        if (_escapedSaucers >= maxMissedPointsAllowed) ResetGame();
+        if (_escapedSaucers >= maxMissedPointsAllowed) EndGame();
     }
 
-    /// <summary>Ends the game, and takes all saucers off the screen.</summary>
+    /// <summary>Takes all saucers off the screen, and sends no more until somebody begins a game.</summary>
     public void ResetGame()
     {
-        isOn = false;
         StopRoutine(_sending);
         foreach (UFOBot saucer in ufoArray) saucer.Hide();
         ResetPoints();
@@ -66,6 +65,12 @@ public class ArcadeUFOGame : Prop
     {
         leftCharacterSocket.TryToRemoveAll(drop: true, supressWarnings: true);
         rightCharacterSocket.TryToRemoveAll(drop: true, supressWarnings: true);
+    }
+
+    private void EndGame()
+    {
+        isOn = false;
+        ResetGame();
     }
 
     private IEnumerator IE_SendSaucers()

@@ -8,6 +8,8 @@ public partial class ClawMachine
     private Collider2D _leverCollider = null!; // disabled during a game
     private Transform _stick = null!; // the part of the lever that tilts
 
+    private enum Side { Left = -1, Right = 1 }
+
     private void StartLever()
     {
         _leverCollider = clawMovingArm.clickableCollider;
@@ -22,54 +24,35 @@ public partial class ClawMachine
     {
         if (!_leverCollider.IsEnabled) return; // a second finger has pressed the button, and the claw goes down
         float leverX = clawMovingArm.Transform.X;
-        if (finger.X < leverX) MoveLeft();
-        else if (finger.X > leverX) MoveRight();
+        if (finger.X == leverX) return;
+        Side side = finger.X < leverX ? Side.Left : Side.Right;
+        TiltLever(side);
+        bool canMove = side == Side.Left ? canMoveLeft : canMoveRight;
+        if (canMove) MoveClaw(side);
     }
 
-    private void MoveLeft()
+    private void TiltLever(Side side)
     {
-        if (hasToRotateStickLeft) _stick.LocalAngle = LEVER_TILT;
-        hasToRotateStickLeft = false;
-        hasToRotateStickRight = true;
-        if (!canMoveLeft) return;
-
-        float leftEnd = minMaxClawXPosition.X;
-        canMoveLeft = claw.LocalX > leftEnd;
-        if (canMoveLeft)
-        {
-            StepSideways(-moveSpeed);
-            canMoveRight = true;
-        }
-        else
-        {
-            claw.LocalPosition = new Vector3(leftEnd, claw.LocalY, 0);
-        }
+        _stick.LocalAngle = -(int)side * LEVER_TILT;
+        hasToRotateStickLeft = side != Side.Left;
+        hasToRotateStickRight = side != Side.Right;
     }
 
-    private void MoveRight()
+    /// <summary>Moves the claw a step to the side. If the claw has reached the end there, it stays exactly at that end.</summary>
+    private void MoveClaw(Side side)
     {
-        if (hasToRotateStickRight) _stick.LocalAngle = -LEVER_TILT;
-        hasToRotateStickRight = false;
-        hasToRotateStickLeft = true;
-        if (!canMoveRight) return;
-
-        float rightEnd = minMaxClawXPosition.Y;
-        canMoveRight = claw.LocalX < rightEnd;
-        if (canMoveRight)
+        float endX = side == Side.Left ? minMaxClawXPosition.X : minMaxClawXPosition.Y;
+        bool isAtEnd = side == Side.Left ? claw.LocalX <= endX : claw.LocalX >= endX;
+        LeaveEnds();
+        if (!isAtEnd)
         {
-            StepSideways(moveSpeed);
-            canMoveLeft = true;
+            _return?.Kill();
+            claw.Position += claw.Right * ((int)side * moveSpeed);
+            return;
         }
-        else
-        {
-            claw.LocalPosition = new Vector3(rightEnd, claw.LocalY, 0);
-        }
-    }
-
-    private void StepSideways(float distance)
-    {
-        _return?.Kill();
-        claw.Position += claw.Right * distance;
+        claw.LocalPosition = new Vector3(endX, claw.LocalY, 0);
+        if (side == Side.Left) canMoveLeft = false;
+        else canMoveRight = false;
     }
 
     /// <summary>Lets the lever move the claw to both sides again.</summary>

@@ -43,11 +43,11 @@ public partial class ClawMachine : Prop
     public float moveSpeed = 0.02f; // units that the claw moves in each frame, down or to the side
     public float timeToMoveToDropDownPosition = 0.5f; // seconds in which the claw comes back
     public float winLoseAnimationDuration = 2; // seconds for which the machine shows whether the child has won
-    public bool canMoveRight = true; // false when the claw has reached the right end
-    public bool canMoveLeft = true; // false when the claw has reached the left end
+    public bool canMoveRight = true; // false when the lever has moved the claw to the right end
+    public bool canMoveLeft = true; // false when the lever has moved the claw to the left end
     public bool hasCoin; // a coin is paid, and not used yet
-    public bool hasToRotateStickRight = true; // false while the lever is tilted to the right
-    public bool hasToRotateStickLeft = true; // false while the lever is tilted to the left
+    public bool hasToRotateStickRight = true; // false while the lever is tilted to the right; saved, but nothing reads this
+    public bool hasToRotateStickLeft = true; // false while the lever is tilted to the left; saved, but nothing reads this
 
     private Collider2D _coinSlotCollider = null!;
     private Tween? _return; // the claw's way back to the chute
