@@ -52,7 +52,7 @@ public sealed class Campsite : Place
     protected override void Furnish(Stage room)
     {
         NavigatorWithAnimation bubbleToHub =
-            room.AddFloatingBubble(Definition, Hub.Definition, Hub.BUBBLE_FLOWER_X, BUBBLE_X, 380, arrival: 260);
+            room.AddFloatingBubble(Definition, Hub.Definition, Hub.BUBBLE_FLOWER_X, BUBBLE_X, 380, arrivalOffset: 260);
         room.AddCampSign(bubbleToHub);
         room.AddCampTrees();
         room.AddTents();

@@ -39,7 +39,7 @@ public sealed class Hub : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddWayBack(Harbour.Definition, Harbour.BUBBLE_X, (WayOutBeach, WayOutBeachNight), WAY_OUT_X, 606, arrival: 445);
+        room.AddWayBack(Harbour.Definition, Harbour.BUBBLE_X, (WayOutBeach, WayOutBeachNight), WAY_OUT_X, 606, arrivalOffset: 445);
         room.AddBubbleFlower(
             Definition, Campsite.Definition, Campsite.BUBBLE_X + 400, Pictures.FairyDoors.IsleCampsite, BUBBLE_FLOWER_X, 620);
         room.AddBookOfGames(584, 628);

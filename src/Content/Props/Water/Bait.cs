@@ -30,7 +30,7 @@ public sealed record Bait(string Name, Picture Look)
     public Toy New()
     {
         Toy bait = Toy.FromPicture(Look, Stuff.Food, HEIGHT).Named($"Bait: {Name}").FitsInto(LineTag);
-        bait.Look.AddFishHook(Name, HOOK_X, HOOK_Y, HookTag, HOOK_RADIUS);
+        bait.Look.AddFishHook(this, HOOK_X, HOOK_Y, HookTag, HOOK_RADIUS);
         return bait;
     }
 }

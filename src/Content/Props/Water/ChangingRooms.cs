@@ -9,7 +9,8 @@ public static class ChangingRooms
     private const int LOCKERS_PER_ROW = 3;
     private const float LOCKER_SPACING = 88; // pixels
     private const float UPPER_LOCKERS_Y = -128;
-    private const float LOWER_LOCKERS_Y = -14;
+    private const float LOCKER_ROW_HEIGHT = 114; // pixels
+    private const float PEEKING_DELAY = 0.7f; // seconds after the door was shut
 
     /// <summary>
     /// Adds a cabin with a door that hides all of a person but their head and feet. If the door is shut while nobody is inside, an animal
@@ -18,6 +19,7 @@ public static class ChangingRooms
     /// <param name="shut">The door while it is shut.</param>
     /// <param name="open">The door while it is open.</param>
     /// <param name="peeks">The animal.</param>
+    /// <returns>The place where a person stands, and the hook for clothes.</returns>
     public static (Holder Place, Holder Hook) AddCabin(
         this Stage room, float x, float y, Picture shut, Picture open, Picture peeks)
     {
@@ -28,18 +30,26 @@ public static class ChangingRooms
         cabin.Layers(CabinFront);
 
         // People stand in front of the whole row of cabins. Otherwise, a post or the next cabin would hide a part of their hair or hat.
-        Piece doorway = room.AddGroup("Cabin's doorway", x, y).DrawnAsIfAtY(y + 1);
+        Piece doorway = room.AddGroup("Cabin's doorway", x, y).DrawnAsIfAtY(y + 1); // a pixel nearer than the cabins
         Holder place = doorway.AddFoothold(0, -8);
         Piece door = doorway.AddGroup("Door");
         Piece shutDoor = door.Put(shut);
         Piece openDoor = door.Put(open);
         Switch closed = door.AddSwitch().FlippedBy(shutDoor, openDoor).Opens(openDoor, shutDoor, DoorSounds.Cupboard.Reversed);
 
-        ActionConditions peeking = place.Add<ActionConditions>();
-        ActionConditions.Module nobodyInside = peeking.AddCase(When.SocketCount.OfSource.Is(0));
-        door.When(nobodyInside.executeEvents!).Peeks(animal, 0, -70);
-        closed.TurnedOn.After(seconds: 0.7f).Does(peeking.Execute);
+        ActionConditions peeking = door.LetsPeekOver(animal, place);
+        closed.TurnedOn.After(PEEKING_DELAY).Does(peeking.Execute);
         return (place, hook);
+    }
+
+    /// <summary>Lets an animal look over a cabin's door, if nobody is inside.</summary>
+    /// <returns>The component that does so each time that it is executed.</returns>
+    private static ActionConditions LetsPeekOver(this Piece door, Piece animal, Holder place)
+    {
+        ActionConditions peeking = place.Add<ActionConditions>();
+        ActionConditions.Module nobodyInside = peeking.AddCase(When.SocketCount.OfSource.Is(0)); // the source is the place itself
+        door.When(nobodyInside.executeEvents!).Peeks(animal, 0, -70);
+        return peeking;
     }
 
     /// <summary>Adds six lockers. Each opens when the wristband with its picture is held before it.</summary>
@@ -47,20 +57,22 @@ public static class ChangingRooms
     /// The inside of each locker, and the moment at which a finger touches it while it is shut, both from the upper left one on; then the
     /// top of them all.
     /// </returns>
-    public static (Holder[] Inside, Moment[] Rattled, Surface Top) AddLockers(this Stage room, float x, float y)
+    public static (Holder[] Inside, Moment[] TouchedShut, Surface Top) AddLockers(this Stage room, float x, float y)
     {
         Piece lockers = room.AddFurniture("Lockers", x, y, shadowRadius: 146).Layers(Lockers);
         List<Holder> insides = [];
-        List<Moment> rattled = [];
+        List<Moment> touches = [];
         foreach ((int index, LockerBand band) in LockerBand.All.Index())
         {
             int column = index % LOCKERS_PER_ROW;
-            float lockerY = index < LOCKERS_PER_ROW ? UPPER_LOCKERS_Y : LOWER_LOCKERS_Y;
-            (Holder inside, Moment touchedShut) = lockers.AddLocker(band, (column - 1) * LOCKER_SPACING, lockerY);
+            int row = index / LOCKERS_PER_ROW;
+            float lockerX = (column - 1) * LOCKER_SPACING;
+            float lockerY = UPPER_LOCKERS_Y + row * LOCKER_ROW_HEIGHT;
+            (Holder inside, Moment touchedShut) = lockers.AddLocker(band, lockerX, lockerY);
             insides.Add(inside);
-            rattled.Add(touchedShut);
+            touches.Add(touchedShut);
         }
-        return ([.. insides], [.. rattled], lockers.AddShelf(left: -140, right: 140, y: -260));
+        return ([.. insides], [.. touches], lockers.AddShelf(left: -140, right: 140, y: -260));
     }
 
     /// <summary>Adds a shower that runs for a while when its button is pressed, or when its head is touched.</summary>
@@ -111,8 +123,8 @@ public static class ChangingRooms
         Switch open = locker.AddSwitch().Opens(shutDoor, openDoor, DoorSounds.Cupboard).Shows(within);
         Moment touchedShut = shutDoor.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
         openDoor.Pressed().TurnsOff(open);
-        locker.AddHoverZone("Lock", Board.Box(0, 0, width: 78, height: 96), band.Tag, 0, -52)
-            .HeldOver.Does(open.AddIdempotentAction().Execute);
+        Holder keyhole = locker.AddHoverZone("Lock", Board.Box(0, 0, width: 78, height: 96), band.Tag, 0, -52);
+        keyhole.HeldOver.Does(open.AddIdempotentAction().Execute);
         return (inside, touchedShut);
     }
 }

@@ -11,12 +11,15 @@ public static class CrabWeeds
 
     private const float CRAB_Y = 12; // pixels below the foot of the weed
 
+    // Adds the component that lets the crab out, at each visit. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _walking = Fitting.AtEachVisit<CorvelleFirstSeaWeed>(WEED, (weed, props) =>
     {
         weed.seaWeedSprites = [CrabWeed1, CrabWeed2, CrabWeed3, CrabWeed4, CrabWeed5];
         weed.crabSprites = [CrabOut1, CrabOut2, CrabOut3, CrabOut4, CrabWalk1];
         weed.crabSR = props.Find<SpriteRenderer>(CRAB);
         weed.loopSound = Sounds.SeaBed.Crab;
+
+        // The crab walks from A to B, then to C, and back to A.
         weed.posA = PositionBeside(weed, 0);
         weed.posB = PositionBeside(weed, 180);
         weed.posC = PositionBeside(weed, -160);
@@ -29,7 +32,7 @@ public static class CrabWeeds
         Piece weed = clump.Put(CrabWeed1).FindableAs(WEED);
         weed.Pressed().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Bubbles, 0, -120);
 
-        // The crab waddles all the time, because it can only be seen while it walks.
+        // The crab waddles. It never stops, since it can be seen only while it walks.
         clump.Always().Rocks(crab, degrees: 6, seconds: 0.14f);
     }
 

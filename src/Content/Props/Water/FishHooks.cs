@@ -13,7 +13,7 @@ public static class FishHooks
     private const float ANGLE_ON_HOOK = 90; // degrees
     private const float ANGLE_IN_BUCKET = 70; // degrees
     private const float BELOW_HOOK = 0.5f; // units
-    private const float ABOVE_BUCKET_BOTTOM = 0.27f; // units: an upright fish is taller than a lying one
+    private const float ABOVE_BUCKET_BOTTOM = 0.27f; // units by which a fish is lifted, since it is taller upright than lying down
 
     extension(Toy fish)
     {
@@ -34,20 +34,21 @@ public static class FishHooks
     extension(Piece owner)
     {
         /// <summary>Adds a hook, which catches fish that touch it in the water.</summary>
-        /// <param name="bait">The name of the bait that the fish must like.</param>
-        /// <param name="tag">The tag of what can hang on the hook.</param>
+        /// <param name="bait">The bait that a fish must like to be caught. All fish like the special one.</param>
+        /// <param name="tag">The tag of the socket. Only things with this tag hang on the hook.</param>
         /// <param name="radius">How near a fish must come, in pixels.</param>
         /// <returns>The trigger that notices the fish. It is off at first, and has to be enabled while the hook should catch any.</returns>
-        internal TriggerEvents AddFishHook(string bait, float x, float y, SocketTag? tag, float radius)
+        internal TriggerEvents AddFishHook(Bait bait, float x, float y, SocketTag? tag, float radius)
         {
             // Fingers can't let anything go on the hook, so its zone needs hardly any size.
             Holder place = new Holder(owner.AddGroup("Hook", x, y), Board.Box(0, 0, width: 1, height: 1), tag).WithoutPreview()
                 .ClosedToFingers();
-            place.GetOrAdd<DataHolderString>().values = [bait];
+            place.GetOrAdd<DataHolderString>().values = [bait.Name]; // the hook compares this name with that on the fish
             FishHook hook = place.Add<FishHook>();
 
             TriggerEvents trigger = place.AddRoundSensor(Board.Units(radius), LayerTable.OBJECT_WITH_SELF);
-            trigger.AddVisitors().enterSendTarget.WireCall(fish => hook.Catch(fish));
+            FrameworkEventTransform touched = trigger.AddVisitors().enterSendTarget;
+            touched.WireCall(fish => hook.Catch(fish));
             trigger.IsEnabled = false;
             place.Received.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
             return trigger;

@@ -13,6 +13,7 @@ public static class FishTanks
     private const float LOWEST_FISH_Y = -98;
     private const float FISH_REACH = 246; // to either side
 
+    private const float TOP_Y = -359;
     private const float FEEDER_Y = -358;
     private const float FEEDING_DEPTH = 1.7f; // units from the feeder down to where the fish eat
     private const float FEEDING_SPACING = 0.42f; // units between two fish that eat
@@ -32,7 +33,7 @@ public static class FishTanks
         SpinDegreesPerSecond = 90,
     });
 
-    // Each fish, and where it is at first.
+    // The pictures of each fish, and where it is at first.
     private static readonly (Picture Calm, Picture Frightened, float X, float Y)[] _fish =
     [
         (TankTang, TankTangFunny, -200, -270), (TankClownfish, TankClownfishFunny, -40, -220),
@@ -52,8 +53,8 @@ public static class FishTanks
         AddFeeder(tank, swimmers);
 
         // The top of the tank, to the left and right of the feeder.
-        tank.AddShelf(left: -308, right: -60, y: -359);
-        tank.AddShelf(left: 62, right: 308, y: -359);
+        tank.AddShelf(left: -308, right: -60, y: TOP_Y);
+        tank.AddShelf(left: 62, right: 308, y: TOP_Y);
     }
 
     /// <summary>Adds a tin of fish food. It tips over while it is held over the feeder.</summary>
@@ -82,8 +83,7 @@ public static class FishTanks
         Piece fish = water.AddGroup(look.Value.Name, x, y);
         fish.Put(look);
         FishMovement swimming = fish.Add<FishMovement>();
-        // the middle of the fish, which stays in the water
-        swimming.myColliders = [fish.GameObject.AddTrigger(Board.Box(0, 0, width: 10, height: 10))];
+        swimming.myColliders = [fish.GameObject.AddTrigger(Board.Box(0, 0, width: 10, height: 10))]; // its middle stays in the water
         swimming.moveOnStart = true;
 
         // Each pair of values is a range. Speeds are in units a second, distances in units, and durations in seconds.
@@ -95,8 +95,10 @@ public static class FishTanks
 
         swimming.useTurnBackDistance = true;
         swimming.turnBackDistance = 1.5f; // units
+
+        // The picture is mirrored while the fish swims to the left. Then its angle is between these two, in degrees.
         swimming.flipX = true;
-        swimming.flipRotationIntervall = new Vector2(0, 180); // degrees: the fish swims to the left
+        swimming.flipRotationIntervall = new Vector2(0, 180);
         return swimming;
     }
 
@@ -110,11 +112,11 @@ public static class FishTanks
         Piece crab = tank.AddGroup("Crab", RIGHT_X, FOOT_Y);
         Piece look = crab.Put(Crab1).Scaled(0.7f);
         tank.Always().Animates(look, secondsEach: 0.3f, Crab1, Crab2);
-        crab.AddTours(tank, (LEFT_X, RIGHT_X), (FOOT_Y, FOOT_Y), pace: 2.2f);
+        crab.AddTours(tank, (LEFT_X, RIGHT_X), (FOOT_Y, FOOT_Y), secondsPerUnit: 2.2f);
     }
 
     /// <summary>Adds the front of the tank. A tap on the glass frightens the fish, which also changes their faces for a while.</summary>
-    /// <param name="fish">In the order of the list above.</param>
+    /// <param name="fish">In the order of <see cref="_fish"/>.</param>
     private static void AddGlass(Piece tank, List<FishMovement> fish)
     {
         Piece glass = tank.AddGroup("Glass").Layers(TankFront).TouchArea(0, -190, width: 600, height: 320);
@@ -130,36 +132,38 @@ public static class FishTanks
         }
     }
 
-    /// <summary>Adds the opening at the top, into which fish food is poured and other food is dropped.</summary>
+    /// <summary>
+    /// Adds the feeder at the top. The fish eat while a tin of fish food is held over it, and when a finger lets go of other food there.
+    /// </summary>
     private static void AddFeeder(Piece tank, List<FishMovement> fish)
     {
         Piece feeder = tank.AddGroup("Feeder", 0, FEEDER_Y);
         feeder.Put(FeederBack);
-        Holder mouth = feeder.AddHoverZone("Mouth", Board.Box(0, -70, width: 300, height: 250), _feederTag);
+        Holder aboveFeeder = feeder.AddHoverZone("Mouth", Board.Box(0, -70, width: 300, height: 250), _feederTag);
         feeder.Put(FeederFront).WobblesWhenPressed(Sounds.Tap.Pop);
 
         Switch feeding = tank.AddSwitch().Streams(_flakes, 0, HIGHEST_FISH_Y - 20, perSecond: 4);
-        mouth.HeldOver.TurnsOn(feeding);
-        mouth.When(mouth.Socket.draggableExit).TurnsOff(feeding).Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, 0, 90);
+        aboveFeeder.HeldOver.TurnsOn(feeding);
+        Moment tinLeaves = aboveFeeder.When(aboveFeeder.Socket.draggableExit);
+        tinLeaves.TurnsOff(feeding).Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, 0, 90);
 
-        // Food that a finger lets go falls into the water.
-        Holder crumbs = feeder.AddMouth(0, -40, width: 130, height: 130).WithoutPreview();
-        crumbs.GivenByFinger.TurnsOn(feeding).After(seconds: 2).TurnsOff(feeding).Puffs(Puff.Hearts, 0, 90);
+        Holder opening = feeder.AddMouth(0, -40, width: 130, height: 130).WithoutPreview();
+        opening.GivenByFinger.TurnsOn(feeding).After(seconds: 2).TurnsOff(feeding).Puffs(Puff.Hearts, 0, 90);
 
-        CallFishTo(mouth, fish);
+        CallFishTo(aboveFeeder, fish);
     }
 
     /// <summary>
     /// Calls all fish to the food that is held over the feeder. Each comes to a place of its own, in two rows below the food. Otherwise,
     /// they would hide each other.
     /// </summary>
-    private static void CallFishTo(Holder mouth, List<FishMovement> fish)
+    private static void CallFishTo(Holder aboveFeeder, List<FishMovement> fish)
     {
         foreach ((int index, FishMovement eater) in fish.Index())
         {
             float placesFromMiddle = index - (fish.Count - 1) / 2f;
-            int row = index % 2;
-            MovementFollowTargetReceiver call = mouth.Add<MovementFollowTargetReceiver>();
+            int row = index % 2; // every other fish is in the lower row
+            MovementFollowTargetReceiver call = aboveFeeder.Add<MovementFollowTargetReceiver>();
             call.items = [eater];
             call.repeatFollowOrder = true;
             call.followOffset = new Vector3(placesFromMiddle * FEEDING_SPACING, -FEEDING_DEPTH - row * FEEDING_SPACING, 0);

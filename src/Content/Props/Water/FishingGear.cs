@@ -19,7 +19,7 @@ public static class FishingGear
         SetUp = toy =>
         {
             toy.Carries(FishBucketFront, bottom: -50, capacity: 3).Tapped.Puffs(Puff.Drops, 0, -70);
-            toy.Inside.TakesOnly(SocketTagValues.CONTAINER_BAG, FishHooks.BucketTag);
+            toy.Inside.TakesOnly(SocketTagValues.CONTAINER_BAG, FishHooks.BucketTag); // small toys, and fish, which stand upright
         },
         GrippedAt = new(0, -106),
     };
@@ -33,13 +33,17 @@ public static class FishingGear
     /// <summary>Makes a landing net. It catches any fish that it touches while a finger moves it through the water.</summary>
     public static Toy NewNet()
     {
-        TriggerEvents trigger = null!;
+        TriggerEvents trigger = null!; // set below, in the function that the constructor of the toy calls
         var net = new Toy("Landing net", Stuff.Wood, look =>
         {
             look.Put(NetBack);
-            trigger = look.AddFishHook(Bait.Special.Name, 0, -30, FishHooks.NetTag, radius: 46);
+
+            // A net has no bait. With the special one, which all fish like, it catches them all.
+            trigger = look.AddFishHook(Bait.Special, 0, -30, FishHooks.NetTag, radius: 46);
             look.Put(NetFront);
         });
+
+        // The trigger is off at first.
         net.PickedUp.Event.WireSet(() => trigger.IsEnabled, true);
         net.LetGo.Event.WireSet(() => trigger.IsEnabled, false);
         return net.GrippedAt(0, 70);

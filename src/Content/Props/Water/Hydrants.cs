@@ -7,14 +7,16 @@ public static class Hydrants
 {
     public static void AddHydrant(this Stage room, float x, float y)
     {
+        const float PUDDLE_X = 200; // where the water comes down
+
         Piece hydrant = room.AddFurniture("Hydrant", x, y, shadowRadius: 38);
         Piece water = hydrant.AddGroup("Water").IgnoredByFingers();
-        water.Put(Pictures.Sky.PuddleLarge, 200, 22).Scaled(0.9f);
+        water.Put(Pictures.Sky.PuddleLarge, PUDDLE_X, 22).Scaled(0.9f);
         water.Put(Pictures.Sky.Rainbow, 170, -40).Scaled(0.22f).Tinted(Color.White.WithAlpha(0.85f));
         Piece jet = water.Put(HydrantJet1, 36, -62);
-        hydrant.AddToggle(HydrantClosed, HydrantOpen, sound: Sounds.Water.Squirt).Shows(water)
-            .Loops(Sounds.Water.Spray, volume: 0.5f)
-            .Animates(jet, secondsEach: 0.12f, HydrantJet1, HydrantJet2).Streams(Puff.Drops, 200, 16, perSecond: 8);
+        Switch open = hydrant.AddToggle(HydrantClosed, HydrantOpen, sound: Sounds.Water.Squirt);
+        open.Shows(water).Loops(Sounds.Water.Spray, volume: 0.5f)
+            .Animates(jet, secondsEach: 0.12f, HydrantJet1, HydrantJet2).Streams(Puff.Drops, PUDDLE_X, 16, perSecond: 8);
         hydrant.AddSnowCap(left: -24, right: 24, y: -116);
     }
 }

@@ -29,6 +29,6 @@ public static class JellyTanks
         Piece jelly = tank.AddGroup(frames[0].Value.Name, x, y).Glowing();
         Piece look = jelly.Put(frames[0]).Scaled(scale);
         tank.Always().Animates(look, secondsEach, frames);
-        return jelly.AddTours(tank, x: (-62, 62), y: (-385, -140), pace: 3.2f);
+        return jelly.AddTours(tank, x: (-62, 62), y: (-385, -140), secondsPerUnit: 3.2f);
     }
 }

@@ -2,12 +2,14 @@ using static Content.Pictures.SeaBed;
 
 namespace Content.Water;
 
-/// <summary>An octopus that juggles all the time. At a touch it looks happy, and sings the next note of a scale.</summary>
+/// <summary>
+/// An octopus that juggles all the time. It can be fed. At a touch it looks happy, and sings the next note of a scale.
+/// </summary>
 public static class Octopuses
 {
-    private const string OCTOPUS = "Octopus";
+    private const string OCTOPUS = "Octopus"; // also the name by which the component below finds the body
 
-    // The component has nothing to set.
+    // Adds the component of the octopus to its body, at each visit. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _octopus = Fitting.AtEachVisit<CorvelleFirstOctopus>(OCTOPUS, (_, _) => { });
 
     public static void AddOctopus(this Stage room, float x, float y)
@@ -16,7 +18,8 @@ public static class Octopuses
         Piece arms = octopus.Put(OctopusArms1).IgnoredByFingers();
         octopus.Always().Animates(arms, secondsEach: 0.14f, OctopusArms1, OctopusArms2, OctopusArms3, OctopusArms4);
         Piece body = octopus.AddGroup("Body").FindableAs(OCTOPUS).Layers(OctopusBody);
-        body.Eats().Pressed().Wobbles().ShowsBriefly(body.Put(OctopusBodyHappy), seconds: 2).Puffs(Puff.Notes, 0, -230)
+        Moment touched = body.Eats().Pressed();
+        touched.Wobbles().ShowsBriefly(body.Put(OctopusBodyHappy), seconds: 2).Puffs(Puff.Notes, 0, -230)
             .SoundsInTurn(Sounds.Fairy.First, Sounds.Fairy.Second, Sounds.Fairy.Third, Sounds.Fairy.Fourth, Sounds.Fairy.Fifth);
     }
 }

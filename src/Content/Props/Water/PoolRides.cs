@@ -7,14 +7,16 @@ namespace Content.Water;
 public static class PoolRides
 {
     /// <summary>
-    /// Adds a water slide. The position is that of the foot of its tower. It ends 336 pixels further right, above the water.
+    /// Adds a water slide. The position is that of the foot of its tower. The slide ends 336 pixels further right, above the water.
     /// </summary>
     /// <returns>The platform of the tower.</returns>
     public static Surface AddWaterSlide(this Stage room, float x, float y)
     {
+        const float PLATFORM_Y = -262;
+
         Piece slide = room.AddFurniture("Water slide", x, y, shadowRadius: 90).Layers(SlideBack);
-        Surface platform = slide.AddShelf(left: -84, right: 20, y: -262);
-        Holder top = slide.AddChute(top: (50, -262), foot: (336, -30));
+        Surface platform = slide.AddShelf(left: -84, right: 20, PLATFORM_Y);
+        Holder top = slide.AddChute(top: (50, PLATFORM_Y), foot: (336, -30));
         slide.Put(SlideFront).WobblesWhenPressed(Sounds.Playground.Slide);
         slide.Always().Animates(slide.Put(SlideWater1), secondsEach: 0.2f, SlideWater1, SlideWater2);
         top.Received.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
@@ -38,10 +40,11 @@ public static class PoolRides
         // The tip is pressed down for a moment, then springs up, and then is at rest again.
         Switch pressedDown = board.AddSwitch().Shows(down).Hides(atRest);
         Switch springingUp = board.AddSwitch().Shows(up).Hides(atRest);
-        pressedDown.TurnedOn.Sounds(Sounds.Playground.Trampoline).After(seconds: 0.12f).TurnsOff(pressedDown).TurnsOn(springingUp)
-            .After(seconds: 0.16f).TurnsOff(springingUp);
+        Moment isReleased = pressedDown.TurnedOn.Sounds(Sounds.Playground.Trampoline).After(seconds: 0.12f);
+        isReleased.TurnsOff(pressedDown).TurnsOn(springingUp).After(seconds: 0.16f).TurnsOff(springingUp);
 
-        FrameworkEvent thrown = board.AddShelf(TIP_X, PIVOT_X, -10).Throws(upwards: 6.5f, sideways: -2);
+        Surface springyEnd = board.AddShelf(TIP_X, PIVOT_X, -10);
+        FrameworkEvent thrown = springyEnd.Throws(upwards: 6.5f, sideways: -2); // units a second
         board.When(thrown).TurnsOn(pressedDown);
         board.TouchArea(-70, 0, width: 330, height: 70).Pressed().TurnsOn(pressedDown);
         return firmEnd;

@@ -7,8 +7,7 @@ namespace Content.Water;
 /// </summary>
 public static class Rods
 {
-    // Distance from a rod's tip to the end of its line while the line is up, in pixels.
-    private const float SHORT_LINE = 84;
+    private const float SHORT_LINE = 84; // pixels from a rod's tip to the end of its line, while the line is up
     private const float REEL_SECONDS = 0.9f; // for the line to go down or up
 
     private static readonly Asset<KeyTag> _longRodKind = Tags.DefineKind("Fishing rod");
@@ -16,7 +15,7 @@ public static class Rods
     private static readonly Asset<KeyTag> _fishingPlaceKind = Tags.DefineKind("Fishing place");
     private static readonly Asset<SocketTag> _rodHolderTag = SocketTagValues.DefineTag("ROD_HOLDER");
 
-    /// <summary>The tag of boats.</summary>
+    /// <summary>The tag of boats from which one can fish, such as kayaks.</summary>
     internal static readonly Asset<KeyTag> BoatKind = Tags.DefineKind("Kayak");
 
     /// <summary>
@@ -46,11 +45,13 @@ public static class Rods
     }
 
     /// <summary>Lets all rods in a place catch the fish of one school.</summary>
+    /// <param name="school">The component that moves these fish.</param>
     public static void FishIn(this Stage room, Talloway15FishMovement school)
     {
         Piece fishing = room.AddGroup("Fishing");
         SocketTag[] hands = [SocketTagValues.CHARACTER_HAND_RIGHT!, SocketTagValues.CHARACTER_HAND_LEFT!];
 
+        // Long rods need to know where one can fish. Short ones catch fish anywhere, also in a rod holder.
         FishingRodHandler longRods = fishing.Add<FishingRodHandler>();
         longRods.fishMovement = school;
         longRods.fishHandler = school.GetComponent<Talloway15FishHandler>();
@@ -73,13 +74,13 @@ public static class Rods
     /// <param name="bait">The bait that is on the line at first.</param>
     private static Toy NewRod(string name, Picture look, float tipX, float tipY, KeyTag? kind, Bait bait)
     {
-        Piece lineEnd = null!;
+        Piece lineEnd = null!; // set below, in the function that the constructor of the toy calls
         var rod = new Toy(name, Stuff.Wood, body =>
         {
             body.Put(look);
             lineEnd = body.AddLine(tipX, tipY);
         });
-        rod.GrippedAt(-6, 8); // before the place for bait is added, which would be mirrored with the rod otherwise
+        rod.GrippedAt(-6, 8); // before the place for bait is added, because toys with a socket in them aren't mirrored in either hand
 
         var baitPlace = new Holder(lineEnd.AddGroup("Bait", -16, 28), Board.Box(0, -30, width: 130, height: 170), Bait.LineTag);
         baitPlace.ReceivesWithSound(Sounds.Handling.Snap).AddToy(bait.New());
@@ -100,7 +101,7 @@ public static class Rods
         return end;
     }
 
-    /// <summary>Adds the action that lets the line down and brings it up. How far down it goes is set whenever somebody fishes.</summary>
+    /// <summary>Adds the action that lets the line down and brings it up.</summary>
     private static void AddReel(this Toy rod, Piece lineEnd)
     {
         ActionTransform reel = rod.Root.Add<ActionTransform>();
@@ -108,7 +109,7 @@ public static class Rods
         reel.property = new ActionBasicProperty { duration = REEL_SECONDS, inEase = EaseType.EaseInOut, outEase = EaseType.EaseInOut };
         reel.m_transform.doPosition = true;
         reel.m_transform.Position.origin = lineEnd.Transform.LocalXY;
-        reel.m_transform.Position.offset = lineEnd.Transform.LocalXY;
+        reel.m_transform.Position.offset = lineEnd.Transform.LocalXY; // whoever fishes sets how far down the line goes
         rod.When(reel.m_transform.ExecuteStarted ??= new()).Sounds(Sounds.Tap.Spin);
         rod.When(reel.m_transform.ExecuteEnded ??= new()).Sounds(Sounds.Water.Splash);
         rod.When(reel.m_transform.RevertStarted ??= new()).Wobbles().Sounds(Sounds.Tap.Spin);

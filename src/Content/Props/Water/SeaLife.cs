@@ -2,7 +2,7 @@ using static Content.Pictures.Harbour;
 
 namespace Content.Water;
 
-/// <summary>Fish that swim in the sea, and shells that lie on its bed. If all of a kind were carried away, another one comes.</summary>
+/// <summary>Fish that swim in the sea, and shells that lie on its bed. <see cref="Seas"/> puts them there.</summary>
 public static class SeaLife
 {
     private const float FUNNY_FACE_SECONDS = 1;
@@ -42,9 +42,9 @@ public static class SeaLife
     private static readonly Stuff _slippery = new(SoundManager.DefaultDropSounds.Food, Sounds.Water.Bubbles);
 
     /// <param name="kind">The number by which the sea knows the kind. It is saved, and so never changes.</param>
-    /// <param name="funny">The same fish with a funny face, which it makes when it is touched.</param>
+    /// <param name="funny">The same fish with a funny face, which it makes when it is touched. The boot has only one picture.</param>
     /// <param name="bait">What this kind likes.</param>
-    /// <param name="pictureY">The y of the picture's own pivot, from the pivot of the toy.</param>
+    /// <param name="pictureY">Pixels by which the picture is moved down in the toy.</param>
     private static Asset<GameObject> NewFish(int kind, Picture picture, Picture funny, Bait bait, float pictureY = 0) =>
         NewTemplate(picture, kind, () =>
         {
@@ -52,7 +52,8 @@ public static class SeaLife
             fish.FitsInto(OpenWater).LikesBait(bait);
             fish.Root.Add<DataHolderKeyTag>().values = [Fish];
 
-            // No finger can take a fish that swims. So its picture answers touches by itself, as soon as the school enables that.
+            // No finger can take a fish that swims. So Talloway15FishMovement, which moves the fish, lets its picture answer touches
+            // meanwhile.
             Piece look = fish.FirstPicture.TouchArea(0, -pictureY, width: 130, height: 100);
             look.Clickable.clickableCollider.IsEnabled = false;
             look.Pressed().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
@@ -69,7 +70,7 @@ public static class SeaLife
             surprise.Event.WireSet(() => face.Sprite, funny.Value);
             surprise.After(FUNNY_FACE_SECONDS).Event.WireSet(() => face.Sprite, usual.Value);
         }
-        look.AfterLoad().Event.WireSet(() => face.Sprite, usual.Value);
+        look.AfterLoad().Event.WireSet(() => face.Sprite, usual.Value); // the fish may have been saved with its funny face
     }
 
     private static Asset<GameObject> NewShell(int kind, ToyKind shell) =>
@@ -79,7 +80,7 @@ public static class SeaLife
         Toy.Template($"Sea/{picture.Path}", () =>
         {
             Toy thing = make();
-            thing.Root.Add<DataHolderInt>().values = [kind];
+            thing.Root.Add<DataHolderInt>().values = [kind]; // by this, the sea finds out which kinds are missing
             return thing.VanishesLater();
         });
 }

@@ -3,7 +3,7 @@ namespace Content.Water;
 /// <summary>Adds deep water, seen from the side. Things and people float on it, fish swim in it, and shells lie on its bed.</summary>
 public static class Seas
 {
-    private const string SURFACE = "Sea surface"; // the name by which the fitting below finds the surface
+    private const string SURFACE = "Sea surface"; // the name by which the surface is found at each visit
 
     private const float SURFACE_ABOVE_HIPS = 36; // pixels, for people who swim
     private const float WATER_BELOW_VIEW = 100; // pixels that the water reaches down below the place
@@ -11,11 +11,14 @@ public static class Seas
     private const float BED_HEIGHT = 24; // pixels: some shells lie further back than others
     private const float GLIDE_SECONDS = 0.4f; // from the finger to where a thing stays in the water
 
-    // At first, fish and shells are scattered over this share of the water's height. Each is higher than its left neighbour by the golden
-    // ratio, and starts again from the bottom when it would be too high. So no two neighbours are at the same height.
+    // At first, fish and shells are scattered over this share of the water's height.
     private const float SCATTERING_HEIGHT = 0.6f;
-    private const float GOLDEN_RATIO = 0.618f;
 
+    // Each of them is higher than its left neighbour by this share of that height. One that would be too high starts again from the bottom.
+    // With this number, the golden ratio without its 1, neighbours are never at the same height.
+    private const float GOLDEN_SHARE = 0.618f;
+
+    // Hides the shadows of things that float, at each visit. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _shadowless = Fitting.AtEachVisit<CastsNoShadow>(SURFACE, (water, _) => water.shadow = Toy.SHADOW);
 
     // Where something falls into the sea.
@@ -31,25 +34,27 @@ public static class Seas
     /// <summary>Adds a sea with fish and shells. All measures are positions in the place, in pixels.</summary>
     /// <param name="waterline">The y of the surface.</param>
     /// <param name="bed">The y of the sea bed, on which shells lie.</param>
-    /// <param name="fish">The box in which there is room for fish. Shells lie between its left and right end.</param>
+    /// <param name="fish">The area in which fish swim. Shells lie between its left and right end.</param>
     public static Sea AddSea(
         this Stage room, float left, float right, float waterline, float bed,
         (float Left, float Right, float Top, float Bottom) fish)
     {
         Piece sea = room.AddFurniture("Sea", left, waterline);
         room.Ground.LeaveGapToLowerEdge(room.ToLocalUnits(left, 0).X, room.ToLocalUnits(right, 0).X);
+
+        // From here on, positions are pixels from the left end of the waterline.
         float firstX = fish.Left - left;
         float lastX = fish.Right - left;
 
         Holder shells = sea.AddWater("Sea bed", SeaLife.SeaBed, firstX, lastX, bed - waterline, BED_HEIGHT);
         shells.Snapping(Snap.InsideCollider, Snap.BaseInsideCollider);
-        shells.Populate(SeaLife.Shells).fishMovement.moveOnStart = false;
+        shells.Populate(SeaLife.Shells, swims: false);
 
         float middleY = (fish.Top + fish.Bottom) / 2 - waterline;
         Holder openWater = sea.AddWater("School", SeaLife.OpenWater, firstX, lastX, middleY, fish.Bottom - fish.Top);
-        Talloway15FishHandler fishes = openWater.Populate(SeaLife.Fishes);
+        Talloway15FishHandler fishes = openWater.Populate(SeaLife.Fishes, swims: true);
 
-        Surface surface = sea.AddSurface(right - left, waterline, bed);
+        Surface surface = sea.AddSurface(right - left, waterline, lowestDipY: bed - LOWEST_DIP_ABOVE_BED);
         surface.GameObject.GetRequiredComponent<Talloway15ObjectFloatingOnCollider>().fishHandler = fishes;
         return new Sea(surface, fishes.fishMovement);
     }
@@ -58,28 +63,33 @@ public static class Seas
     public static Surface AddOpenWater(this Stage room, float left, float right, float waterline)
     {
         room.Ground.LeaveGapToLowerEdge(room.ToLocalUnits(left, 0).X, room.ToLocalUnits(right, 0).X);
-        return room.AddFurniture("Water", left, waterline).AddSurface(right - left, waterline, bed: Board.HEIGHT + LOWEST_DIP_ABOVE_BED);
+        return room.AddFurniture("Water", left, waterline).AddSurface(right - left, waterline, lowestDipY: Board.HEIGHT);
     }
 
     /// <summary>
     /// Adds the surface, on which things float. Its pivot is at the height of the hips of people who swim, and the upper edge of its
     /// collider is the waterline.
     /// </summary>
-    private static Surface AddSurface(this Piece sea, float width, float waterline, float bed)
+    /// <param name="waterline">The y of the waterline in the place, in pixels.</param>
+    /// <param name="lowestDipY">The y down to which things dip that fall in, also in the place.</param>
+    private static Surface AddSurface(this Piece sea, float width, float waterline, float lowestDipY)
     {
         Surface surface = sea.AddShelf(left: 0, width, SURFACE_ABOVE_HIPS).MadeOf(_seaMaterial);
         surface.FindableAs(SURFACE).GameObject.Layer = LayerTable.FLOOR;
         surface.Landed.Washes(surface);
+
+        // The water reaches from the waterline down to below the view.
         float depth = Board.HEIGHT - waterline + WATER_BELOW_VIEW;
-        Rect water = Board.Box(width / 2, depth / 2 - SURFACE_ABOVE_HIPS, width, depth);
+        float middleY = depth / 2 - SURFACE_ABOVE_HIPS;
+        Rect water = Board.Box(width / 2, middleY, width, depth);
         surface.Solid.Offset = water.Center;
         surface.Solid.Size = water.Size;
 
         Talloway15ObjectFloatingOnCollider floating = surface.Add<Talloway15ObjectFloatingOnCollider>();
         floating.animationCurve = AnimationCurve.Through((0, 0), (0.5f, 0.6f), (1, 0)); // down a little, and up again
-        floating.fallSpeed = 1.6f;
-        floating.floatingSpeed = 0.08f;
-        floating.fallYClamp = Board.Point(0, bed - LOWEST_DIP_ABOVE_BED).Y;
+        floating.fallSpeed = 1.6f; // units a second
+        floating.floatingSpeed = 0.08f; // units a second
+        floating.fallYClamp = Board.Point(0, lowestDipY).Y;
         floating.characterInWaterSound = Sounds.Sea.Plunge;
         floating.itemInWaterSound = Sounds.Water.Splash;
         return surface;
@@ -98,9 +108,10 @@ public static class Seas
     }
 
     /// <summary>
-    /// Puts one animal of each kind into some water, and another one whenever a kind is missing. Those that are fish swim about.
+    /// Puts one animal of each kind into some water. Whenever all of a kind were carried away, another one comes.
     /// </summary>
-    private static Talloway15FishHandler Populate(this Holder water, Asset<GameObject>[] templates)
+    /// <param name="swims">Whether the animals swim about, as fish do. If not, they lie still.</param>
+    private static Talloway15FishHandler Populate(this Holder water, Asset<GameObject>[] templates, bool swims)
     {
         BoxCollider2D area = (BoxCollider2D)water.Zone.zoneCollider;
         Scatter(templates, water.Transform, area.Size);
@@ -109,6 +120,7 @@ public static class Seas
         school.fishesParent = water.Transform;
         school.waterCollider = area;
         school.speedInterval = new Vector2(1, 2); // units a second
+        school.moveOnStart = swims;
         school.moveOnY = true;
         school.flipOnTap = true;
 
@@ -130,7 +142,7 @@ public static class Seas
 
             // Both are shares of the water's size, from its middle.
             float x = (index + 0.5f) / templates.Length - 0.5f;
-            float y = (index * GOLDEN_RATIO % 1) - 0.5f;
+            float y = (index * GOLDEN_SHARE % 1) - 0.5f;
             copy.Transform.LocalXY = size * new Vector2(x, y * SCATTERING_HEIGHT);
         }
     }

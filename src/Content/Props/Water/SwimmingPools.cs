@@ -14,15 +14,15 @@ public static class SwimmingPools
     private const float STEPS_X = -348; // where the steps end, which fill the left end of the pool
     private const float FLOOR_Y = 134;
     private const float RIM_WIDTH = 20;
-    private const int MOST_SWIMMERS = 12; // things and people together
+    private const int MAX_SWIMMERS = 12; // things and people together
 
     // The water consists of boxes that begin at different depths and all reach down to the floor. Each pushes up what is in it. So a light
     // thing floats high, and a heavy one lies deeper.
     private const int LAYERS = 14;
     private const float FIRST_LAYER_Y = 5;
     private const float LAYER_SPACING = 1.4f;
-    private const float LIFT = 1; // of each layer
-    private const float DRAG = 1.6f;
+    private const float LIFT = 1; // the force with which each layer pushes a body up
+    private const float DRAG = 1.6f; // how much the water slows bodies down
 
     // Invisible walls and a floor, which keep floating bodies in the pool.
     private const float WALL_THICKNESS = 80;
@@ -67,7 +67,9 @@ public static class SwimmingPools
     /// <summary>Lets a toy float in a pool that is too large for bags and shelves. Smaller toys float anyway.</summary>
     public static Toy Floats(this Toy toy) => toy.FitsInto(_floatingTag);
 
-    /// <summary>Makes a holder that floats about in a pool with the thing or person in it.</summary>
+    /// <summary>
+    /// Makes a holder that floats about in a pool with the thing or person in it. It stays still until <see cref="PoolManager"/> needs it.
+    /// </summary>
     internal static Holder MakeFloatingHolder(this Piece point)
     {
         point.GetOrAdd<SortingGroup>(); // before the holder, whose zone looks for the group as it is made
@@ -92,7 +94,7 @@ public static class SwimmingPools
     private static void AddHull(this Piece point)
     {
         Piece hull = point.AddGroup("Hull");
-        hull.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
+        hull.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; // meets only hulls, walls and the lift, which are on the same layer
         CircleCollider2D shape = hull.Add<CircleCollider2D>();
         shape.Radius = Board.Units(HULL_RADIUS);
         shape.Offset = Board.Offset(0, -HULL_RADIUS);
@@ -106,7 +108,7 @@ public static class SwimmingPools
         Piece splash = front.AddGroup("Splash", 0, -6).Scaled(1.5f);
         SortingGroup group = front.GetOrAdd<SortingGroup>();
         group.SetInteractiveSortingLayer();
-        group.SortingOrder = 1; // in front of the thing in the holder, which has 0
+        group.SortingOrder = 1; // in front of the thing in the holder, whose order is 0
         ActionSpriteAnimator film = splash.AddAnimatedPicture(SPLASH_SECONDS / 3, Splash1, Splash2, Splash3);
         Moment inFront = moment with { Owner = front };
         inFront.ShowsBriefly(splash, SPLASH_SECONDS).Does(film.Execute).Puffs(Puff.Drops, 0, -20);
@@ -122,7 +124,7 @@ public static class SwimmingPools
         Piece body = swimmer.AddPivot("Body");
         Piece duck = body.Put(Pictures.Bathroom.DuckClean, 0, DUCK_Y);
         body.Put(Fin, 0, 6);
-        swimmer.AddTours(pool, x: (STEPS_X + 60, SIDE_X - 60), y: (0, 0), pace: 1.4f, turns: true);
+        swimmer.AddTours(pool, x: (STEPS_X + 60, SIDE_X - 60), y: (0, 0), secondsPerUnit: 1.4f, turns: true);
         Switch risen = swimmer.AddSwitch().Shows(duck).Moves(body, 0, -RISE);
         swimmer.TouchArea(0, -20, width: 110, height: 100).Pressed().TurnsOn(risen).Sounds(Sounds.Animal.Duck).Puffs(Puff.Drops, 0, -20)
             .After(seconds: 2.2f).TurnsOff(risen);
@@ -137,18 +139,21 @@ public static class SwimmingPools
 
         for (int step = 0; step < STEPS; step++)
         {
-            int lowerSteps = STEPS - 1 - step;
-            pool.AddShelf(-SIDE_X, STEPS_X - STEP_SIZE * lowerSteps, FIRST_STEP_Y + STEP_SIZE * step).MadeOf(Grounds.Water);
+            int lowerSteps = STEPS - 1 - step; // each of them reaches further to the right than the one above
+            float right = STEPS_X - STEP_SIZE * lowerSteps;
+            float stepY = FIRST_STEP_Y + STEP_SIZE * step;
+            pool.AddShelf(-SIDE_X, right, stepY).MadeOf(Grounds.Water);
         }
         return pool.AddShelf(STEPS_X, SIDE_X, FLOOR_Y).MadeOf(Grounds.Water);
     }
 
+    /// <summary>Adds the component that gives everything that falls into the water a floating holder.</summary>
     private static PoolManager AddManager(this Piece water)
     {
         water.GameObject.Layer = LayerTable.NON_FLOOR;
         water.GameObject.AddTrigger(Board.Box((STEPS_X + SIDE_X) / 2, FLOOR_Y / 2, SIDE_X - STEPS_X, FLOOR_Y));
         PoolManager manager = water.Add<PoolManager>();
-        manager.maxAcceptedItems = MOST_SWIMMERS;
+        manager.maxAcceptedItems = MAX_SWIMMERS;
         manager.socketHolder = _floatingHolder;
         return manager;
     }

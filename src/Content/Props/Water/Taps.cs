@@ -10,6 +10,11 @@ public static class Taps
 {
     private const float CHROME_TAP_SECONDS = 1.4f; // until it turns itself off; long enough to fill a cup
     private const float FALL_SECONDS = 0.4f; // until the water reaches the basin
+    private const float DRAINING_DELAY = 0.5f; // seconds after no more water has run into the basin
+
+    // The end of a chrome tap's spout, in pixels from the tap's handle.
+    private const float SPOUT_X = 40;
+    private const float SPOUT_Y = -30;
 
     // How much is filled in a second, in units.
     private const float BASIN_FILLING_SPEED = 0.3f;
@@ -26,12 +31,13 @@ public static class Taps
             return furniture.AddSwitch().FlippedBy(handle).Shows(water).Loops(sound, volume);
         }
 
-        /// <summary>Adds a chrome tap, which turns itself off.</summary>
+        /// <summary>Adds a chrome tap, which turns itself off. The position is that of its handle, in pixels.</summary>
         /// <param name="fall">How far the water falls, in units.</param>
-        public void AddTap(float x, float y, float fall)
+        public void AddChromeTap(float x, float y, float fall)
         {
-            Piece water = furniture.Put(TapWater, x + 40, y - 30).Scaled(1, fall);
-            furniture.AddTap(furniture.Put(Tap, x, y), water, Sounds.Water.Running).TurnsOffAfter(CHROME_TAP_SECONDS);
+            Piece water = furniture.Put(TapWater, x + SPOUT_X, y + SPOUT_Y).Scaled(1, fall);
+            Piece handle = furniture.Put(Tap, x, y);
+            furniture.AddTap(handle, water, Sounds.Water.Running).TurnsOffAfter(CHROME_TAP_SECONDS);
         }
 
         /// <summary>Adds a place below a tap, where one vessel stands to be filled. The position is that of its foot.</summary>
@@ -40,8 +46,8 @@ public static class Taps
                 .HoldsByTheFoot().RequiresExactAim().ReceivesWithSound(Sounds.Water.Splash);
 
         /// <summary>
-        /// Makes a basin of this furniture. Its tap fills the vessel that stands below it and, when that is full or if there is none, the
-        /// basin. Cups can be emptied into the basin. The position is that of the middle of the basin's opening.
+        /// Makes a basin of this furniture. Its tap first fills the vessel that stands below the tap. If there is none, or once that is
+        /// full, the tap fills the basin. Cups can be emptied into the basin. The position is that of the middle of the basin's opening.
         /// </summary>
         /// <param name="bowl">The water in the basin.</param>
         /// <param name="handle">A touch on it turns the tap on or off.</param>
@@ -58,7 +64,7 @@ public static class Taps
             sink.psDefaultSortingOrder = water.GetComponent<SortingGroup>()!.SortingOrder;
             sink.sinkFillingSpeed = BASIN_FILLING_SPEED;
             sink.dishFillingSpeed = VESSEL_FILLING_SPEED;
-            sink.startToEmptyDelay = 0.5f;
+            sink.startToEmptyDelay = DRAINING_DELAY;
             sink.withoutCupPouringSound = Sounds.Water.Running;
             sink.withCupPouringSound = Sounds.Water.Pouring;
             bowl.currentColor = Drinks.Water;
@@ -66,15 +72,19 @@ public static class Taps
             water.startColor = Drinks.Water;
             handle.Pulled().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();
 
-            // Drinks that are poured in run off.
-            Holder mouth = furniture.AddHoverZone("Mouth", Board.Box(0, -70, width: 190, height: 100), Tags.Vessel, x, y)
-                .RequiresExactAim();
-            furniture.When(mouth.Socket.draggableExit).Does(bowl.StartAutoEmpty).Sounds(Sounds.Water.Drain, volume: 0.4f);
-
+            furniture.LetsDrinksRunOff(bowl, x, y);
             Switch running = furniture.AddSwitch();
             Moment ended = furniture.When(sink.EndPouring).TurnsOff(running);
             furniture.When(sink.BeginPouring).After(FALL_SECONDS, unless: ended).TurnsOn(running);
             return running;
+        }
+
+        /// <summary>Lets a cup be emptied while it is held over a basin. What was in the cup drains away when the cup leaves.</summary>
+        private void LetsDrinksRunOff(LiquidItem bowl, float x, float y)
+        {
+            Holder mouth = furniture.AddHoverZone("Mouth", Board.Box(0, -70, width: 190, height: 100), Tags.Vessel, x, y)
+                .RequiresExactAim();
+            furniture.When(mouth.Socket.draggableExit).Does(bowl.StartAutoEmpty).Sounds(Sounds.Water.Drain, volume: 0.4f);
         }
     }
 }

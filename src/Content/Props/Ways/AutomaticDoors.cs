@@ -16,26 +16,33 @@ public static class AutomaticDoors
         return door;
     }
 
-    /// <summary>Makes a mat keep a door open while something stands on the mat, or is held over it by a finger.</summary>
+    /// <summary>
+    /// Makes a mat keep a door open while something stands on the mat, or is held over it by a finger. Whatever comes opens the door and
+    /// stops the timer. Whatever leaves starts the timer, which then shuts the door.
+    /// </summary>
     public static void KeepsOpen(this Piece mat, Switch door)
     {
-        ActionConditions motor = door.AddIdempotentAction();
+        const int CLOSING = 0; // the index of the timer's only delay
+
+        ActionConditions opening = door.AddIdempotentAction();
         EventDelayer timer = mat.Add<EventDelayer>();
-        timer.AddDelay(CLOSING_DELAY).Wire(motor.Revert);
+        timer.AddDelay(CLOSING_DELAY).Wire(opening.Revert);
 
         // The sensor notices what stands on the mat, and the zone notices what a finger holds over it.
         TriggerEvents sensor = mat.AddSensor(widthInUnits: 2, heightInUnits: 0.6f, LayerTable.OBJECT_INTERACTIVE);
         TriggerEvents.Module standing = sensor.AddVisitors(When.IsDraggable.Yes);
         Zone carried = mat.AddZoneAbove();
 
-        standing.enterEvents!.Wire(motor.Execute).WireCall(() => timer.StopDelay(0));
-        carried.draggableStay.Wire(motor.Execute).WireCall(() => timer.StopDelay(0));
+        standing.enterEvents!.Wire(opening.Execute).WireCall(() => timer.StopDelay(CLOSING));
+        carried.draggableStay.Wire(opening.Execute).WireCall(() => timer.StopDelay(CLOSING));
 
-        // When one thing leaves, the sensor forgets all others. Those that are still on the mat then enter anew, and keep the door open.
-        standing.exitEvents!.WireCall(() => timer.StartDelay(0)).Wire(sensor.Clear);
-        carried.draggableExit.WireCall(() => timer.StartDelay(0)).Wire(sensor.Clear);
+        // When one thing leaves, the sensor is made to forget all others. Those that are still on the mat then enter anew, and stop the
+        // timer.
+        standing.exitEvents!.WireCall(() => timer.StartDelay(CLOSING)).Wire(sensor.Clear);
+        carried.draggableExit.WireCall(() => timer.StartDelay(CLOSING)).Wire(sensor.Clear);
     }
 
+    /// <summary>Adds the zone that notices what a finger holds over the mat.</summary>
     private static Zone AddZoneAbove(this Piece mat)
     {
         Piece above = mat.AddGroup("Above");

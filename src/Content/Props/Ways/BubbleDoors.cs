@@ -12,16 +12,16 @@ public static class BubbleDoors
     private const float RADIUS = 100;
     private const float ARROW_Y = -96;
     private const float BUTTON_Y = 112;
-    private const float TOUCH_RADIUS = RADIUS + 40; // up and down, since half of the arrow or the button is outside the bubble
+    private const float HALF_TOUCH_HEIGHT = RADIUS + 40; // half of the arrow or the button is outside the bubble
 
     // Size of the part in which a thing that is held for a while goes through. It is small, because tall people who are carried past touch
     // the bubble with their heads.
     private const float DOOR_SIZE = 60;
 
     /// <summary>
-    /// Adds a bubble that leads into a game, together with the child and whatever is held in it. The position is the bubble's middle. The
-    /// bubble has to be rebuilt at each visit, so it belongs into the scenery.
+    /// Adds a bubble that leads into a game, together with the child and whatever is held in it. The position is the bubble's middle.
     /// </summary>
+    /// <param name="place">A part of the scenery, because the bubble has to be built anew at each visit.</param>
     /// <param name="view">What is seen in the bubble.</param>
     public static Piece AddBubbleDoor(this Piece place, int gameId, Picture view, float x, float y)
     {
@@ -31,7 +31,8 @@ public static class BubbleDoors
         door.currentSelectedIndex = App.IndexInFamily(gameId);
         (PlaceDefinition to, float startLocation) = App.ArrivalIn(gameId);
 
-        // The bubble has a state for each kind of game. The door shows the right one when the room starts.
+        // When the room starts, the door shows one of these four states: the game is the one that runs, it is another that is installed, it
+        // isn't installed, or it isn't published.
         RoomNavigator toRoom = bubble.AddOpenState("Way")
             .LeadsOn<RoomNavigator>(circle => circle.Layers(DoorGlow).AddSkinAround(view), ARROW_Y);
         toRoom.goToRoom = to;
@@ -57,6 +58,7 @@ public static class BubbleDoors
         return bubble;
     }
 
+    /// <summary>Adds a state in which the bubble leads into the game.</summary>
     private static Piece AddOpenState(this Piece bubble, string name)
     {
         Piece state = bubble.AddState(name);
@@ -65,9 +67,10 @@ public static class BubbleDoors
     }
 
     private static Piece AddState(this Piece bubble, string name) =>
-        bubble.AddGroup(name).Glowing().TouchArea(0, 0, 2 * RADIUS, 2 * TOUCH_RADIUS).Hidden();
+        bubble.AddGroup(name).Glowing().TouchArea(0, 0, 2 * RADIUS, 2 * HALF_TOUCH_HEIGHT).Hidden();
 
-    /// <param name="veils">Pictures between the view and the front of the bubble.</param>
+    /// <summary>Adds the pictures of a bubble.</summary>
+    /// <param name="veils">Further pictures between the view and the front of the bubble.</param>
     private static Piece AddSkinAround(this Piece bubble, Picture view, params ReadOnlySpan<Picture> veils) =>
         bubble.Layers(DoorBack, view).Layers(veils).Layers(DoorFront);
 }

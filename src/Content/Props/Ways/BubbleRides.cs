@@ -11,7 +11,9 @@ public static class BubbleRides
 {
     private const float ARRIVAL_HEIGHT = 70; // pixels above the ground: where people fall out of the burst bubble
     private const float LIFTOFF_SECONDS = 0.5f; // from the touch until the bubble leaves the ground
-    private const float LANDING_SECONDS = 0.6f;
+    private const float FLIGHT_SECONDS = NavigatorWithAnimation.TravelDurationConstant; // until the bubble is out of view
+    private const float OUT_OF_VIEW_Y = -900; // pixels from where the bubble waits
+    private const float LANDING_SECONDS = 0.6f; // for which a bubble that is back stays still, before it floats up and down again
 
     private static readonly Puff _blownBubbles =
         new("Blown bubbles", new(BubbleSmall1, BubbleSmall2, BubbleSmall3) { Count = 5, Size = 0.4f, Speed = 1.1f, Seconds = 2 });
@@ -25,7 +27,7 @@ public static class BubbleRides
         Sizes = [(0, 0.9f), (1, 1.1f)],
     });
 
-    // The flight of a bubble that rests on the ground.
+    // The flight of a bubble that rests on the ground. The animations find the parts of a bubble by their names, such as "Ride".
     private static readonly Asset<AnimatorController> _flightFromGround = new("Animations/Bubble ride", () =>
     {
         var controller = new AnimatorController();
@@ -33,7 +35,8 @@ public static class BubbleRides
             .Position("Ride", (0, Vector2.Zero), (1.6f, Board.Offset(0, -8), Ease.InOutSine), (3.2f, Vector2.Zero, Ease.InOutSine))
             .Angle("Ride", (0, 0)).RestsOnGround());
         controller.AddState(new AnimationClip(NavigatorWithAnimation.DEPARTURE_STATE)
-            .Position("Ride", (0, Vector2.Zero), (LIFTOFF_SECONDS, Board.Offset(-10, 6)), (4, Board.Offset(420, -900), Ease.InQuad))
+            .Position("Ride", (0, Vector2.Zero), (LIFTOFF_SECONDS, Board.Offset(-10, 6)),
+                (FLIGHT_SECONDS, Board.Offset(420, OUT_OF_VIEW_Y), Ease.InQuad))
             .Angle("Ride", (0, 0), (0.8f, 5)).RestsOnGround(until: LIFTOFF_SECONDS));
         controller.AddState(new AnimationClip(NavigatorWithAnimation.BACK_STATE)
             .Position("Ride", (0, Vector2.Zero), (LANDING_SECONDS, Vector2.Zero))
@@ -50,7 +53,8 @@ public static class BubbleRides
             .Position("Ride", (0, Vector2.Zero), (1.8f, Board.Offset(0, -10), Ease.InOutSine), (3.6f, Vector2.Zero, Ease.InOutSine))
             .Active(Vessels.ARROW_PATH, (0, true)));
         controller.AddState(new AnimationClip(NavigatorWithAnimation.DEPARTURE_STATE)
-            .Position("Ride", (0, Vector2.Zero), (LIFTOFF_SECONDS, Board.Offset(0, 12)), (4, Board.Offset(60, -900), Ease.InQuad))
+            .Position("Ride", (0, Vector2.Zero), (LIFTOFF_SECONDS, Board.Offset(0, 12)),
+                (FLIGHT_SECONDS, Board.Offset(60, OUT_OF_VIEW_Y), Ease.InQuad))
             .Active(Vessels.ARROW_PATH, (0, true), (LIFTOFF_SECONDS, false)));
         controller.AddState(new AnimationClip(NavigatorWithAnimation.BACK_STATE)
             .Position("Ride", (0, Vector2.Zero), (LANDING_SECONDS, Vector2.Zero))
@@ -59,7 +63,7 @@ public static class BubbleRides
     });
 
     /// <summary>
-    /// Adds a bubble with two seats that rests on the ground, with its foot at this position. People who come back from the other place
+    /// Adds a bubble with two seats that rests on the ground. The position is that of its foot. People who come back from the other place
     /// fall down beside it.
     /// </summary>
     /// <param name="arrivalX">The x in the other place that the child sees first.</param>
@@ -71,10 +75,12 @@ public static class BubbleRides
         const float ARROW_Y = -424;
 
         Piece bubble = room.AddFurniture("Bubble", x, y, shadowRadius: 150).Glowing(amount: 0.4f);
-        bubble.AddArrivalFrom(to, 240);
+        bubble.AddArrivalFrom(to, x: 240);
         Piece ride = bubble.AddGroup("Ride");
         ride.AddGroup("Back").Layers(BubbleRestingBack);
-        Holder[] seats = [ride.AddSeat(-SEAT_X, SEAT_Y), ride.AddSeat(SEAT_X, SEAT_Y), ride.AddContainer(0, SEAT_Y + 14, width: 220)];
+        Holder leftSeat = ride.AddSeat(-SEAT_X, SEAT_Y);
+        Holder rightSeat = ride.AddSeat(SEAT_X, SEAT_Y);
+        Holder things = ride.AddContainer(0, SEAT_Y + 14, width: 220);
         Piece resting = ride.AddGroup("Resting").Layers(BubbleRestingFront);
         ride.AddGroup("Flying").Layers(BubbleFlyingFront).Hidden();
         ride.AddGroup("Skin").TouchArea(0, SKIN_Y, width: 300, height: 90).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles)
@@ -82,14 +88,14 @@ public static class BubbleRides
 
         // A tap on the star below the seats does the same as one on the arrow.
         NavigatorWithAnimation navigator =
-            bubble.AddVoyage(_flightFromGround, seats, ARROW_Y, new VesselRoute(here, x, to, arrivalX));
+            bubble.AddVoyage(_flightFromGround, [leftSeat, rightSeat, things], ARROW_Y, new VesselRoute(here, x, to, arrivalX));
         Piece star = ride.AddGroup($"To {to.Name}", 0, -56).TouchArea(0, 0, width: 150, height: 100);
         star.Pressed().Wobbles(resting).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
         star.Tapped().Does(navigator.Navigate);
         return bubble;
     }
 
-    /// <summary>Adds a flower that has blown a bubble with a bench for two, with its foot at this position.</summary>
+    /// <summary>Adds a flower that has blown a bubble, in which there is a bench for two. The position is the flower's foot.</summary>
     /// <param name="arrivalX">The x in the other place that the child sees first.</param>
     /// <param name="view">A picture of the other place, which is seen in the bubble.</param>
     public static void AddBubbleFlower(
@@ -105,7 +111,7 @@ public static class BubbleRides
         const float SEAT_Y = 50;
 
         Piece flower = room.AddFurniture("Bubble flower", x, y, shadowRadius: 120).Glowing(amount: 0.4f).Layers(BubbleFlowerBack);
-        flower.AddArrivalFrom(to, -230);
+        flower.AddArrivalFrom(to, x: -230);
         Piece petals = flower.AddGroup("Petals").Layers(BubbleFlowerFront);
         Piece blowing = petals.Put(BubbleFlowerFrontBlowing);
         petals.TouchArea(0, -64, width: 190, height: 110).Pressed().ShowsBriefly(blowing, seconds: 0.8f).Wobbles()
@@ -124,17 +130,17 @@ public static class BubbleRides
     }
 
     /// <summary>Adds a bubble that floats in the air, in which one person can stand. The position is its middle.</summary>
-    /// <param name="arrival">How far to the right of the bubble people who come from the other place fall down, in pixels.</param>
+    /// <param name="arrivalOffset">How far to the right of the bubble people who come from the other place fall down, in pixels.</param>
     /// <param name="arrivalX">The x in the other place that the child sees first.</param>
     /// <returns>The component that leads to the other place.</returns>
     public static NavigatorWithAnimation AddFloatingBubble(
-        this Stage room, PlaceDefinition here, PlaceDefinition to, float arrivalX, float x, float y, float arrival)
+        this Stage room, PlaceDefinition here, PlaceDefinition to, float arrivalX, float x, float y, float arrivalOffset)
     {
         const float FEET_Y = 124;
         const float ARROW_Y = 186;
 
         Piece floating = room.AddGroup("Floating bubble", x, y).DrawnAsIfAtY(Board.HEIGHT - 60).Glowing(amount: 0.4f);
-        floating.AddArrivalFrom(to, arrival);
+        floating.AddArrivalFrom(to, arrivalOffset);
         Piece ride = floating.AddGroup("Ride").Layers(Pictures.Campsite.BubbleBack);
         Holder place = ride.AddFoothold(0, FEET_Y).WithHighZone(middleY: -60, width: 250);
         ride.Put(Pictures.Campsite.BubbleFront);
@@ -146,13 +152,13 @@ public static class BubbleRides
     /// <summary>Adds a bubble that leads back to the place where a ride began. It leads there at once, without a flight.</summary>
     /// <param name="arrivalX">The x in the other place that the child sees first.</param>
     /// <param name="look">What is seen in the bubble by day and by night.</param>
-    /// <param name="arrival">How far to the right of the bubble people who come from the other place fall down, in pixels.</param>
+    /// <param name="arrivalOffset">How far to the right of the bubble people who come from the other place fall down, in pixels.</param>
     public static void AddWayBack(
-        this Stage room, PlaceDefinition to, float arrivalX, (Picture Day, Picture Night) look, float x, float y, float arrival)
+        this Stage room, PlaceDefinition to, float arrivalX, (Picture Day, Picture Night) look, float x, float y, float arrivalOffset)
     {
         Piece bubble = room.AddFurniture("Way back", x, y, shadowRadius: 110).Glowing(amount: 0.4f).Layers(look.Day)
             .ShowsAtNight(look.Night);
-        bubble.AddArrivalFrom(to, arrival);
+        bubble.AddArrivalFrom(to, arrivalOffset);
         bubble.AddGroup($"To {to.Name}", 0, -370).Glowing().TouchArea(0, 170, width: 220, height: 420).LeadsTo(to, arrivalX);
     }
 

@@ -23,7 +23,12 @@ public static class Corners
 
     /// <summary>Returns the stretch where the view never stops, for <see cref="Place.Corner"/>.</summary>
     /// <param name="x">Where the left wall ends.</param>
-    public static (float Left, float Right) HiddenAt(float x) => (x - HIDDEN_WALL_WIDTH - 1, x + GAP + HIDDEN_WALL_WIDTH + 1);
+    public static (float Left, float Right) HiddenAt(float x)
+    {
+        const float MARGIN = 1; // pixels, so that not even the edge of a hidden part is seen
+
+        return (x - HIDDEN_WALL_WIDTH - MARGIN, x + GAP + HIDDEN_WALL_WIDTH + MARGIN);
+    }
 
     /// <param name="x">Where the left wall ends.</param>
     public static void AddCorner(this Backdrop scenery, float x)
@@ -34,15 +39,15 @@ public static class Corners
         CameraCornerDrag swing = corner.Add<CameraCornerDrag>();
         swing.leftTriggerPosition = corner.AddPivot("Left line", -LINE_X).GameObject;
         swing.rightTriggerPosition = corner.AddPivot("Right line", LINE_X).GameObject;
-        swing.duration = 0.5f;
-        swing.rotationDuration = 0.6f;
+        swing.duration = 0.5f; // seconds to glide to the corner, and again to glide on
+        swing.rotationDuration = 0.6f; // seconds to turn round it
 
         // At the beginning and at the end of a swing, the camera looks straight at one wall, at a point this far from the corner. It is as
         // far from both walls, so both are seen in the size that they have in the room.
         float toCorner = Board.Units((WALL_WIDTH - GAP) / 2);
         float distance = toCorner / MathF.Tan(float.DegreesToRadians(TURN_ANGLE / 2));
         Piece eye = corner.AddPivot("Corner camera").Hidden();
-        eye.GameObject.Tag = Camera.MAIN_TAG;
+        eye.GameObject.Tag = Camera.MAIN_TAG; // it is the main camera while it is switched on
         eye.Transform.Position = new Vector3(eye.Transform.X, CAMERA_HEIGHT, -distance);
         Camera camera = eye.Add<Camera>();
         camera.IsOrthographic = false;
@@ -54,6 +59,8 @@ public static class Corners
         walls.Transform.LocalScale = new Vector3(1, 1, -1); // mirrored, so that the far ends of the walls come towards the camera
         Piece turning = walls.AddPivot("Turning");
         swing.cornerTransform = turning.Transform;
+
+        // At first, the left wall faces the camera, and the right one stands at an angle to it.
         turning.AddWall(bend: 0, sheetX: -GAP / 2, distance, NewFilmCamera(scenery, x - WALL_WIDTH / 2));
         turning.AddWall(bend: -TURN_ANGLE, sheetX: GAP / 2, distance, NewFilmCamera(scenery, x + GAP + WALL_WIDTH / 2));
     }
@@ -70,8 +77,9 @@ public static class Corners
     }
 
     /// <summary>Adds a sheet that shows the film of one wall.</summary>
-    /// <param name="bend">The wall's angle, in degrees.</param>
-    /// <param name="sheetX">The middle of the sheet, from the point that the camera looks at when it faces this wall.</param>
+    /// <param name="bend">The wall's angle at first, in degrees.</param>
+    /// <param name="sheetX">Pixels from the middle of the view to the middle of the sheet, while the camera faces this wall.</param>
+    /// <param name="distance">Units from the camera to the wall.</param>
     private static void AddWall(this Piece turning, float bend, float sheetX, float distance, Camera film)
     {
         Piece bent = turning.AddPivot("Bend");

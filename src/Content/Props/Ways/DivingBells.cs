@@ -17,9 +17,10 @@ public static class DivingBells
     private const float ROPE_ON_SHIP = 24;
     private const float ROPE_ON_SEA_BED = 218;
 
-    private const float ARRIVAL_DISTANCE = 150; // pixels: people who come from the other place fall down this far beside the bell
+    private const float ARRIVAL_DISTANCE = 150; // pixels from the bell to where people from the other place fall down
     private const float DEPARTURE_SECONDS = 0.4f; // from the touch until the bell moves
 
+    // Both voyages end out of view.
     private static readonly Asset<AnimatorController> _sinking = Voyage("Diving bell sinks", ROPE_ON_SHIP, distance: 500);
     private static readonly Asset<AnimatorController> _rising = Voyage("Diving bell rises", ROPE_ON_SEA_BED, distance: -900);
 
@@ -31,7 +32,8 @@ public static class DivingBells
     {
         const float PULLEY_Y = -464;
 
-        Piece bell = room.AddGroup("Diving bell", x, y + PULLEY_Y + ROPE_ON_SHIP - RING_Y).DrawnAsIfAtY(railDepth - 1);
+        float ringY = y + PULLEY_Y + ROPE_ON_SHIP;
+        Piece bell = room.AddGroup("Diving bell", x, ringY - RING_Y).DrawnAsIfAtY(railDepth - 1);
         bell.AddBell(ROPE_ON_SHIP, _sinking, new VesselRoute(here, x, to, arrivalX), arrowAngle: 90);
 
         Piece davit = room.AddFurniture("Davit", x, y).Layers(DivingDavit);
@@ -74,8 +76,14 @@ public static class DivingBells
         NavigatorWithAnimation navigator = bell.AddVoyage(animation, [leftSeat, rightSeat, things], ARROW_Y, route, arrowAngle);
         back.TouchArea(0, -180, width: 216, height: 340).Tapped().Does(navigator.Navigate).PlaysTravelSound();
 
-        Holder AddSeat(float x) => bench.AddSeat(x, 0).WithHighZone(middleY: -120, width: 144)
-            .HidesAbove((BENCH_Y - ROOF_Y) / PASSENGER_SCALE).HidesBelow(-BENCH_Y / PASSENGER_SCALE);
+        Holder AddSeat(float x)
+        {
+            // In pixels of the scaled bench.
+            const float BENCH_TO_ROOF = (BENCH_Y - ROOF_Y) / PASSENGER_SCALE;
+            const float BENCH_TO_FOOT = -BENCH_Y / PASSENGER_SCALE;
+
+            return bench.AddSeat(x, 0).WithHighZone(middleY: -120, width: 144).HidesAbove(BENCH_TO_ROOF).HidesBelow(BENCH_TO_FOOT);
+        }
     }
 
     /// <summary>Animates a voyage: the bell moves down or up, and its rope grows or shrinks with it.</summary>

@@ -10,21 +10,24 @@ namespace Content.Ways;
 /// </summary>
 public static class DumbWaiters
 {
-    // Pixels from the floor line to the cabin.
+    // Pixels from the floor line to the cabin's floor. Negative numbers are above the line.
     private const float LOWER_HATCH_Y = -150;
     private const float UPPER_HATCH_Y = -388;
 
     private const float RIDE_SECONDS = 2.2f;
     private const float BELL_DELAY = RIDE_SECONDS / 2; // seconds after the button was pressed
 
+    /// <summary>The kind of the teddy bear that belongs to the lift.</summary>
     private static readonly Asset<KeyTag> _passengers = Tags.DefineKind("Passenger");
 
     public static void AddDumbWaiter(this Stage room, float x)
     {
         Piece lift = room.AddGroup("Dumb waiter", x, Board.FLOOR_Y).Layers(DumbWaiterShaft);
         Piece cabin = lift.AddGroup("Cabin", 0, LOWER_HATCH_Y);
-        cabin.Put(DumbWaiterRope, 0, -140).Scaled(1, 3);
+        cabin.Put(DumbWaiterRope, 0, -140).Scaled(1, 3); // three times as long as its picture
         Holder inside = cabin.Layers(DumbWaiterCabinBack).AddContainer(0, -9, width: 116).Capacity(3);
+
+        // These kinds of things ride along while a finger still holds them over the cabin.
         inside.Add<SocketOnHoverParentDraggable>().keyTags = [Crockery.Plates, Crockery.Cups, _passengers];
         inside.AddToy(CuddlyToys.TeddyBear).OfKind(_passengers);
         inside.AddHidingPlace(0, 0).ForBabies();

@@ -6,6 +6,10 @@ namespace Content.Ways;
 /// An escalator that leads from the floor to a landing at its left. It runs up when somebody steps on at its lower end, and down when
 /// somebody steps on at its upper end. A touch makes it run up.
 /// </summary>
+/// <remarks>
+/// Whoever steps on first waits at that end. When the steps begin to run, a copy of a single step takes the rider over, slides to the other
+/// end with them, and vanishes there. See <see cref="Escalator"/>.
+/// </remarks>
 public static class Escalators
 {
     private const float FRAME_SECONDS = 0.12f; // for each picture of the moving steps
@@ -17,7 +21,8 @@ public static class Escalators
     private static readonly Asset<GameObject> _stepUp = new("Escalator/Step up", () => NewStep("Step up", _rideUp));
     private static readonly Asset<GameObject> _stepDown = new("Escalator/Step down", () => NewStep("Step down", -_rideUp));
 
-    private static SocketTag?[] Riders =>
+    /// <summary>The tags of all places in which people, pets and things can ride.</summary>
+    private static SocketTag?[] RiderTags =>
         [SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF];
 
     /// <param name="x">The lower end of the steps.</param>
@@ -38,7 +43,7 @@ public static class Escalators
         down.TurnedOn.TurnsOff(up);
         escalator.Pressed().TurnsOn(up);
 
-        // At each visit it runs once in both directions, for people who were left waiting at its ends.
+        // At each visit, the escalator runs up and then down, for people who were left waiting at its ends.
         escalator.AfterLoad().TurnsOn(up).After(RUNNING_SECONDS).TurnsOn(down);
         escalator.AddRides("up", up, lowerEnd, _stepUp, riders);
         escalator.AddRides("down", down, upperEnd, _stepDown, riders);
@@ -65,27 +70,30 @@ public static class Escalators
     private static void AddRides(
         this Piece escalator, string direction, Switch running, Holder start, Asset<GameObject> step, Piece riders)
     {
-        start.TakesOnly(Riders).HoldsByTheFoot().RequiresExactAim();
+        start.TakesOnly(RiderTags).HoldsByTheFoot().RequiresExactAim();
         start.Received.TurnsOn(running);
-        Escalator rides = escalator.Add<Escalator>();
-        rides.mainSocket = start.Socket;
-        rides.socketToSpawn = step;
-        rides.socketsParent = riders.Transform;
-        rides.spawnPosition = start.Transform.PositionXY;
-        rides.animatorReference = Fittings.ReferenceTo(MarkOfMotor(direction));
+        Escalator ride = escalator.Add<Escalator>();
+        ride.mainSocket = start.Socket;
+        ride.socketToSpawn = step;
+        ride.socketsParent = riders.Transform;
+        ride.spawnPosition = start.Transform.PositionXY;
+        ride.animatorReference = Fittings.ReferenceTo(MarkOfMotor(direction));
     }
 
+    /// <summary>The name by which a ride finds the motor of its direction.</summary>
     private static string MarkOfMotor(string direction) => $"Escalator/Motor {direction}";
 
-    /// <param name="ride">From one end of the escalator to the other, in units.</param>
+    /// <summary>Makes the template of a step that carries one rider from one end to the other.</summary>
+    /// <param name="ride">The way between the ends, in units.</param>
     private static GameObject NewStep(string name, Vector2 ride)
     {
         Piece step = Piece.Wrap(new GameObject(name));
         step.Add<SortingGroup>();
         step.Put(EscalatorStep);
-        new Holder(step, new Rect(), Riders).HoldsByTheFoot();
+        var noZone = new Rect(); // fingers can't put anything onto a step
+        new Holder(step, noZone, RiderTags).HoldsByTheFoot();
         ActionTransform slide = Motions.Slide(step, ride, RIDE_SECONDS, EaseType.Linear);
-        slide.m_transform.Position.animationType = ActionModule.AnimateType.ChangeBy;
+        slide.m_transform.Position.animationType = ActionModule.AnimateType.ChangeBy; // from wherever the copy begins
         return step.GameObject;
     }
 }

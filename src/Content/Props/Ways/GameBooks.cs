@@ -25,20 +25,18 @@ public static class GameBooks
         Piece smallBook = stand.AddGroup("Book", 0, -150);
         ActionSpriteAnimator opening = smallBook.AddAnimatedPicture(FRAME_SECONDS, BookSmall1, BookSmall2, BookSmall3, BookSmall4);
 
-        Piece bigBook = room.AddGroup("Open book", x, Board.HEIGHT / 2).Glowing();
-        SortingGroup sorting = bigBook.GetOrAdd<SortingGroup>();
-        sorting.SortingLayerId = SortingLayers.INTERACTIVE;
-        sorting.SortingOrder = SORTING_ORDER;
+        Piece bigBook = room.AddEmptyBigBook(x);
 
-        BubbleRoomHelper helper = stand.Add<BubbleRoomHelper>();
-        helper.bigBook = bigBook.Transform;
-        helper.smallBook = opening;
-        smallBook.TouchArea(0, -90, width: 190, height: 230).Tapped().Sounds(Sounds.House.Page).Does(helper.DisableInputs)
-            .Does(opening.Execute);
-        stand.When(opening.animationExecuteEnd)
-            .Does(helper.SetupBook).Shows(bigBook).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles, 0, -240);
+        // A tap opens the small book. When that is open, the big one appears.
+        BubbleRoomHelper books = stand.Add<BubbleRoomHelper>();
+        books.bigBook = bigBook.Transform;
+        books.smallBook = opening;
+        Moment tapped = smallBook.TouchArea(0, -90, width: 190, height: 230).Tapped();
+        tapped.Sounds(Sounds.House.Page).Does(books.DisableInputs).Does(opening.Execute);
+        Moment isOpen = stand.When(opening.animationExecuteEnd);
+        isOpen.Does(books.SetupBook).Shows(bigBook).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles, 0, -240);
 
-        // The cross closes the book, and so does a touch beside the book.
+        // The cross closes the book, and so does a touch beside the book: this area lies behind the book, and is larger than the screen.
         CloseBookAt(bigBook.AddGroup("Beside").TouchArea(0, 0, width: 4000, height: 1600).Pressed());
         bigBook.AddGroup("Sheets").Layers(BookBig).Pressed().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Sparkles, 0, 150);
         CloseBookAt(bigBook.AddGroup("Close", 500, -290).Layers(Pictures.Ui.ButtonClose).Pressed());
@@ -46,7 +44,16 @@ public static class GameBooks
         bigBook.AddPages();
         bigBook.MarkedAsOverlay().Hidden();
 
-        void CloseBookAt(Moment touch) => touch.Sounds(Sounds.Ui.Close).Hides(bigBook).Does(helper.ResetBook).Does(opening.Revert);
+        void CloseBookAt(Moment touch) => touch.Sounds(Sounds.Ui.Close).Hides(bigBook).Does(books.ResetBook).Does(opening.Revert);
+    }
+
+    private static Piece AddEmptyBigBook(this Stage room, float x)
+    {
+        Piece bigBook = room.AddGroup("Open book", x, Board.HEIGHT / 2).Glowing();
+        SortingGroup sorting = bigBook.GetOrAdd<SortingGroup>();
+        sorting.SortingLayerId = SortingLayers.INTERACTIVE;
+        sorting.SortingOrder = SORTING_ORDER;
+        return bigBook;
     }
 
     /// <summary>Adds both pages, and the arrows that turn them.</summary>
@@ -59,6 +66,7 @@ public static class GameBooks
         book.AddArrow(Pictures.Ui.ButtonRight, ARROW_X).Does(left.Execute).Does(right.Execute);
     }
 
+    /// <param name="icons">The icons that the page shows, one at a time. There must be at least one.</param>
     /// <returns>The animator that shows the next icon when it is executed, and the one before when it is reverted.</returns>
     private static ActionSpriteAnimator AddPage(this Piece book, float x, Picture[] icons)
     {
@@ -66,9 +74,12 @@ public static class GameBooks
         Piece picture = page.Put(icons[0]).ScaledToHeight(ICON_HEIGHT);
         ActionSpriteAnimator turning = picture.Add<ActionSpriteAnimator>();
         turning.sprites = [.. icons.Select(icon => icon.Value)];
+
+        // Each call shows one more picture at once, and after the last the first.
         turning.stepByStep = true;
         turning.changeInterval = 0;
         turning.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+
         page.TouchArea(0, 0, PAGE_SIZE, PAGE_SIZE).Pressed().Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
         return turning;
     }

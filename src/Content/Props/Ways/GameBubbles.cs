@@ -8,42 +8,47 @@ namespace Content.Ways;
 /// </summary>
 public static class GameBubbles
 {
-    private const float RADIUS = 100; // pixels
+    private const string IDENTIFIER_START = "talloway."; // of all games of the family
+    private const float RADIUS = 100; // pixels, of the sleeping bubbles
     private const float FLOATING_DISTANCE = 10; // pixels up and down
     private const float FLOATING_ANGLE = 3; // degrees to either side
 
-    /// <param name="bubbles">The game of each bubble, what is seen in the bubble, and its middle.</param>
+    /// <param name="bubbles">
+    /// The end of the identifier of each game, after <see cref="IDENTIFIER_START"/>; what is seen in its bubble; and the bubble's middle.
+    /// </param>
     public static void AddGameBubbles(this Backdrop scenery, params (string Game, Picture View, float X, float Y)[] bubbles)
     {
-        BubbleRoomAppHandler missingGames = scenery.AddGroup("Games").Add<BubbleRoomAppHandler>();
-        missingGames.canvas = scenery.AddCanvasForWindows();
-        missingGames.popUpWindow = GameWindows.Template;
-        missingGames.PopupAnimation = GameWindows.Opening(scale: 0.01f);
+        BubbleRoomAppHandler windows = scenery.AddGroup("Games").Add<BubbleRoomAppHandler>();
+        windows.canvas = scenery.AddCanvasForWindows();
+        windows.popUpWindow = GameWindows.Template;
+        windows.PopupAnimation = GameWindows.Opening(scale: 0.01f);
 
         var infos = new List<BubbleRoomAppHandler.ButtonInfo>();
-        foreach ((int index, (string name, Picture view, float x, float y)) in bubbles.Index())
+        foreach ((int index, (string identifierEnd, Picture view, float x, float y)) in bubbles.Index())
         {
-            GamesData.MinimalGameData game = Catalogue.Games.First(each => each.identifier == $"talloway.{name}");
+            GamesData.MinimalGameData game = Catalogue.Games.First(each => each.identifier == IDENTIFIER_START + identifierEnd);
             Piece bubble = scenery.AddGroup(game.name, x, y).Glowing();
-            Piece floating = bubble.AddFloatingPart(seconds: 2 + 0.3f * (index % 4)); // neighbours float at different speeds
+            Piece floating = bubble.AddFloatingPart(secondsUp: 2 + 0.3f * (index % 4)); // neighbours float at different speeds
             if (IsInstalled(game)) floating.AddBubbleDoor(game.id, view, 0, 0);
             else infos.Add(bubble.FallAsleep(floating, game, view));
         }
-        missingGames.infos = [.. infos];
+        windows.infos = [.. infos];
     }
 
+    /// <summary>Whether a game can be played: it is the one that runs, or it is installed.</summary>
     private static bool IsInstalled(GamesData.MinimalGameData game) =>
         ManagerRunner.Find<AppManager>() is { } apps && (apps.IsActiveGame(game.id) || apps.IsAppInstalled(game.id));
 
     /// <summary>Adds a part that floats up and down for ever.</summary>
-    /// <param name="seconds">How long it takes from the lowest point to the highest.</param>
-    private static Piece AddFloatingPart(this Piece bubble, float seconds)
+    /// <param name="secondsUp">How long it takes from the lowest point to the highest. The way down takes as long.</param>
+    private static Piece AddFloatingPart(this Piece bubble, float secondsUp)
     {
-        float height = Board.Units(FLOATING_DISTANCE);
+        float distance = Board.Units(FLOATING_DISTANCE);
         Piece floating = bubble.AddPivot("Floating");
         floating.GameObject.Animate(new AnimationClip("Floating") { Loops = true }
-            .Y("", (0, -height), (seconds, height, Ease.InOutSine), (2 * seconds, -height, Ease.InOutSine))
-            .Angle("", (0, -FLOATING_ANGLE), (seconds, FLOATING_ANGLE, Ease.InOutSine), (2 * seconds, -FLOATING_ANGLE, Ease.InOutSine)));
+            .Y("", (0, -distance), (secondsUp, distance, Ease.InOutSine), (2 * secondsUp, -distance, Ease.InOutSine))
+            .Angle("", (0, -FLOATING_ANGLE), (secondsUp, FLOATING_ANGLE, Ease.InOutSine),
+                (2 * secondsUp, -FLOATING_ANGLE, Ease.InOutSine)));
         return floating;
     }
 

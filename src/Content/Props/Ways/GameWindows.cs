@@ -19,25 +19,34 @@ internal static class GameWindows
         Canvas canvas = scenery.AddPivot("Windows about games").GameObject.AddComponent<Canvas>();
         canvas.Mode = CanvasMode.World;
         canvas.SortingLayerId = SortingLayers.OVERLAY;
-        canvas.SortingOrder = CanvasOrder.GAME - 1;
+        canvas.SortingOrder = CanvasOrder.GAME - 1; // behind the menus
         return canvas;
     }
 
-    /// <summary>Returns how a window opens.</summary>
-    /// <param name="scale">Size of the open window, in units for each of its pixels.</param>
-    public static StreetPopUpHandler.PopupAnimationProperties Opening(float scale) =>
-        new() { WaitTime = 4, EndScale = new Vector2(scale), offsetFromCameraBounds = new Vector2(3.4f, 2.4f) };
+    /// <summary>Returns how a window opens: it grows, waits for some seconds and shrinks again.</summary>
+    /// <param name="scale">The size of the open window, in units per pixel.</param>
+    public static StreetPopUpHandler.PopupAnimationProperties Opening(float scale) => new()
+    {
+        WaitTime = 4, // seconds
+        EndScale = new Vector2(scale),
+        offsetFromCameraBounds = new Vector2(3.4f, 2.4f), // units from the window's tip to the edges of the screen, at least
+    };
 
-    // The window's pivot is its tip, out of which it grows. Its pictures are above that.
+    /// <summary>
+    /// Makes the template of a window. Its pivot is its tip, out of which the window grows. All its pictures are above that.
+    /// </summary>
     private static GameObject MakeWindow()
     {
-        Widget window = Widget.Detached("Window about a game").Scaled(0);
+        Widget window = Widget.Detached("Window about a game").Scaled(0); // invisible until it grows
         Widget sheet = window.Put(GamePopup, 0, 190);
         StreetPopUp popup = window.Add<StreetPopUp>();
         popup.Icon = AddImage(0, -330);
         popup.SampleImages = [AddImage(-164, -198), AddImage(0, -198), AddImage(164, -198)];
-        // empty: the name is part of the pictures
+
+        // The component wants a sign with the name of the family. This one is empty, because the name is drawn in the pictures.
         popup.TallowaySign = new StreetPopUp.Sign { GameObject = sheet.AddPart("Sign").GameObject };
+
+        // Despite its name, GameName says "coming soon".
         Widget comingSoon = sheet.Put(SignSoon, 188, -330).Scaled(0.8f);
         popup.GameName = comingSoon.Add<LocalizedText>();
         popup.GameName.Text = comingSoon.AddPart("Words", 0, 62).Sized(150, 40).AsText(size: 26, Palette.Plum);

@@ -1,5 +1,5 @@
 using static Content.Pictures.Roof;
-using Snow = Content.Pictures.Mountain;
+using MountainPictures = Content.Pictures.Mountain;
 
 namespace Content.Ways;
 
@@ -7,15 +7,21 @@ namespace Content.Ways;
 /// The cable car between the roof of the town house and the mountain. Each place has a station with a cabin of its own, but both cabins
 /// share their seats, with everybody who sits there.
 /// </summary>
+/// <remarks>
+/// The seats are saved in a file of their own, under the name of <see cref="_cabin"/>. Whichever station the child visits loads them from
+/// there into its cabin. See <see cref="IntergameRoomTransferHandler"/>.
+/// </remarks>
 public static class Gondolas
 {
     private const string SEATS = "Gondola/Seats"; // the name by which the seats are found
     private const float DOOR_SECONDS = 0.3f;
     private const float DEPARTURE_SECONDS = 0.7f; // from the touch until the cabin moves
+    private const float LAMP_Y = -300; // pixels from the foot of a station
 
     private static readonly Asset<ShareableRoomTag> _cabin = new("Gondola/Cabin", () => new ShareableRoomTag { Name = "Gondola" });
 
-    // While the shared seats are at the other station, and if they are ever lost, the cabin here gets new ones.
+    // Adds new seats at each visit to a station whose cabin has none: the shared ones are elsewhere, or were lost. Nothing reads this
+    // field, since Fitting finds it by itself.
     private static readonly Fitting _spareSeats = Fitting.FillWhenEmpty(SEATS, AddSeats);
 
     /// <summary>Adds the station in town, with its foot at this position.</summary>
@@ -25,12 +31,12 @@ public static class Gondolas
         const float CABLE_Y = -470;
 
         Piece station = room.AddFurniture("Gondola station", x, y, shadowRadius: 260).Layers(GondolaStationBack);
-        station.AddLampInside(-300, size: 1.2f);
+        station.AddLampInside(LAMP_Y, size: 1.2f);
         Piece wheel = station.Put(GondolaWheel, -190, CABLE_Y);
         station.Put(GondolaRope, 0, CABLE_Y).IgnoredByFingers();
 
         Piece cabin = station.AddGroup("Clamp", 0, CABLE_Y).AddGroup("Gondola").Layers(GondolaBack);
-        cabin.AddSharedSeats(GondolaInside, 0, 330);
+        cabin.AddSharedSeats(GondolaInside, 0, 330); // below the cable, from which this cabin hangs
         cabin.Put(GondolaFront);
         Piece shut = cabin.Put(GondolaDoorClosed);
         Piece open = cabin.Put(GondolaDoorOpen);
@@ -48,19 +54,20 @@ public static class Gondolas
     public static void AddMountainStation(this Stage room, PlaceDefinition to, float x, float y)
     {
         const float CABLE_STRETCH = 2; // times the length of its picture
+        const float CABLE_ANGLE = 166.3f; // degrees clockwise from pointing right: to the left, and down a little
 
         // The cable belongs to the wall, so that everything in the room hides its end.
-        room.AddGroup("Cable", x, y - 454).Put(Snow.Cable).Turned(166.3f).Scaled(CABLE_STRETCH, 1);
-        Piece station = room.AddFurniture("Gondola station", x, y, shadowRadius: 300).Layers(Snow.StationBack);
-        station.AddLampInside(-300, size: 1.2f);
+        room.AddGroup("Cable", x, y - 454).Put(MountainPictures.Cable).Turned(CABLE_ANGLE).Scaled(CABLE_STRETCH, 1);
+        Piece station = room.AddFurniture("Gondola station", x, y, shadowRadius: 300).Layers(MountainPictures.StationBack);
+        station.AddLampInside(LAMP_Y, size: 1.2f);
 
         Piece cabin = station.AddGroup("Platform", 0, -22).AddGroup("Gondola");
-        cabin.Put(Snow.GondolaArm, -8, -376);
-        cabin.Layers(Snow.GondolaBack).AddSharedSeats(Snow.GondolaInside, 0, -108);
-        cabin.Put(Snow.GondolaFront);
+        cabin.Put(MountainPictures.GondolaArm, -8, -376);
+        cabin.Layers(MountainPictures.GondolaBack).AddSharedSeats(MountainPictures.GondolaInside, 0, -108); // above the platform
+        cabin.Put(MountainPictures.GondolaFront);
         Piece shut = cabin.AddDoors("Shut doors", distance: 36);
         Piece open = cabin.AddDoors("Open doors", distance: 150, scale: 0.3f); // they open outwards, and are seen from the side
-        station.Put(Snow.StationFront).IgnoredByLamps();
+        station.Put(MountainPictures.StationFront).IgnoredByLamps();
 
         GondolaLift lift = cabin.AddLift(to, shut, open, rideEnd: Board.Offset(-430, -176));
         station.AddArrow(to, cabin, lift, -226, -300);
@@ -71,8 +78,8 @@ public static class Gondolas
     private static Piece AddDoors(this Piece cabin, string name, float distance, float scale = 1)
     {
         Piece doors = cabin.AddGroup(name);
-        doors.Put(Snow.GondolaDoorLeft, -distance).Scaled(scale, 1);
-        doors.Put(Snow.GondolaDoorRight, distance).Scaled(scale, 1);
+        doors.Put(MountainPictures.GondolaDoorLeft, -distance).Scaled(scale, 1);
+        doors.Put(MountainPictures.GondolaDoorRight, distance).Scaled(scale, 1);
         return doors;
     }
 
@@ -102,11 +109,11 @@ public static class Gondolas
     }
 
     /// <summary>Adds the component that moves the cabin.</summary>
-    /// <param name="rideEnd">Where the cabin's ride ends, in units from its start.</param>
+    /// <param name="rideEnd">Where the cabin's ride ends, in units from its start. It shrinks on the way, as if it went far off.</param>
     private static GondolaLift AddLift(this Piece cabin, PlaceDefinition to, Piece shutDoor, Piece openDoor, Vector2 rideEnd)
     {
         ActionGameObjectAnimator doors = cabin.AddFrameAnimation(DOOR_SECONDS, shutDoor, openDoor);
-        doors.Display(1, 0); // open
+        doors.Display(newIndex: 1, newDirection: 0); // the open door
 
         GondolaLift lift = cabin.Add<GondolaLift>();
         lift.goToRoomName = to.Name;
@@ -118,7 +125,7 @@ public static class Gondolas
     }
 
     /// <summary>
-    /// Adds an arrow to the station, which points to the side where it is. A touch on the arrow or the cabin starts the ride.
+    /// Adds an arrow to the station, which points to the side on which it is. A touch on the arrow or the cabin starts the ride.
     /// </summary>
     /// <returns>The moment of the touch.</returns>
     private static Moment AddArrow(this Piece station, PlaceDefinition to, Piece cabin, GondolaLift lift, float x, float y)
@@ -128,13 +135,13 @@ public static class Gondolas
         Piece arrow = station.AddGroup($"To {to.Name}", x, y).Glowing();
         arrow.Put(Pictures.Ui.DoorCircle).Scaled(ARROW_SCALE);
         arrow.Put(Pictures.Ui.DoorArrow).Scaled(x < 0 ? -ARROW_SCALE : ARROW_SCALE, ARROW_SCALE);
-        Moment departure = arrow.TouchArea(0, 0, width: 100, height: 120).Tapped().Wobbles().PlaysTravelSound().Sounds(Sounds.Door.Sliding)
-            .Does(lift.doorAnimator!.Revert);
+        Moment departure = arrow.TouchArea(0, 0, width: 100, height: 120).Tapped();
+        departure.Wobbles().PlaysTravelSound().Sounds(Sounds.Door.Sliding).Does(lift.doorAnimator!.Revert); // shuts the door
         cabin.Tapped().Does(arrow.Clickable.SimulateTap);
-        Moment isBack = station.When(lift.OnReset).Does(lift.OpenCabin);
-        departure.After(DEPARTURE_SECONDS, unless: isBack).Does(lift.StartMovingFrontCabin);
+        Moment cabinIsBack = station.When(lift.OnReset).Does(lift.OpenCabin);
+        departure.After(DEPARTURE_SECONDS, unless: cabinIsBack).Does(lift.StartMovingFrontCabin);
 
-        // Catches touches on the whole way of the cabin during a ride.
+        // During a ride, this catches touches on the whole way of the cabin, which leads to the side of the arrow.
         Piece blocker = station.AddGroup("Blocker").TouchArea(x * 0.6f, -280, width: 750, height: 560);
         lift.blockerClickable = blocker.Clickable;
         return departure;

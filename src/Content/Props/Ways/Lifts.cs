@@ -3,7 +3,7 @@ using static Content.Pictures.Lift;
 namespace Content.Ways;
 
 /// <summary>One floor of a house with a lift.</summary>
-/// <param name="X">Where the lift stands on that floor.</param>
+/// <param name="X">Where the lift stands on that floor, in pixels.</param>
 /// <param name="Button">The button that leads to that floor.</param>
 /// <param name="LitButton">The button while the lift goes to that floor.</param>
 /// <param name="Display">What the lift shows above its doors while the cabin is on that floor.</param>
@@ -31,7 +31,8 @@ public static class Lifts
 
     private static readonly Asset<ShareableRoomTag> _cabin = new("Lift/Cabin", () => new ShareableRoomTag { Name = "Lift cabin" });
 
-    // While the cabin is on another floor, and if its inside is ever lost, the lift here gets a new inside.
+    // Fills the cabin at each visit to a floor where it is empty: its shared inside is on another floor, or was lost. Nothing reads this
+    // field, since Fitting finds it by itself.
     private static readonly Fitting _spareInside = Fitting.FillWhenEmpty(PASSENGERS, AddInside);
 
     /// <summary>Adds the lift of one floor.</summary>
@@ -43,40 +44,50 @@ public static class Lifts
         LiftFloor floor = floors[level];
         Piece lift = room.AddFurniture("Lift", floor.X, y, shadowRadius: 160);
         Elevator elevator = lift.Add<Elevator>();
+        elevator.cabinMovingSound = Sounds.Lifts.Running;
+        elevator.doorsOpeningSound = Sounds.Door.Sliding;
+        elevator.arrivedSound = Sounds.Lifts.Arrived;
 
         Piece shaft = lift.AddGroup("Shaft").WithMask(Mask).ClipsContentsToMasks().Layers(Shaft);
+        elevator.AddCabin(shaft, level);
+        elevator.AddDoors(shaft);
+        lift.Put(Frame).WobblesWhenTapped(Sounds.Tap.Metal);
+        lift.AddDisplay(elevator, floor);
+        elevator.floorButtons =
+            [.. floors.Select((target, index) => lift.AddButton(elevator, target, FIRST_BUTTON_X + index * BUTTON_SPACING))];
+
+        // Catches touches on the whole lift, frame and all. The elevator shows this only while the cabin moves.
+        Piece blocker = lift.AddGroup("Blocker").TouchArea(0, DISPLAY_Y / 2, CABIN_WIDTH + 56, -DISPLAY_Y);
+        elevator.blockerClickable = blocker.Hidden().GameObject;
+    }
+
+    /// <param name="level">The index of the floor on which a new cabin is.</param>
+    private static void AddCabin(this Elevator elevator, Piece shaft, int level)
+    {
         Piece cabin = shaft.AddGroup("Cabin");
         Piece wall = cabin.Put(CabinBack);
         wall.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
         cabin.Put(CabinFront); // behind the passengers, or the cabin's ceiling would cut off the hair of tall people
         elevator.intergameRoomTransferHandler = cabin.AddPassengers();
-        cabin.GameObject.GetComponentBelow<ElevatorShareable>()!.lastFloorIndex = level; // a new cabin is on this floor
-        Piece leftDoor = shaft.Put(DoorLeft);
-        Piece rightDoor = shaft.Put(DoorRight);
-        lift.Put(Frame).WobblesWhenTapped(Sounds.Tap.Metal);
-
+        cabin.GameObject.GetComponentBelow<ElevatorShareable>()!.lastFloorIndex = level;
         elevator.cabinTransform = cabin.Transform;
-        elevator.leftDoorTransform = leftDoor.Transform;
-        elevator.rightDoorTransform = rightDoor.Transform;
         elevator.cabinBottomYPos = Board.Units(-RIDE_DISTANCE);
         elevator.cabinTopYPos = Board.Units(RIDE_DISTANCE);
+    }
+
+    /// <summary>Adds both halves of the door, which are open at first.</summary>
+    private static void AddDoors(this Elevator elevator, Piece shaft)
+    {
+        elevator.leftDoorTransform = shaft.Put(DoorLeft).Transform;
+        elevator.rightDoorTransform = shaft.Put(DoorRight).Transform;
+
+        // For each half: the x while it is further to the left, and while it is further to the right.
         elevator.leftDoorMinMaxXPos = new Vector2(Board.Units(-DOOR_DISTANCE), 0);
         elevator.rightDoorMinMaxXPos = new Vector2(0, Board.Units(DOOR_DISTANCE));
         elevator.SetDoorsToOpenedState();
-        elevator.cabinMovingSound = Sounds.Lifts.Running;
-        elevator.doorsOpeningSound = Sounds.Door.Sliding;
-        elevator.arrivedSound = Sounds.Lifts.Arrived;
-
-        lift.AddDisplay(elevator, floor);
-        elevator.floorButtons =
-            [.. floors.Select((target, index) => lift.AddButton(elevator, target, FIRST_BUTTON_X + index * BUTTON_SPACING))];
-
-        // Catches touches on the lift while the cabin moves.
-        Piece blocker = lift.AddGroup("Blocker").TouchArea(0, DISPLAY_Y / 2, CABIN_WIDTH + 56, -DISPLAY_Y);
-        elevator.blockerClickable = blocker.Hidden().GameObject;
     }
 
-    /// <summary>Adds what loads the shared inside of the cabin at each visit.</summary>
+    /// <summary>Adds the component that loads the shared inside of the cabin at each visit, and a first inside.</summary>
     private static IntergameRoomTransferHandler AddPassengers(this Piece cabin)
     {
         Piece passengers = cabin.AddGroup("Passengers").FindableAs(PASSENGERS);
@@ -125,7 +136,7 @@ public static class Lifts
         return new()
         {
             roomName = target.Place.Name,
-            startingPercentage = target.X / target.Place.Place.Width,
+            startingPercentage = target.X / target.Place.Place.Width, // where the view begins on that floor
             clickable = button.Clickable,
         };
     }

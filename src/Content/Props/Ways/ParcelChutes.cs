@@ -2,7 +2,7 @@ namespace Content.Ways;
 
 /// <summary>
 /// A pipe that carries things from one place to another, with a hatch at one end and a mouth at the other. Both ends belong to the scenery,
-/// because their components are never saved.
+/// which is built anew at each visit, because their components can't be saved.
 /// </summary>
 public static class ParcelChutes
 {
@@ -18,16 +18,16 @@ public static class ParcelChutes
         {
             Piece chute = scenery.AddGroup("Parcel chute", x, y);
             chute.Put(Pictures.Kitchen.ChutePipe).WobblesWhenPressed(Sounds.Tap.Metal);
-            Piece lump = chute.AddGroup("Lump", 0, -200);
-            Piece bulge = lump.Put(Pictures.Kitchen.ChuteBulge);
+            Piece bulgePath = chute.AddGroup("Lump", 0, -200);
+            Piece bulge = bulgePath.Put(Pictures.Kitchen.ChuteBulge);
             Piece body = chute.Put(Pictures.Kitchen.Chute).WobblesWhenPressed(Sounds.Toy.WhistleUp);
             chute.Put(sign, 0, -156);
-            Switch gulp = chute.AddSwitch().Shows(bulge).Moves(lump, 0, -300, seconds: 2 * GULP_SECONDS);
 
-            // The hatch takes things at once. A thing that was still moving into a socket of the scenery when the room is saved would be
-            // lost.
+            // The bulge moves up the pipe, and vanishes half way, when the switch is turned off.
+            Switch gulp = chute.AddSwitch().Shows(bulge).Moves(bulgePath, 0, -300, seconds: 2 * GULP_SECONDS);
+
             Holder hatch = chute.AddContainer(0, -6, width: 130, reachAbove: 140).Capacity(1);
-            hatch.Socket.receiveData.snapDuration = 0;
+            hatch.Socket.receiveData.snapDuration = 0; // things that glide into a socket of the scenery during a save would be lost
             hatch.GivenByFinger.Sounds(Sounds.Toy.WhistleUp).Wobbles(body).Puffs(Puff.Sparkles, 0, -40).TurnsOn(gulp)
                 .After(GULP_SECONDS).TurnsOff(gulp);
 

@@ -12,16 +12,17 @@ public static class Signposts
     private const int WELCOME_FONT_SIZE = 28;
     private const int LONG_WELCOME_FONT_SIZE = 23;
 
+    private const float LINE_SPACING = 0.66f; // of the usual distance between two lines
     private const float MAX_TEXT_WIDTH = 136; // pixels: a longer text is made smaller
 
-    // In these languages, "Welcome" is a long word.
+    // In these languages, "Welcome" is a long word, and gets smaller letters.
     private static readonly Language[] _languagesWithLongWelcome =
         [Russian, Hebrew, Indonesian, Turkish, German, Spanish, Portuguese, Danish, Norwegian, Swedish, Finnish];
 
     public static void AddWelcomeSign(this Backdrop scenery, float x, float y)
     {
         Piece post = scenery.AddPost("Signpost", Pictures.LivingRoom.Signpost, x, y);
-        post.AddBoard(-225, 110);
+        post.AddTouchableBoard(-225, 110);
         LocalizedTextMesh welcome = post.AddLettering(Texts.SIGN_WELCOME, -8, -216);
 
         // Every language needs an entry. Otherwise the layout of the previous language would stay when the language changes.
@@ -32,7 +33,7 @@ public static class Signposts
                 Language = language,
                 TextPosition = welcome.Transform.Position,
                 FontSize = _languagesWithLongWelcome.Contains(language) ? LONG_WELCOME_FONT_SIZE : WELCOME_FONT_SIZE,
-                FontSpacing = 0.66f,
+                FontSpacing = LINE_SPACING,
             }),
         ];
     }
@@ -41,10 +42,12 @@ public static class Signposts
     public static void AddWaySign(this Backdrop scenery, float x, float y)
     {
         Piece post = scenery.AddPost("Way sign", Pictures.LivingRoom.SignpostTwo, x, y);
-        post.AddBoard(-264, 78).LeadsToAtTap(Kitchen.Definition);
-        post.AddBoard(-186, 78).LeadsToAtTap(Street.Definition);
+        post.AddTouchableBoard(-264, 78).LeadsToAtTap(Kitchen.Definition);
+        post.AddTouchableBoard(-186, 78).LeadsToAtTap(Street.Definition);
+
+        // Each text is a little away from the tip of its board.
         post.AddLettering(Texts.SIGN_KITCHEN, -8, -264);
-        post.AddLettering(Texts.SIGN_OUTSIDE, 6, -186).InLine = true;
+        post.AddLettering(Texts.SIGN_OUTSIDE, 6, -186).InLine = true; // without the line breaks that the text has in some languages
     }
 
     private static Piece AddPost(this Backdrop scenery, string name, Picture picture, float x, float y)
@@ -54,7 +57,8 @@ public static class Signposts
         return post;
     }
 
-    private static Piece AddBoard(this Piece post, float y, float height)
+    /// <summary>Makes a board of the post's picture swing at a touch.</summary>
+    private static Piece AddTouchableBoard(this Piece post, float y, float height)
     {
         Piece board = post.AddGroup("Board", 0, y).TouchArea(0, 0, width: 260, height);
         board.Pressed().Swings(post, degrees: 4).Sounds(Sounds.Tap.Wood);
@@ -69,6 +73,7 @@ public static class Signposts
         board.Tapped().Does(sign.Follow).PlaysTravelSound();
     }
 
+    /// <summary>Adds a text in the language of the device.</summary>
     private static LocalizedTextMesh AddLettering(this Piece post, string key, float x, float y)
     {
         TextMesh text = post.AddLettering("", x, y, FONT_SIZE);

@@ -10,7 +10,8 @@ public static class TownMaps
 {
     private const float ICON_SIZE = 62; // pixels
 
-    // Where each game is on the map, in pixels from its middle. The order is that of the catalogue, which begins with this game.
+    // Where each game is on the map, in pixels from its middle. The order is that of Catalogue.Games, which begins with this game. A game
+    // without a position here isn't on the map.
     private static readonly (float X, float Y)[] _positionsOfGames =
         [(-330, 20), (-250, -180), (-110, 90), (60, -110), (170, 160), (330, -50), (390, -200), (-400, 200), (-60, -230), (410, 130)];
 
@@ -21,7 +22,7 @@ public static class TownMaps
         Piece sign = scenery.AddGroup("Sign of a game to come", x, y).DrawnAsIfAtY(Street.FRONT_Y + 2);
         Piece hanging = sign.AddGroup("Yet to come").Layers(SignSoon);
         hanging.Pressed().Swings(degrees: 6).Sounds(Sounds.Tap.Wood);
-        sign.BecomeDoorTo(identifier, hanging, sign.AddGroup("Not installed"));
+        sign.BecomeDoorTo(identifier, notPublished: hanging, notInstalled: sign.AddGroup("Not installed"));
         return hanging;
     }
 
@@ -38,7 +39,7 @@ public static class TownMaps
         Canvas canvas = scenery.AddPivot("Map").GameObject.AddComponent<Canvas>();
         canvas.Mode = CanvasMode.Camera;
         canvas.SortingLayerId = SortingLayers.OVERLAY;
-        canvas.SortingOrder = CanvasOrder.GAME - 2;
+        canvas.SortingOrder = CanvasOrder.GAME - 2; // behind the menus, and behind the windows about games
         canvas.GameObject.AddComponent<CanvasScaler>();
 
         TownMap map = canvas.GameObject.AddComponent<TownMap>();
@@ -61,10 +62,13 @@ public static class TownMaps
         foreach (GamesData.MinimalGameData game in Catalogue.Games.Where(game => !gamesWithDoor.Contains(game.identifier)))
         {
             Piece door = stand.AddGroup(game.name);
-            door.BecomeDoorTo(game.identifier, door.AddGroup("Yet to come"), door.AddGroup("Not installed"));
+            Piece notPublished = door.AddGroup("Yet to come");
+            Piece notInstalled = door.AddGroup("Not installed");
+            door.BecomeDoorTo(game.identifier, notPublished, notInstalled);
         }
     }
 
+    /// <summary>Makes a piece know whether a game is installed and published. It leads nowhere, and only shows one of two parts.</summary>
     /// <param name="notPublished">The part that is shown while the game is not published.</param>
     /// <param name="notInstalled">The part that is shown while the game is published but not installed.</param>
     private static void BecomeDoorTo(this Piece door, string identifier, Piece notPublished, Piece notInstalled)
@@ -77,6 +81,7 @@ public static class TownMaps
         navigation.goToStoreGameObject = notInstalled.GameObject;
     }
 
+    /// <summary>Adds the component that opens a window when one of the signs is tapped.</summary>
     private static StreetPopUpHandler AddWindowsAboutGames(this Piece scenery, Piece[] signs)
     {
         Canvas canvas = scenery.AddCanvasForWindows();
@@ -99,6 +104,8 @@ public static class TownMaps
 
         (map.originMarker, map.originImage) = paper.AddMarker(MapMarkerHere);
         (map.destinationMarker, map.destinationImage) = paper.AddMarker(MapMarkerGoal);
+
+        // A tap on the marker of the destination opens that game.
         map.destinationMarker.GameObject.GetComponentBelow<Image>()!.TakesHits = true;
         map.destinationMarker.GameObject.AddComponent<Button>();
         map.quitButton = paper.Put(Pictures.Ui.ButtonClose, 470, -260).AsButton();

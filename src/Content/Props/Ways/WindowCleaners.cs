@@ -8,15 +8,19 @@ namespace Content.Ways;
 /// </summary>
 public static class WindowCleaners
 {
+    // Pixels from the middle of the house's foot.
     private const float BEAM_Y = -580; // the ropes hang from the beam
-    private const float ROPE_X = 196;
-    private const float ROPE_PICTURE_LENGTH = 100; // pixels
+    private const float ROPE_X = 196; // to the left and to the right
     private const float HIGHEST_PLATFORM_Y = -250;
     private const float LOWEST_PLATFORM_Y = -10;
     private const float LEVER_X = 312;
+
+    private const float ROPE_PICTURE_LENGTH = 100; // pixels
+    private const float STANDING_SPACING = 130; // pixels between two places on the platform
     private const float LEVER_ANGLE = 45; // degrees to either side
     private const float CLEAN_SECONDS = 90; // until a window is dirty again
 
+    /// <summary>The middle of the lower edge of each window.</summary>
     private static readonly (float X, float Y)[] _windows = [(-156, -350), (0, -350), (156, -350), (-156, -90), (0, -90), (156, -90)];
 
     /// <returns>
@@ -31,14 +35,14 @@ public static class WindowCleaners
         ropes.Put(PlatformRope, -ROPE_X);
         ropes.Put(PlatformRope, ROPE_X);
         house.Put(PlatformBeam, 0, BEAM_Y);
-        ropes.Scaled(1, (HIGHEST_PLATFORM_Y - BEAM_Y) / ROPE_PICTURE_LENGTH);
+        const float ROPE_STRETCH = (HIGHEST_PLATFORM_Y - BEAM_Y) / ROPE_PICTURE_LENGTH;
+        ropes.Scaled(1, ROPE_STRETCH);
 
         Piece platform = house.AddGroup("Platform", 0, HIGHEST_PLATFORM_Y).Layers(PlatformBack);
-        platform.AddStandingPlace(-130);
-        platform.AddStandingPlace(130);
+        platform.AddStandingPlace(-STANDING_SPACING);
+        platform.AddStandingPlace(STANDING_SPACING);
         Holder cleaner = platform.AddStandingPlace(0);
-        // added after the people, so that tools lie in front of their feet
-        Surface boards = platform.AddShelf(left: -190, right: 190, y: -4);
+        Surface boards = platform.AddShelf(left: -190, right: 190, y: -4); // after the people, so that tools lie in front of their feet
         platform.Put(PlatformFront);
 
         Piece stand = room.AddFurniture("Lever", x + LEVER_X, y + 10, shadowRadius: 36).Layers(LeverStand);
@@ -50,7 +54,9 @@ public static class WindowCleaners
         winch.leverToRotate = lever.Transform;
         winch.verticalTarget = platform.Transform;
         winch.ropeToScale = ropes.Transform;
-        winch.verticalGlobalLimit = new Vector2(Board.Point(0, y + LOWEST_PLATFORM_Y).Y, Board.Point(0, y + HIGHEST_PLATFORM_Y).Y);
+        float lowestY = Board.Point(0, y + LOWEST_PLATFORM_Y).Y;
+        float highestY = Board.Point(0, y + HIGHEST_PLATFORM_Y).Y;
+        winch.verticalGlobalLimit = new Vector2(lowestY, highestY);
         winch.movingTargetAudiClip = Sounds.Lifts.Ropes;
         return (cleaner, boards);
     }
@@ -59,6 +65,7 @@ public static class WindowCleaners
     private static Holder AddStandingPlace(this Piece platform, float x) =>
         platform.AddFoothold(x, -4).TakesOnly(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
 
+    /// <summary>Adds a dirty window. A sponge or a brush cleans it. After a while, it is dirty again.</summary>
     private static void AddWindow(this Piece house, float x, float y)
     {
         Piece window = house.AddGroup("Window", x, y).Glowing(amount: 0.55f);

@@ -26,7 +26,7 @@ public static class Baths
         foam.Put(BathFoam, 0, FOAM_HEIGHT);
         Surface water = bath.AddShelf(left: -150, right: 176, y: -128).FilledWithWater();
         water.Landed.Wobbles(foam).Puffs(Foam);
-        bath.AddTap(-178, -132, fall: 0.3f);
+        bath.AddChromeTap(-178, -132, fall: 0.3f);
 
         Piece whale = bath.AddGroup("Whale", -30, -20);
         whale.Put(Icons.SpoutingWhale).ScaledToHeight(92).IgnoredByFingers();
