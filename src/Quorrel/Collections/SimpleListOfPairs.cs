@@ -1,6 +1,7 @@
 namespace Quorrel;
 
 /// <summary>A list of pairs. It has one array for the first values and one for the second, and both can be used directly.</summary>
+/// <param name="capacity">For how many pairs there is room at first; 0 for the usual number.</param>
 public sealed class SimpleList<T1, T2>(uint capacity)
 {
     private const uint DEFAULT_CAPACITY = 64;
@@ -15,7 +16,9 @@ public sealed class SimpleList<T1, T2>(uint capacity)
     public uint Count => _first.Count;
     public uint Capacity => _first.Capacity;
 
+    /// <summary>Returns the same as <see cref="Count"/>.</summary>
     public uint GetCount() => Count;
+
     public T1 GetFirstAtIndex(uint index) => _first.GetAtIndex(index);
     public T2 GetSecondAtIndex(uint index) => _second.GetAtIndex(index);
     public void SetFirstAtIndex(uint index, T1 first) => _first.SetAtIndex(index, first);
@@ -53,6 +56,7 @@ public sealed class SimpleList<T1, T2>(uint capacity)
         _second.AddList(other._second);
     }
 
+    /// <summary>Removes a pair. The others keep their order.</summary>
     public void RemoveAt(uint index)
     {
         _first.RemoveAt(index);
@@ -65,6 +69,7 @@ public sealed class SimpleList<T1, T2>(uint capacity)
         _second.Clear();
     }
 
+    /// <summary>Copies the pairs into new arrays, whose length is <see cref="Capacity"/>.</summary>
     public void ExpandToCapacity()
     {
         _first.ExpandToCapacity();

@@ -7,7 +7,7 @@ namespace Quorrel;
 /// <summary>
 /// Reads values and fields that a <see cref="SerializationWriter"/> has written. A field is stored as [id][length][value]. The caller first
 /// reads the id with <see cref="ReadInt"/>, and then calls the <c>Read…Field</c> method for the type of the value, or
-/// <see cref="IgnoreField"/>.
+/// <see cref="IgnoreField"/>. These methods are in the other files of this class.
 /// </summary>
 /// <remarks>
 /// Nothing can be read beyond the end of the current record or nested value. A method that is asked to do so throws a
@@ -30,7 +30,7 @@ public sealed partial class SerializationReader
 
     public SerializationReader(byte[] buffer, int length) => Reset(buffer, length);
 
-    /// <summary>How many bytes of the buffer are data.</summary>
+    /// <summary>How many bytes of the buffer are data. If this is set, reading is limited to these bytes.</summary>
     public int Length
     {
         get;
@@ -65,7 +65,7 @@ public sealed partial class SerializationReader
     }
 
     /// <summary>Moves the position by a number of bytes, forwards or backwards.</summary>
-    public void OfsetPosition(int position) => SetPosition(_position + position);
+    public void OfsetPosition(int bytes) => SetPosition(_position + bytes);
 
     /// <summary>Whether there is more to read before the position <paramref name="end"/>.</summary>
     public bool InObject(int end) => _position < end;
@@ -118,7 +118,9 @@ public sealed partial class SerializationReader
     /// Begins to read the content of another record, in the middle of the current one. When the returned scope is disposed, the position is
     /// the former one.
     /// </summary>
-    /// <param name="lengthPosition">Where the record's length is. The length must have been checked before.</param>
+    /// <param name="lengthPosition">
+    /// Where the record's length is. The caller must have checked before that the record lies within the data.
+    /// </param>
     internal Scope BeginRecordAt(int lengthPosition)
     {
         int length = MemoryMarshal.Read<int>(_buffer.AsSpan(lengthPosition));

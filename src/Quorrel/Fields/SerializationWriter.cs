@@ -5,8 +5,8 @@ using System.Runtime.InteropServices;
 namespace Quorrel;
 
 /// <summary>
-/// Writes values and fields into a buffer that grows as needed. A field is stored as [id][length][value]. The id tells
-/// the reader which field this is. It is called hash here, because it is mostly a hash of the field's name and type.
+/// Writes values and fields into a buffer that grows as needed. A field is stored as [id][length][value]. The id tells the reader which field
+/// this is. It is mostly a hash of the field's name and type.
 /// </summary>
 /// <remarks>
 /// Values are copied as they are in memory. Save files are little-endian, as is every machine that the game runs on.
@@ -17,13 +17,13 @@ public sealed partial class SerializationWriter(int capacity)
     internal const int NULL_LENGTH = -1;
 
     private const int FIELD_HEADER_SIZE = 2 * sizeof(int); // the id and the length
-    private const uint MAX_DOUBLED_SIZE = 0x3FFFFFFF; // bytes; a larger buffer grows only by what it needs
+    private const uint MAX_DOUBLED_SIZE = 0x3FFFFFFF; // bytes, about a gigabyte; a larger buffer grows only by what it needs
 
     private byte[] _buffer = new byte[capacity];
-    private int _position;
-    private int _length;
+    private int _position; // where the next value is written; it can be moved back, to replace something
+    private int _length; // how many bytes of the buffer are content
 
-    /// <summary>How many bytes of the buffer are content.</summary>
+    /// <summary>The length of the content, in bytes.</summary>
     public int Length => _length;
 
     /// <summary>Returns the method that writes a field with a value of this type, or null if there is none.</summary>
@@ -42,6 +42,7 @@ public sealed partial class SerializationWriter(int capacity)
 
     public void OffsetPosition(int offset) => SetPosition(_position + offset);
 
+    /// <summary>Cuts the content, or makes it longer as far as the buffer goes. The position stays the same.</summary>
     public void SetLength(int length) => _length = length;
 
     public void Clear() => _position = _length = 0;
@@ -80,17 +81,18 @@ public sealed partial class SerializationWriter(int capacity)
     public void WriteBytes(ReadOnlySpan<byte> content) => content.CopyTo(Reserve(content.Length));
 
     /// <summary>Begins a field. The caller then has to write a value of exactly this length, in bytes.</summary>
-    public void WriteHashAndLength(int hash, int length)
+    public void WriteHashAndLength(int fieldId, int length)
     {
-        long both = (uint)hash | (long)length << 32; // the hash comes first, because the format is little-endian
-        Put(both);
+        Span<byte> header = Reserve(FIELD_HEADER_SIZE);
+        BinaryPrimitives.WriteInt32LittleEndian(header, fieldId);
+        BinaryPrimitives.WriteInt32LittleEndian(header[sizeof(int)..], length);
     }
 
-    public void WriteNullField(int hash) => WriteHashAndLength(hash, NULL_LENGTH);
+    public void WriteNullField(int fieldId) => WriteHashAndLength(fieldId, NULL_LENGTH);
 
-    public void WriteEmptyField(int hash) => WriteHashAndLength(hash, 0);
+    public void WriteEmptyField(int fieldId) => WriteHashAndLength(fieldId, 0);
 
-    public void WriteIntZeroField(int hash) => WriteIntField(hash, 0);
+    public void WriteIntZeroField(int fieldId) => WriteIntField(fieldId, 0);
 
     /// <summary>Begins a field whose length is not known yet. Call <see cref="EndObject"/> when its value is written.</summary>
     /// <returns>The start of the value, for <see cref="EndObject"/>.</returns>
@@ -101,9 +103,9 @@ public sealed partial class SerializationWriter(int capacity)
     }
 
     /// <summary>Writes the id and the length of a field, for which <see cref="BeginObject"/> has left room.</summary>
-    public void EndObject(int hash, int startPosition)
+    public void EndObject(int fieldId, int startPosition)
     {
-        WriteIntAt(startPosition - FIELD_HEADER_SIZE, hash);
+        WriteIntAt(startPosition - FIELD_HEADER_SIZE, fieldId);
         EndLengthTracker(startPosition);
     }
 
@@ -146,10 +148,10 @@ public sealed partial class SerializationWriter(int capacity)
 
     private void Put<T>(T value) where T : unmanaged => MemoryMarshal.Write(Reserve(Unsafe.SizeOf<T>()), in value);
 
-    private void PutField<T>(int hash, T value) where T : unmanaged
+    private void PutField<T>(int fieldId, T value) where T : unmanaged
     {
         Span<byte> field = Reserve(FIELD_HEADER_SIZE + Unsafe.SizeOf<T>());
-        BinaryPrimitives.WriteInt32LittleEndian(field, hash);
+        BinaryPrimitives.WriteInt32LittleEndian(field, fieldId);
         BinaryPrimitives.WriteInt32LittleEndian(field[sizeof(int)..], Unsafe.SizeOf<T>());
         MemoryMarshal.Write(field[FIELD_HEADER_SIZE..], in value);
     }
@@ -163,10 +165,10 @@ public sealed partial class SerializationWriter(int capacity)
         bytes.CopyTo(block[sizeof(int)..]);
     }
 
-    private void PutBlockField<T>(int hash, ReadOnlySpan<T> values, bool isNull) where T : unmanaged
+    private void PutBlockField<T>(int fieldId, ReadOnlySpan<T> values, bool isNull) where T : unmanaged
     {
-        EnsureSize(_position + FIELD_HEADER_SIZE + values.Length * Unsafe.SizeOf<T>());
-        Put(hash);
+        EnsureSize(_position + FIELD_HEADER_SIZE + values.Length * Unsafe.SizeOf<T>()); // so that the buffer grows only once
+        Put(fieldId);
         PutBlock(values, isNull);
     }
 }

@@ -1,8 +1,9 @@
 namespace Quorrel;
 
 /// <summary>
-/// Says through which file interface the game saves and loads at the moment. This is mostly the save folder. During a save, a
-/// <see cref="FileInterfaceSandbox"/> stands in for it, and a visiting game uses the files of the game at home.
+/// Says through which file interface the game saves and loads at the moment. This is mostly the save folder. During a save, it is a
+/// <see cref="FileInterfaceSandbox"/>, which changes all files together at the end. And if several games of a family share one world, a game
+/// can use the files of another game.
 /// </summary>
 public static class AppFileInterface
 {

@@ -5,7 +5,7 @@ namespace Quorrel;
 /// were made. At the end, <see cref="Finish"/> makes them all together.
 /// </summary>
 /// <remarks>
-/// Worker threads write the new files while the save goes on. So an error of the disk may be thrown only by <see cref="Finish"/>.
+/// Worker threads write the new files while the save goes on. So an error of the disk may come as late as in <see cref="Finish"/>.
 /// </remarks>
 public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
 {
@@ -14,9 +14,8 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
     private readonly IFileSystem _sandboxFiles = Platform.Current.Files;
 
     // The changes so far, by the real paths.
-    private readonly OrderedDictionary<string, SandboxFile?> _changedFiles = []; // null for a file that is to be deleted or moved
-    private readonly OrderedDictionary<string, string> _moves = []; // where files are to be moved; these are null in _changedFiles
-    private readonly OrderedDictionary<string, bool> _directories = []; // true if it is to be created, false if deleted
+    private readonly OrderedDictionary<string, FileChange> _changes = [];
+    private readonly OrderedDictionary<string, bool> _directories = []; // true for a directory that is to be created, false for a deleted one
 
     public FileInterfaceSandbox(IFileInterface originalFileInterface)
     {
@@ -40,42 +39,44 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
         }
     }
 
-    public Stream CreateFile(string path) => GetOrAddChanged(path).Create();
+    public Stream CreateFile(string path) => GetOrAddNewFile(path).Create();
 
     public ILockFile CreateLockFile(string path) => throw new NotSupportedException("Sandbox does not support locks");
 
     /// <summary>Opens a file to read and change it. If this save has not changed the file before, it gets a copy in the sandbox.</summary>
     public Stream OpenFile(string path)
     {
-        if (FindChanged(path) is { } changed) return changed.Open();
+        if (FindNewFile(path) is { } newFile) return newFile.Open();
         byte[] content = _realFiles.ReadAllBytes(path);
-        return GetOrAddChanged(path).Create(content);
+        return GetOrAddNewFile(path).Create(content);
     }
 
     /// <summary>Opens a file to read it. This doesn't count as a change.</summary>
-    public Stream OpenFileToRead(string path) => FindChanged(path)?.OpenToRead() ?? _realFiles.OpenFileToRead(path);
+    public Stream OpenFileToRead(string path) => FindNewFile(path)?.OpenToRead() ?? _realFiles.OpenFileToRead(path);
 
     public void DeleteFile(string path)
     {
-        _changedFiles.GetValueOrDefault(CheckedPath(path))?.Delete();
-        _changedFiles[path] = null;
+        FileChange? earlier = _changes.GetValueOrDefault(CheckedPath(path));
+        earlier?.NewFile?.Delete();
+        bool isToBeMoved = earlier?.MovesTo is not null; // it seems to be deleted already
+        if (!isToBeMoved) _changes[path] = FileChange.Deletion;
     }
 
     /// <summary>
     /// Lets <see cref="Finish"/> move a file, without copying it if the files are local. Until then, the file seems to be deleted. This
     /// save must not write a file at either path.
     /// </summary>
-    /// <param name="place">The new path, at which there is no file yet.</param>
-    public void MoveOnFinish(string path, string place)
+    /// <param name="newPath">Where there is no file yet.</param>
+    public void MoveOnFinish(string path, string newPath)
     {
         DeleteFile(path);
-        _moves[path] = CheckedPath(place);
+        _changes[path] = new FileChange(MovesTo: CheckedPath(newPath));
     }
 
     public bool FileExists(string path)
     {
-        bool isChanged = _changedFiles.TryGetValue(CheckedPath(path), out SandboxFile? changed);
-        return isChanged ? changed is not null : _realFiles.FileExists(path);
+        bool isChanged = _changes.TryGetValue(CheckedPath(path), out FileChange? change);
+        return isChanged ? !change!.IsGone : _realFiles.FileExists(path);
     }
 
     public void CreateDirectory(string path)
@@ -102,9 +103,9 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
 
     public string[] GetFiles(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly)
     {
-        // The changed files are not looked for in the sandbox's folder, because a worker may not have created them yet.
+        // The new files are not looked for in the sandbox's folder, because a worker may not have created them yet.
         string directory = path.TrimEnd('/') + "/";
-        IEnumerable<string> changedFiles = _changedFiles.Keys
+        IEnumerable<string> changedFiles = _changes.Keys
             .Where(file => file.StartsWith(directory, StringComparison.Ordinal) && file.Contains(filter ?? ""))
             .Where(file => searchOption == SearchOption.AllDirectories || file.IndexOf('/', directory.Length) < 0)
             .Order(StringComparer.Ordinal);
@@ -121,7 +122,7 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
             .Where(directory => directory.EndsWith(filter ?? "", StringComparison.Ordinal))
             .Select(directory => this.FullPathOf(directory[(_sandboxPath.Length + 1)..]));
         string[] realDirectories = IsRealDirectory(path) ? _realFiles.GetDirectories(path, filter, searchOption) : [];
-        return [.. realDirectories.Where(directory => _directories.GetValueOrDefault(directory, true)).Union(sandboxDirectories)];
+        return [.. realDirectories.Where(directory => !IsDeletedDirectory(directory)).Union(sandboxDirectories)];
     }
 
     /// <summary>
@@ -140,10 +141,10 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
 
         foreach ((string path, bool exists) in _directories)
         {
-            if (!exists && _realFiles.DirectoryExists(path)) _realFiles.DeleteDirectory(path);
+            bool existedBefore = _realFiles.DirectoryExists(path); // although this save has created it, too
+            if (!exists && existedBefore) _realFiles.DeleteDirectory(path);
         }
-        _changedFiles.Clear();
-        _moves.Clear();
+        _changes.Clear();
         _directories.Clear();
     }
 
@@ -160,68 +161,81 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
 
     private bool IsRealDirectory(string path) => _realFiles.DirectoryExists(CheckedPath(path));
 
-    private bool IsDeleted(string path) => _changedFiles.TryGetValue(path, out SandboxFile? file) && file is null;
+    private bool IsDeleted(string path) => _changes.TryGetValue(path, out FileChange? change) && change.IsGone;
 
-    private SandboxFile GetOrAddChanged(string path)
+    private bool IsDeletedDirectory(string path) => _directories.TryGetValue(path, out bool exists) && !exists;
+
+    private SandboxFile GetOrAddNewFile(string path)
     {
-        SandboxFile file = _changedFiles.GetValueOrDefault(CheckedPath(path)) ?? new SandboxFile(_sandboxFiles, SandboxPathOf(path));
-        _changedFiles[path] = file;
+        SandboxFile? file = _changes.GetValueOrDefault(CheckedPath(path))?.NewFile;
+        file ??= new SandboxFile(_sandboxFiles, SandboxPathOf(path));
+        _changes[path] = new FileChange(NewFile: file);
         return file;
     }
 
     /// <summary>Returns the sandbox's version of a file, or null if this save has not changed the file.</summary>
     /// <exception cref="FileNotFoundException">This save has deleted the file.</exception>
-    private SandboxFile? FindChanged(string path)
+    private SandboxFile? FindNewFile(string path)
     {
-        bool isChanged = _changedFiles.TryGetValue(CheckedPath(path), out SandboxFile? file);
-        if (isChanged && file is null) throw new FileNotFoundException(path + " does not exist");
-        return file;
+        if (!_changes.TryGetValue(CheckedPath(path), out FileChange? change)) return null;
+        return change.NewFile ?? throw new FileNotFoundException(path + " does not exist");
     }
 
+    /// <summary>Waits until no worker writes any more, whether all files could be written or not.</summary>
     private void WaitForWorkers()
     {
-        foreach (SandboxFile? file in _changedFiles.Values) file?.WaitForWorker();
+        foreach (FileChange change in _changes.Values) change.NewFile?.WaitForWorker();
     }
 
     private void CommitTogether(ILocalFileInterface files)
     {
-        var replaced = new List<string>();
-        var deleted = new List<string>();
-        foreach ((string path, SandboxFile? file) in _changedFiles)
+        List<string> replaced = [];
+        List<string> deleted = [];
+        List<FileCommit.Move> moved = [];
+        foreach ((string path, FileChange change) in _changes)
         {
-            if (file is not null) replaced.Add(path);
-            else if (!_moves.ContainsKey(path)) deleted.Add(path);
+            if (change.NewFile is not null) replaced.Add(path);
+            else if (change.MovesTo is not null) moved.Add(new FileCommit.Move(From: path, To: change.MovesTo));
+            else deleted.Add(path);
         }
-
-        FileCommit.Move[] moved = [.. _moves.Select(move => new FileCommit.Move(From: move.Key, To: move.Value))];
-        var changes = new FileCommit.Changes([.. replaced], [.. deleted], moved);
-        FileCommit.Commit(files, changes, awaitNewFile: path => _changedFiles[path]!.WaitUntilWritten());
+        var changes = new FileCommit.Changes([.. replaced], [.. deleted], [.. moved]);
+        FileCommit.Commit(files, changes, awaitNewFile: path => _changes[path].NewFile!.WaitUntilWritten());
     }
 
     private void CommitOneByOne()
     {
         // These changes cannot be taken back. So the first is made only when all new files are complete.
-        foreach (SandboxFile? file in _changedFiles.Values) file?.WaitUntilWritten();
+        foreach (FileChange change in _changes.Values) change.NewFile?.WaitUntilWritten();
 
-        foreach ((string path, SandboxFile? file) in _changedFiles)
+        foreach ((string path, FileChange change) in _changes)
         {
-            if (file is null) MoveOrDelete(path);
-            else Replace(path, file);
+            if (change.NewFile is not null)
+            {
+                Replace(path, change.NewFile);
+                continue;
+            }
+            if (change.MovesTo is not null) _realFiles.WriteAllBytes(change.MovesTo, _realFiles.ReadAllBytes(path));
+            _realFiles.DeleteFile(path);
         }
     }
 
-    private void MoveOrDelete(string path)
-    {
-        if (_moves.TryGetValue(path, out string? target)) _realFiles.WriteAllBytes(target, _realFiles.ReadAllBytes(path));
-        _realFiles.DeleteFile(path);
-    }
-
-    private void Replace(string path, SandboxFile file)
+    private void Replace(string path, SandboxFile newFile)
     {
         using Stream target = _realFiles.CreateFile(path);
-        using (Stream content = file.OpenToRead()) content.CopyTo(target);
-        file.Delete();
+        using (Stream content = newFile.OpenToRead()) content.CopyTo(target);
+        newFile.Delete();
     }
 
     private string SandboxPathOf(string path) => $"{_sandboxPath}/{this.RelativePathOf(CheckedPath(path))}".TrimEnd('/');
+
+    /// <summary>What this save does with a file. Without a new file and a new path, it deletes the file.</summary>
+    /// <param name="NewFile">The new version of the file, in the sandbox.</param>
+    /// <param name="MovesTo">The path to which the file is moved at the end.</param>
+    private sealed record FileChange(SandboxFile? NewFile = null, string? MovesTo = null)
+    {
+        public static readonly FileChange Deletion = new();
+
+        /// <summary>Whether there seems to be no file at the path any more.</summary>
+        public bool IsGone => NewFile is null;
+    }
 }

@@ -5,7 +5,8 @@ public sealed class NativeLockFile : ILockFile
 {
     private IFileLock? _file; // null once this is disposed
 
-    /// <param name="mode">If it begins with "w", the file is emptied.</param>
+    /// <summary>Opens the lock file, and creates it if it is missing. The file is not locked yet.</summary>
+    /// <param name="mode">A mode as in C. If it begins with "w", the file is emptied.</param>
     /// <param name="files">The files of the platform, unless others are given.</param>
     public NativeLockFile(string filePath, string mode, IFileSystem? files = null)
     {
@@ -22,14 +23,14 @@ public sealed class NativeLockFile : ILockFile
         }
     }
 
-    private IFileLock OpenFile => _file ?? throw new ObjectDisposedException(null, "Already disposed!");
+    private IFileLock OpenedFile => _file ?? throw new ObjectDisposedException(null, "Already disposed!");
 
     public void Lock()
     {
-        if (!OpenFile.TryLock()) throw new IOException("Cannot lock file");
+        if (!OpenedFile.TryLock()) throw new IOException("Cannot lock file");
     }
 
-    public void Unlock() => OpenFile.Unlock();
+    public void Unlock() => OpenedFile.Unlock();
 
     public void Dispose()
     {
@@ -41,7 +42,7 @@ public sealed class NativeLockFile : ILockFile
     {
         try
         {
-            files.Create(filePath).Dispose();
+            files.Create(filePath).Dispose(); // only removes the content: the file stays open
         }
         catch (IOException)
         {

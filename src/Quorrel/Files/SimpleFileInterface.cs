@@ -14,7 +14,7 @@ public sealed class SimpleFileInterface(string basePath, IFileSystem? files = nu
 
     public Stream CreateFile(string path) => _files.Create(CheckedPath(path));
 
-    public ILockFile CreateLockFile(string path) => new NativeLockFile(CheckedPath(path), "w+", _files);
+    public ILockFile CreateLockFile(string path) => new NativeLockFile(CheckedPath(path), mode: "w+", _files);
 
     public Stream OpenFile(string path) => _files.Open(CheckedPath(path));
 
@@ -25,6 +25,7 @@ public sealed class SimpleFileInterface(string basePath, IFileSystem? files = nu
 
     public bool FileExists(string path) => _files.FileExists(CheckedPath(path));
 
+    /// <summary>Moves a file into this folder. It may come from elsewhere, such as the temporary folder of a save.</summary>
     public void MoveFile(string from, string to) => _files.Move(from, CheckedPath(to));
 
     public void FlushToDisk(Stream stream) => _files.FlushToDisk(stream);
@@ -58,6 +59,7 @@ public sealed class SimpleFileInterface(string basePath, IFileSystem? files = nu
     // The game never creates links. But somebody may have got a save folder from elsewhere, in which a link leads to their own files.
     private bool PassesLink(string path)
     {
+        // The save folder itself may be a link. So only the parts below it are checked.
         for (string? part = path; part?.Length > RootPath.Length; part = Path.GetDirectoryName(part))
         {
             if (_files.IsLink(part)) return true;

@@ -16,12 +16,13 @@ public static class Debug
     public static readonly string LOAD_TEXT_COLOR = "green";
     public static readonly string SAVE_TEXT_COLOR = "blue";
     public static readonly string INPUT_TEXT_COLOR = "magenta";
-    public static readonly string RESET_TEXT_COLOR = "red";
+    public static readonly string RESET_TEXT_COLOR = "red"; // for what happens when a new world is begun
     public static readonly string NAVIGATORS_TEXT_COLOR = "orange";
     public static readonly string AUTO_BUILD_CHECKER_COLOR = "yellow";
 
     public static bool isDebugBuild => Game.Current?.Setup.Platform is { IsDevelopment: true };
 
+    /// <summary>Has no effect, as the engine has no console.</summary>
     public static bool developerConsoleVisible { get; set; }
 
     /// <param name="context">The object that the message is about.</param>
@@ -30,7 +31,7 @@ public static class Debug
     public static void LogError(object? message, Object? context = null) => EngineLog.Error(TextOf(message), context);
     public static void LogException(Exception exception, Object? context = null) => EngineLog.Exception(exception, context);
 
-    // The message is all arguments, one after the other.
+    // The message consists of all arguments, one after the other. LogCat does the same as LogInfoCat.
     public static void LogCat(params object?[] args) => LogInfoCat(args);
     public static void LogInfoCat(params object?[] args) => LogInfo(Joined(args));
     public static void LogWarningCat(params object?[] args) => LogWarning(Joined(args));
@@ -62,7 +63,7 @@ public static class Debug
         return $"[{Time.LocalNow.ToLongTimeString()}] <color={shownColor}>### {TextOf(message)}</color>";
     }
 
-    // These log only in a development build. But the caller builds the message in every build, so code that runs each frame should pass a
+    // The next three log only in a development build. But the caller builds the message in every build, so code that runs each frame should pass a
     // constant text.
     public static void Log(object? message, Object? context = null)
     {
@@ -79,7 +80,7 @@ public static class Debug
         if (isDebugBuild) LogWarning(FormatMessageString(message, color), context);
     }
 
-    // Assertions are not checked, in any build.
+    // Assertions are not checked, in any build. They only tell the reader of the calling code what holds there.
     public static void Assert(bool condition, string? message = null) { }
     public static void Assert(bool condition, string format, params object?[] args) { }
     public static void AssertFormat(bool condition, string format, params object?[] args) { }

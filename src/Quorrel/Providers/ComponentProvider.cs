@@ -19,13 +19,14 @@ public sealed class ComponentProvider : HierarchyProvider
         tree.writer.WriteInt(tree.GetAssetDatabase().GetIdentifier(owner.InstanceId));
     }
 
-    /// <returns>None if the GameObject of the component is not loaded, and may not be loaded now.</returns>
+    /// <returns>Null if the GameObject of the component is not loaded yet, and the flags don't say that it must be.</returns>
     protected override Object? Create(DeserializationTree tree, Type type, DeserializeLoadFlags flags)
     {
         bool mayLoadOwner = (flags & DeserializeLoadFlags.ForceLoad) != 0;
         DeserializeLoadFlags ownerFlags = mayLoadOwner ? DeserializeLoadFlags.ForceLoad : DeserializeLoadFlags.DoNotLoad;
         int ownerIdentifier = tree.reader.ReadInt();
-        if (tree.GetObjectDependency(ownerIdentifier, ownerFlags) is not GameObject owner || owner == null) return null;
+        Object? found = tree.GetObjectDependency(ownerIdentifier, ownerFlags);
+        if (found is not GameObject owner || owner == null) return null; // the second question is true for a destroyed object
         if (!owner.Scene.IsValid) tree.reader.Fail("a component belongs to a template");
 
         if (FindExisting(owner, type, tree.AssetDatabase) is { } existing) return existing;
@@ -33,15 +34,17 @@ public sealed class ComponentProvider : HierarchyProvider
         return owner.AddComponent(type);
     }
 
-    /// <summary>Finds a component of this type that belongs to no record yet. Those that belong to one have an identifier.</summary>
+    /// <summary>Finds a component of this type that belongs to no record yet.</summary>
     private Component? FindExisting(GameObject owner, Type type, RuntimeAssetDatabase database)
     {
         owner.GetComponents(_componentsOfOwner);
         Component? found = null;
         foreach (Component component in _componentsOfOwner)
         {
-            if (component == null || !type.IsInstanceOfType(component)) continue;
-            if (database.ContainsObject(component.InstanceId)) continue;
+            bool fits = component != null && type.IsInstanceOfType(component);
+            if (!fits) continue;
+            bool belongsToRecord = database.ContainsObject(component!.InstanceId);
+            if (belongsToRecord) continue;
             found = component;
             break;
         }

@@ -1,8 +1,8 @@
 namespace Quorrel;
 
 /// <summary>
-/// Serves all types that no other provider serves. On a load, it returns the game's own asset if there is one, and otherwise creates an
-/// object and lets its fields be read.
+/// Serves all types that no other provider serves. On a load, it returns the game's own asset if there is one, and leaves that as it is.
+/// Otherwise, it creates an object, whose fields are then read from the record.
 /// </summary>
 public class DefaultInstanceProvider : InstanceProvider
 {
@@ -10,6 +10,8 @@ public class DefaultInstanceProvider : InstanceProvider
 
     public override bool CanProvide(Type type) => true;
 
+    /// <summary>Writes no header.</summary>
+    /// <returns>True, because the fields of the object are always written.</returns>
     public override bool SetupInstance(Object obj, int runtimeIdentifier, SerializationTree tree, bool isRoot) => true;
 
     public sealed override Object? GetInstance(
@@ -20,6 +22,7 @@ public class DefaultInstanceProvider : InstanceProvider
         return shouldDeserialize ? Create(tree, type) : ownAsset;
     }
 
+    /// <summary>Creates the object. Fails, and so throws, if that can't be done.</summary>
     protected virtual Object? Create(DeserializationTree tree, Type type)
     {
         if (type.IsAbstract || !type.HaveDefaultConstructor()) tree.reader.Fail($"no {type.Name} can be made of a record");

@@ -1,8 +1,8 @@
 namespace Quorrel;
 
 /// <summary>
-/// Serves GameObjects and components. If they lie below an object that is being saved, they are saved in full. If they belong to a
-/// template, which is an asset of the game, they are found again there. References to any others become null.
+/// Serves GameObjects and components. If they belong to a template, which is an asset of the game, they are found again there. If they are to
+/// be saved themselves, and are not only referred to, they are saved in full. References to any others become null.
 /// </summary>
 public abstract class HierarchyProvider : InstanceProvider
 {
@@ -13,13 +13,16 @@ public abstract class HierarchyProvider : InstanceProvider
 
     protected HierarchyProvider() => ShouldWrite = ShouldWriteObject;
 
+    /// <summary>Returns whether an object gets a record: an object that is only referred to gets one if it belongs to a template.</summary>
     public static bool ShouldWriteObject(Object obj, int runtimeIdentifier, SerializationTree tree, bool isRoot) =>
         isRoot || tree.GetAssetDatabase().IsLocalAsset(runtimeIdentifier);
 
     public sealed override bool SetupInstance(Object obj, int runtimeIdentifier, SerializationTree tree, bool isRoot)
     {
-        byte kind = isRoot ? FULL_RECORD : NOT_SAVED;
+        byte kind;
         if (tree.GetAssetDatabase().IsLocalAsset(runtimeIdentifier)) kind = LOCAL_ASSET;
+        else if (isRoot) kind = FULL_RECORD;
+        else kind = NOT_SAVED;
 
         tree.writer.WriteByte(kind);
         if (kind == FULL_RECORD) WriteHeader(obj, tree);
@@ -35,7 +38,7 @@ public abstract class HierarchyProvider : InstanceProvider
         {
             FULL_RECORD => Create(tree, type, flags),
             NOT_SAVED => null,
-            _ => tree.AssetDatabase.GetLocalAsset(runtimeIdentifier),
+            _ => tree.AssetDatabase.GetLocalAsset(runtimeIdentifier), // LOCAL_ASSET
         };
     }
 

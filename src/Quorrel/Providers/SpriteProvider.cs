@@ -1,8 +1,8 @@
 namespace Quorrel;
 
 /// <summary>
-/// Finds saved sprites again: the game's own, or else new ones that show the copy of the picture in the shared asset file. That file has
-/// copies of the pictures of all games of the family.
+/// Finds saved sprites again, or creates new ones that look the same. For this, the shared asset file has a copy of each picture of all games
+/// of the family.
 /// </summary>
 /// <remarks>
 /// While a room loads, small pictures are drawn together onto atlas pages, so that fewer textures are in use. The provider remembers which
@@ -44,24 +44,47 @@ public sealed class SpriteProvider : AssetProvider
         if (database.GetCachedAsset(runtimeIdentifier, out Object? cached)) return cached;
         if (SpriteHeader.Read(tree.reader) is not { } header) return FindOwn(database, runtimeIdentifier);
 
-        Sprite? sprite;
-        if (header.IsBig || AtlassBuilder is null) sprite = FindOwn(database, runtimeIdentifier) ?? CreateFromCopy(header, database);
-        else sprite = CreateOnAtlas(header, runtimeIdentifier, database, AtlassBuilder) ?? FindOwn(database, runtimeIdentifier);
-
+        bool belongsOnAtlas = !header.IsBig && AtlassBuilder is not null;
+        Sprite? sprite = belongsOnAtlas
+            ? FindSmall(header, runtimeIdentifier, database, AtlassBuilder!)
+            : FindOwn(database, runtimeIdentifier) ?? CreateFromCopy(header, database);
         if (sprite is not null) database.SetCachedAsset(runtimeIdentifier, sprite.InstanceId);
         return sprite;
     }
 
     /// <summary>
+    /// Draws the copy of a small picture onto an atlas page, and returns a sprite there. If that isn't possible, returns the game's own sprite,
+    /// or at last one that shows a copy which is too large for a page.
+    /// </summary>
+    private static Sprite? FindSmall(SpriteHeader header, int identifier, RuntimeAssetDatabase database, AtlassBuilder atlas)
+    {
+        Object? copy = database.ReadDiskAsset(header.TextureIdentifier); // an object for this purpose only
+        try
+        {
+            if (copy is not Texture2D texture) return FindOwn(database, identifier);
+            if (atlas.CanHold(texture)) return CreateOnAtlas(texture, header, identifier, atlas);
+
+            // The file keeps the first copy that it gets of a picture. So the copy is too large for a page if a later version of the game
+            // has made the picture smaller.
+            return FindOwn(database, identifier) ?? CreateFromLargerCopy(header, database);
+        }
+        finally
+        {
+            Object.DestroyNow(copy);
+        }
+    }
+
+    /// <summary>
     /// Describes the picture that a sprite shows. For a sprite on an atlas page, this is the picture that was drawn onto the page.
     /// </summary>
-    /// <returns>None if the picture is no asset, but was made while the game ran.</returns>
+    /// <param name="identifier">The identifier of the sprite in save files.</param>
+    /// <returns>Null if the picture is no asset, but was made while the game ran.</returns>
     private static SpriteHeader? DescribePicture(Sprite sprite, int identifier, RuntimeAssetDatabase database)
     {
         int textureIdentifier;
         bool isBig;
         Rect rect;
-        Vector2 size;
+        Vector2 size; // of the sprite on the atlas page, or else of its whole texture
         if (_originsOfAtlasSprites.TryGetValue(identifier, out OriginalData? origin))
         {
             textureIdentifier = origin.TextureIdentifier;
@@ -78,14 +101,17 @@ public sealed class SpriteProvider : AssetProvider
             size = new Vector2(texture.Width, texture.Height);
         }
 
-        Vector2 pivot = sprite.Pivot / size; // as fractions of the picture
+        Vector2 pivot = sprite.Pivot / size; // the save format has the pivot as fractions of this size
         return new SpriteHeader(textureIdentifier, sprite.Name, isBig, sprite.PixelsPerUnit, sprite.Border, rect, pivot);
     }
 
+    /// <summary>Returns the game's own sprite, or null if the game doesn't have it.</summary>
     private static Sprite? FindOwn(RuntimeAssetDatabase database, int identifier) => database.GetLocalAsset(identifier) as Sprite;
 
+    /// <summary>Creates a sprite that shows the copy of its picture in the asset file. Returns null if there is no copy.</summary>
     private static Sprite? CreateFromCopy(SpriteHeader header, RuntimeAssetDatabase database)
     {
+        // The texture of the copy stays in use, and is shared by all sprites of this picture.
         if (database.GetCachedDiskAsset(header.TextureIdentifier) is not Texture2D texture) return null;
         var sprite = Sprite.Create(texture, header.Rect, header.Pivot, header.PixelsPerUnit, header.Border);
         sprite.Name = header.Name;
@@ -106,31 +132,18 @@ public sealed class SpriteProvider : AssetProvider
         return CreateFromCopy(headerOfCopy, database);
     }
 
-    /// <summary>Draws the copy of a picture onto an atlas page, and creates a sprite there. None if there is no copy.</summary>
-    private static Sprite? CreateOnAtlas(SpriteHeader header, int identifier, RuntimeAssetDatabase database, AtlassBuilder atlas)
+    /// <summary>Draws a texture onto an atlas page, creates a sprite there, and remembers which picture that shows.</summary>
+    private static Sprite CreateOnAtlas(Texture2D texture, SpriteHeader header, int identifier, AtlassBuilder atlas)
     {
-        Object? copy = database.ReadDiskAsset(header.TextureIdentifier);
-        try
-        {
-            if (copy is not Texture2D texture) return null;
-
-            // The file keeps the first copy that it gets of a picture. So the copy is too large for a page if a later version of the game
-            // has made the picture smaller.
-            if (!atlas.CanHold(texture)) return FindOwn(database, identifier) ?? CreateFromLargerCopy(header, database);
-
-            Sprite sprite =
-                atlas.CreateSprite(texture, header.Name, header.Pivot.X, header.Pivot.Y, header.PixelsPerUnit, header.Border);
-            var origin = new OriginalData(sprite.InstanceId, header.TextureIdentifier, header.IsBig, header.Rect);
-            _originsOfAtlasSprites.Set(identifier, origin);
-            return sprite;
-        }
-        finally
-        {
-            Object.DestroyNow(copy);
-        }
+        Sprite sprite = atlas.CreateSprite(texture, header.Name, header.Pivot.X, header.Pivot.Y, header.PixelsPerUnit, header.Border);
+        var origin = new OriginalData(sprite.InstanceId, header.TextureIdentifier, header.IsBig, header.Rect);
+        _originsOfAtlasSprites.Set(identifier, origin);
+        return sprite;
     }
 
-    /// <summary>Which picture a sprite on an atlas page shows, as its record said when it was loaded.</summary>
+    /// <summary>Which picture a sprite on an atlas page shows. This is taken from the record with which the sprite was loaded.</summary>
+    /// <param name="SpriteInstanceId">By which the engine knows the sprite in this run.</param>
+    /// <param name="TextureIdentifier">By which save files know the picture.</param>
     /// <param name="Rect">The part of the picture that the sprite shows, in pixels.</param>
     public sealed record OriginalData(int SpriteInstanceId, int TextureIdentifier, bool IsBig, Rect Rect);
 }

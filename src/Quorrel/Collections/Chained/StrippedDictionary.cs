@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>A dictionary that returns a default value for a missing key, and doesn't throw.</summary>
+/// <summary>A dictionary that returns a default value for a missing key, instead of throwing.</summary>
 public sealed class StrippedDictionary<TKey, TValue>(int capacity = 0, IEqualityComparer<TKey>? comparer = null)
     : ChainedTable<TKey, TValue>(capacity, comparer)
 {
@@ -11,13 +11,14 @@ public sealed class StrippedDictionary<TKey, TValue>(int capacity = 0, IEquality
     public TValue? this[TKey key]
     {
         get => TryGetValue(key, out TValue? value) ? value : default;
-        set => Insert(key, value!, add: false);
+        set => Insert(key, value!, add: false); // null can be stored, and is what a missing key returns, too
     }
 
+    /// <summary>Adds a value. Throws if there is one for the key already.</summary>
     public void Add(TKey key, TValue value) => Insert(key, value, add: true);
 
-    /// <summary>Adds a value, or replaces the one of the same key.</summary>
-    /// <param name="add">Whether to throw if there is a value for the key already.</param>
+    /// <summary>Stores a value.</summary>
+    /// <param name="add">Whether to throw if there is a value for the key already. If not, that value is replaced.</param>
     public void Insert(TKey key, TValue value, bool add)
     {
         if (key is null) throw new InvalidOperationException("null key");

@@ -6,11 +6,12 @@ public sealed class UIntDictionary<T>(int capacity) : ChainedTable<uint, T>(capa
     /// <summary>Adds or replaces a value.</summary>
     public void Insert(uint key, T value) => Store(key, value);
 
-    /// <summary>Makes room for this many further values.</summary>
-    public void ReserveMore(int toReserve)
+    /// <summary>Makes room for this many further values, as far as an array can have so many.</summary>
+    public void ReserveMore(int count)
     {
-        int needed = Count + toReserve;
-        if ((uint)needed > PrimeHelpers.MaxPrimeArrayLength) Resize(PrimeHelpers.MaxPrimeArrayLength, forceNewHashCodes: false);
+        int needed = Count + count;
+        bool isTooMuch = needed < 0 || needed > PrimeHelpers.MaxPrimeArrayLength; // the sum is negative if it exceeds an int
+        if (isTooMuch) Resize(PrimeHelpers.MaxPrimeArrayLength, forceNewHashCodes: false);
         else if (needed > Capacity) Resize(PrimeHelpers.GetPrime(needed), forceNewHashCodes: false);
     }
 }

@@ -1,7 +1,7 @@
 namespace Quorrel;
 
-/// <summary>A dictionary from ints to ints for a single piece of work. When it is disposed, it frees its memory.</summary>
+/// <summary>A large dictionary from ints to ints that is needed only for a moment. It frees its memory when it is disposed.</summary>
 public sealed class NativeIntIntDictionary(int capacity) : IntDictionary<int>(capacity), IDisposable
 {
-    public void Dispose() => Initialize(1);
+    public void Dispose() => Initialize(capacity: 1); // replaces the table by the smallest one
 }

@@ -35,8 +35,8 @@ public abstract class PrimeTable<T>
     /// <summary>Removes everything, and makes room for about this many values.</summary>
     public void Initialize(int capacity) => Allocate(PrimeHelpers.ExpandPrime(capacity));
 
-    /// <summary>Makes room for about this many values.</summary>
-    public void Expand(int capacity) => MoveTo(PrimeHelpers.ExpandPrime(Math.Max(capacity, Count)));
+    /// <summary>Makes room for about this many values. The table gets about twice as many slots.</summary>
+    public void Expand(int capacity) => Rebuild(PrimeHelpers.ExpandPrime(Math.Max(capacity, Count)));
 
     public bool ContainsKey(int key) => Find(key, out _);
 
@@ -60,7 +60,7 @@ public abstract class PrimeTable<T>
 
         // If the slot of a key was taken, the key is in one of the next slots, and a search goes through all used slots up to there. A slot
         // that became free in between would end the search too early, so all keys are stored anew.
-        if (removed > 0) MoveTo(Capacity, leaveOut: TempTombStoneValue);
+        if (removed > 0) Rebuild(Capacity, leaveOut: TempTombStoneValue);
         return removed;
     }
 
@@ -83,15 +83,15 @@ public abstract class PrimeTable<T>
         return _keys[slot] != 0;
     }
 
-    /// <summary>Returns the key, or throws if it is 0.</summary>
+    /// <summary>Returns the key, or throws if it is 0, which marks a free slot.</summary>
     private protected static int CheckedKey(int key) => key != 0 ? key : throw new ArgumentOutOfRangeException(nameof(key));
 
     /// <summary>Returns the slot that has the key. If none has it, returns the free slot where the key would be stored.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private int SlotOf(int key)
     {
-        int[] keys = _keys;
-        int hash = key * 31 & int.MaxValue;
+        int[] keys = _keys; // reading a local variable is faster
+        int hash = key * 31 & int.MaxValue; // must never change: see the remarks of this class
         int slot = hash % keys.Length;
         while (keys[slot] != key && keys[slot] != 0)
         {
@@ -102,7 +102,8 @@ public abstract class PrimeTable<T>
     }
 
     /// <summary>Moves all entries into new arrays, except those with the key <paramref name="leaveOut"/>.</summary>
-    private void MoveTo(int size, int leaveOut = 0)
+    /// <param name="size">The new number of slots.</param>
+    private void Rebuild(int size, int leaveOut = 0)
     {
         int[] keys = _keys;
         T[] values = _values;

@@ -1,6 +1,7 @@
 namespace Quorrel;
 
 /// <summary>Saves and loads hinges.</summary>
+/// <remarks>Saves contain the ids of these fields, so they must never change.</remarks>
 [SerializerClass(nameof(Initialize))]
 public static class HingeJoint2DSerializer
 {
@@ -26,16 +27,17 @@ public static class HingeJoint2DSerializer
         writer.WriteBoolField(14, hinge.IsEnabled);
     }
 
-    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    public static void Deserialize(Object obj, DeserializationTree tree, int endPosition)
     {
         var hinge = (HingeJoint2D)obj;
         SerializationReader reader = tree.reader;
 
-        // If the record has fields, but none for a certain property of the motor or of the limits, this property becomes 0 or false.
-        bool hasFields = reader.InObject(end);
+        // A record that lacks some of the fields for the motor and the limits means 0 or false by that. A record without any field leaves the
+        // hinge as it is.
+        bool hasFields = reader.InObject(endPosition);
         if (hasFields) ClearMotorAndLimits(hinge);
 
-        while (reader.InObject(end))
+        while (reader.InObject(endPosition))
         {
             switch (reader.ReadFieldId())
             {

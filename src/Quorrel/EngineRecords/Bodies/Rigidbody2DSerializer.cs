@@ -1,6 +1,10 @@
 namespace Quorrel;
 
 /// <summary>Saves and loads bodies. Their movement is not saved, and a static body is saved as a kinematic one.</summary>
+/// <remarks>
+/// Saves contain the ids of these fields, so they must never change. Which fields are left out for the usual values is a part of the save
+/// format, too.
+/// </remarks>
 [SerializerClass(nameof(Initialize))]
 public static class Rigidbody2DSerializer
 {
@@ -13,7 +17,7 @@ public static class Rigidbody2DSerializer
         BodyType2D savedType = body.BodyType == BodyType2D.Dynamic ? BodyType2D.Dynamic : BodyType2D.Kinematic;
         writer.WriteByteField(1, (byte)savedType);
         if (body.SharedMaterial != null) tree.SerializeObject(2, body.SharedMaterial);
-        writer.WriteFlag(3, !body.IsSimulated);
+        writer.WriteFlag(3, !body.IsSimulated); // only written if the body is not simulated
         writer.WriteFlag(4, body.UseAutoMass);
         writer.WriteFloatField(5, body.Mass);
         writer.WriteFloatField(6, body.LinearDrag);
@@ -25,11 +29,11 @@ public static class Rigidbody2DSerializer
         if (body.Constraints != Constraints2D.None) writer.WriteByteField(12, (byte)body.Constraints);
     }
 
-    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    public static void Deserialize(Object obj, DeserializationTree tree, int endPosition)
     {
         var body = (Rigidbody2D)obj;
         SerializationReader reader = tree.reader;
-        while (reader.InObject(end))
+        while (reader.InObject(endPosition))
         {
             switch (reader.ReadFieldId())
             {

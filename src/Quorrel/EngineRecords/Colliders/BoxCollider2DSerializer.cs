@@ -1,6 +1,10 @@
 namespace Quorrel;
 
 /// <summary>Saves and loads box colliders. Most properties are saved only if they differ from those of a new collider.</summary>
+/// <remarks>
+/// Saves contain the ids of these fields, so they must never change. Which fields are left out for the usual values is a part of the save
+/// format, too.
+/// </remarks>
 [SerializerClass(nameof(Initialize))]
 public static class BoxCollider2DSerializer
 {
@@ -18,14 +22,14 @@ public static class BoxCollider2DSerializer
         writer.WriteVector2Field(6, box.Offset);
         writer.WriteVector2Field(7, box.Size);
         if (box.EdgeRadius != 0) writer.WriteFloatField(8, box.EdgeRadius);
-        writer.WriteFlag(9, !box.IsEnabled);
+        writer.WriteFlag(9, !box.IsEnabled); // only written if the collider is disabled
     }
 
-    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    public static void Deserialize(Object obj, DeserializationTree tree, int endPosition)
     {
         var box = (BoxCollider2D)obj;
         SerializationReader reader = tree.reader;
-        while (reader.InObject(end))
+        while (reader.InObject(endPosition))
         {
             switch (reader.ReadFieldId())
             {

@@ -1,6 +1,7 @@
 namespace Quorrel;
 
 /// <summary>Saves and loads capsule colliders.</summary>
+/// <remarks>Saves contain the ids of these fields, so they must never change.</remarks>
 [SerializerClass(nameof(Initialize))]
 public static class CapsuleCollider2DSerializer
 {
@@ -19,11 +20,11 @@ public static class CapsuleCollider2DSerializer
         writer.WriteBoolField(7, capsule.IsEnabled);
     }
 
-    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    public static void Deserialize(Object obj, DeserializationTree tree, int endPosition)
     {
         var capsule = (CapsuleCollider2D)obj;
         SerializationReader reader = tree.reader;
-        while (reader.InObject(end))
+        while (reader.InObject(endPosition))
         {
             switch (reader.ReadFieldId())
             {

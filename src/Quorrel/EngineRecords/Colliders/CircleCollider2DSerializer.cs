@@ -1,6 +1,7 @@
 namespace Quorrel;
 
 /// <summary>Saves and loads circle colliders.</summary>
+/// <remarks>Saves contain the ids of these fields, so they must never change.</remarks>
 [SerializerClass(nameof(Initialize))]
 public static class CircleCollider2DSerializer
 {
@@ -18,11 +19,11 @@ public static class CircleCollider2DSerializer
         writer.WriteBoolField(6, circle.IsEnabled);
     }
 
-    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    public static void Deserialize(Object obj, DeserializationTree tree, int endPosition)
     {
         var circle = (CircleCollider2D)obj;
         SerializationReader reader = tree.reader;
-        while (reader.InObject(end))
+        while (reader.InObject(endPosition))
         {
             switch (reader.ReadFieldId())
             {

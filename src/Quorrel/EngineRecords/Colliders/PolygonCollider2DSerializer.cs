@@ -1,6 +1,10 @@
 namespace Quorrel;
 
 /// <summary>Saves and loads polygon colliders. Some properties are saved only if they differ from those of a new collider.</summary>
+/// <remarks>
+/// Saves contain the ids of these fields, so they must never change. Which fields are left out for the usual values is a part of the save
+/// format, too.
+/// </remarks>
 [SerializerClass(nameof(Initialize))]
 public static class PolygonCollider2DSerializer
 {
@@ -20,11 +24,11 @@ public static class PolygonCollider2DSerializer
         if (!polygon.IsEnabled) writer.WriteBoolField(8, polygon.IsEnabled);
     }
 
-    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    public static void Deserialize(Object obj, DeserializationTree tree, int endPosition)
     {
         var polygon = (PolygonCollider2D)obj;
         SerializationReader reader = tree.reader;
-        while (reader.InObject(end))
+        while (reader.InObject(endPosition))
         {
             switch (reader.ReadFieldId())
             {

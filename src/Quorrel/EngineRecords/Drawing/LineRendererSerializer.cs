@@ -1,6 +1,10 @@
 namespace Quorrel;
 
-/// <summary>Saves and loads lines. Only the colour at the start of a line is saved, and a loaded line has this colour everywhere.</summary>
+/// <summary>
+/// Saves and loads lines. The save format has only one colour for a line. So that at the start of the line is saved, and a loaded line has
+/// this colour everywhere.
+/// </summary>
+/// <remarks>Saves contain the ids of these fields, so they must never change.</remarks>
 [SerializerClass(nameof(Initialize))]
 public static class LineRendererSerializer
 {
@@ -34,11 +38,11 @@ public static class LineRendererSerializer
             21, line.WidthCurve, tree, AnimationCurveSerializer.SerializerForAnimationCurve);
     }
 
-    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    public static void Deserialize(Object obj, DeserializationTree tree, int endPosition)
     {
         var line = (LineRenderer)obj;
         SerializationReader reader = tree.reader;
-        while (reader.InObject(end))
+        while (reader.InObject(endPosition))
         {
             switch (reader.ReadFieldId())
             {
@@ -62,7 +66,7 @@ public static class LineRendererSerializer
                 case 18: line.LightProbeUsage = reader.ReadIntField(); break;
                 case 19: line.ReflectionProbeUsage = reader.ReadIntField(); break;
                 case 20: line.IsEnabled = reader.ReadBoolField(); break;
-                case 21: line.WidthCurve = ReadCurve(tree) ?? AnimationCurve.Constant(1); break;
+                case 21: line.WidthCurve = ReadCurve(tree) ?? AnimationCurve.Constant(1); break; // the same width everywhere
                 default: reader.IgnoreField(); break;
             }
         }

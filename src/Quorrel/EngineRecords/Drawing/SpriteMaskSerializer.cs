@@ -1,6 +1,7 @@
 namespace Quorrel;
 
 /// <summary>Saves and loads sprite masks.</summary>
+/// <remarks>Saves contain the ids of these fields, so they must never change.</remarks>
 [SerializerClass(nameof(Initialize))]
 public static class SpriteMaskSerializer
 {
@@ -20,11 +21,11 @@ public static class SpriteMaskSerializer
         tree.SerializeObject(8, mask.Sprite, SpriteSerialization.SerializeData);
     }
 
-    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    public static void Deserialize(Object obj, DeserializationTree tree, int endPosition)
     {
         var mask = (SpriteMask)obj;
         SerializationReader reader = tree.reader;
-        while (reader.InObject(end))
+        while (reader.InObject(endPosition))
         {
             switch (reader.ReadFieldId())
             {

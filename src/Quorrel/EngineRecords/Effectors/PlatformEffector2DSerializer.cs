@@ -1,6 +1,7 @@
 namespace Quorrel;
 
-/// <summary>Saves and loads platform effectors. A loaded one is always switched on.</summary>
+/// <summary>Saves and loads platform effectors, but not whether they are switched on. A loaded one always is.</summary>
+/// <remarks>Saves contain the ids of these fields, so they must never change.</remarks>
 [SerializerClass(nameof(Initialize))]
 public static class PlatformEffector2DSerializer
 {
@@ -21,11 +22,11 @@ public static class PlatformEffector2DSerializer
         writer.WriteFloatField(9, platform.SideArc);
     }
 
-    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    public static void Deserialize(Object obj, DeserializationTree tree, int endPosition)
     {
         var platform = (PlatformEffector2D)obj;
         SerializationReader reader = tree.reader;
-        while (reader.InObject(end))
+        while (reader.InObject(endPosition))
         {
             switch (reader.ReadFieldId())
             {

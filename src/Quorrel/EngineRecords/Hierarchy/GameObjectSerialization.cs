@@ -16,7 +16,7 @@ public static class GameObjectSerialization
     public static SerializationMappings.SerializationData? GetGameObjectSerializeData() =>
         _gameObjectSerializeData ??= SerializationMappings.GetObjectSerializer(typeof(GameObject));
 
-    // The field id 1 is not used.
+    // Saves contain the ids of these fields, so they must never change. There is no field with the id 1.
     public static void SerializeGameObject(Object instance, SerializationTree objectTree)
     {
         var gameObject = (GameObject)instance;
@@ -29,7 +29,7 @@ public static class GameObjectSerialization
         objectTree.SerializeObject(7, gameObject.Transform);
     }
 
-    public static void DeserializeGameObject(Object instance, DeserializationTree objectTree, int end)
+    public static void DeserializeGameObject(Object instance, DeserializationTree objectTree, int endPosition)
     {
         var gameObject = (GameObject)instance;
         SerializationReader reader = objectTree.reader;
@@ -37,16 +37,19 @@ public static class GameObjectSerialization
         // The objects with which a load begins are switched off, so that no component wakes before everything is loaded.
         bool wasSwitchedOffForLoad = !gameObject.IsActiveSelf;
         bool wasSavedSwitchedOff = false;
-        while (reader.InObject(end))
+        while (reader.InObject(endPosition))
         {
             switch (reader.ReadFieldId())
             {
                 case 2: gameObject.Tag = reader.ReadStringField() ?? GameObject.UNTAGGED; break;
-                case 3: wasSavedSwitchedOff = reader.ReadFlag(); gameObject.IsActiveSelf = false; break;
+                case 3:
+                    wasSavedSwitchedOff = reader.ReadFlag();
+                    gameObject.IsActiveSelf = false; // before the components are loaded, so that none of them wakes
+                    break;
                 case 4: gameObject.HideFlags = reader.ReadIntField(); break;
                 case 5: gameObject.Layer = reader.ReadByteField(); break;
                 case 6: gameObject.IsStatic = reader.ReadBoolField(); break;
-                case 7: objectTree.DeserializeObject(TransformSerialization.DEPENDENCY_WITH_OWNER); break;
+                case 7: objectTree.DeserializeObject(TransformSerialization.DEPENDENCY_WITH_OWNER); break; // fills the existing transform
                 default: reader.IgnoreField(); break;
             }
         }

@@ -2,8 +2,8 @@ namespace Quorrel;
 
 /// <summary>Saves and loads rectangles of the interface.</summary>
 /// <remarks>
-/// Some of the saved properties are calculated from others, so setting one can change another. They come out right because they are read in
-/// the order in which they were written.
+/// Never change the order of the lines that write the fields, nor the ids, which saves contain. Some of the properties are calculated from
+/// others, so setting one can change another. They come out right because they are read in the order in which they were written.
 /// </remarks>
 [SerializerClass(nameof(Initialize))]
 public static class RectTransformSerializer
@@ -14,6 +14,8 @@ public static class RectTransformSerializer
     {
         var rect = (RectTransform)obj;
         SerializationWriter writer = tree.writer;
+
+        // On a load, the first field creates the children, and the second makes them children of this object.
         GameObject[] childObjects = [.. rect.Children.Select(child => child.GameObject)];
         tree.SerializeArrayObject(-1, childObjects, GameObjectSerialization.GetGameObjectSerializeData());
         tree.SerializeArrayObject<Transform>(-2, [.. rect.Children]);
@@ -30,11 +32,11 @@ public static class RectTransformSerializer
         writer.WriteVector2Field(11, rect.OffsetMax);
     }
 
-    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    public static void Deserialize(Object obj, DeserializationTree tree, int endPosition)
     {
         var rect = (RectTransform)obj;
         SerializationReader reader = tree.reader;
-        while (reader.InObject(end))
+        while (reader.InObject(endPosition))
         {
             switch (reader.ReadFieldId())
             {

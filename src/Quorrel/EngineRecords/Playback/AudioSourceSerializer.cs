@@ -1,6 +1,7 @@
 namespace Quorrel;
 
 /// <summary>Saves and loads sound sources, but not whether a sound is playing.</summary>
+/// <remarks>Saves contain the ids of these fields, so they must never change. Field 18 has always been the first one in a record.</remarks>
 [SerializerClass(nameof(Initialize))]
 public static class AudioSourceSerializer
 {
@@ -32,11 +33,11 @@ public static class AudioSourceSerializer
         tree.SerializeObject(20, source.MixerGroup);
     }
 
-    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    public static void Deserialize(Object obj, DeserializationTree tree, int endPosition)
     {
         var source = (AudioSource)obj;
         SerializationReader reader = tree.reader;
-        while (reader.InObject(end))
+        while (reader.InObject(endPosition))
         {
             switch (reader.ReadFieldId())
             {

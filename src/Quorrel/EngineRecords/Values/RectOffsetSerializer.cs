@@ -1,6 +1,9 @@
 namespace Quorrel;
 
-/// <summary>Registers the margins of layouts as a saved type. Margins are no engine objects, so a save never calls these methods.</summary>
+/// <summary>
+/// Registers the margins of layouts, so that they count as a saved type of the engine. Both methods have the form that the registry demands.
+/// But margins are no <see cref="Object"/>, so no save ever calls these methods with one.
+/// </summary>
 [SerializerClass(nameof(Initialize))]
 public static class RectOffsetSerializer
 {
@@ -16,11 +19,11 @@ public static class RectOffsetSerializer
         writer.WriteIntField(4, offset.Bottom);
     }
 
-    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    public static void Deserialize(Object obj, DeserializationTree tree, int endPosition)
     {
         var offset = (RectOffset)(object)obj;
         SerializationReader reader = tree.reader;
-        while (reader.InObject(end))
+        while (reader.InObject(endPosition))
         {
             switch (reader.ReadFieldId())
             {
