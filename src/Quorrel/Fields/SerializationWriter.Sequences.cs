@@ -81,7 +81,7 @@ public sealed partial class SerializationWriter
     /// Writes the number of texts, and each text behind its number of characters. An array that is null is read back as null, but a text in it
     /// that is null as an empty one.
     /// </summary>
-    public void WriteStringArrayField(int fieldId, string?[]? texts) => PutTextsField(fieldId, texts, texts is null);
+    public void WriteStringArrayField(int fieldId, string?[]? stringArray) => PutTextsField(fieldId, stringArray, stringArray is null);
 
     public void WriteStringListField(int fieldId, List<string>? texts) =>
         PutTextsField(fieldId, CollectionsMarshal.AsSpan(texts), texts is null);

@@ -7,9 +7,9 @@ public sealed class UIntDictionary<T>(int capacity) : ChainedTable<uint, T>(capa
     public void Insert(uint key, T value) => Store(key, value);
 
     /// <summary>Makes room for this many further values, as far as an array can have so many.</summary>
-    public void ReserveMore(int count)
+    public void ReserveMore(int toReserve)
     {
-        int needed = Count + count;
+        int needed = Count + toReserve;
         bool isTooMuch = needed < 0 || needed > PrimeHelpers.MaxPrimeArrayLength; // the sum is negative if it exceeds an int
         if (isTooMuch) Resize(PrimeHelpers.MaxPrimeArrayLength, forceNewHashCodes: false);
         else if (needed > Capacity) Resize(PrimeHelpers.GetPrime(needed), forceNewHashCodes: false);
