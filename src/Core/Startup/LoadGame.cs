@@ -3,18 +3,22 @@ using Framework.UI;
 namespace Framework.Core;
 
 /// <summary>
-/// Starts the game. It looks whether there is enough free space, finds out in which files the world is, plays the splash, and loads the
-/// main scene.
-/// <para>Each family of games has one core app, which keeps the files of the world. The other games have to connect to it first.</para>
+/// Starts the game: checks that the disk has enough free space, connects to the files of the world, plays the splash, and loads the main
+/// scene.
 /// </summary>
+/// <remarks>
+/// Each family of games has one core app, which keeps the files of the world. The other games have to connect to it first. A game that
+/// can't connect has a world of its own.
+/// </remarks>
 public class LoadGame : Behaviour
 {
-    [Saved] private GameInformations? _gameInformations; // not read, but loaded with the first scene because it stands here
+    [Saved] private GameInformations? _gameInformations; // not read; this reference makes the asset load with the first scene
     public int SceneToLoad = 1; // the number of the main scene
-    [Saved] private SplashAnimation? _skyAnimation; // null if another game has called this one: then there is no splash
+    [Saved] private SplashAnimation? _skyAnimation; // the splash; null if another game has called this one
 
     private bool _isLoading;
 
+    /// <param name="splash">Null to start without a splash.</param>
     public void SetParts(GameInformations? gameInformations, SplashAnimation? splash)
     {
         _gameInformations = gameInformations;
@@ -34,6 +38,7 @@ public class LoadGame : Behaviour
 
     protected override void WhenDestroyed() => CoreAppConnectionHandler.StateChanged -= CoreAppConnectionStateChanged;
 
+    // If there isn't enough space, this also opens a popup that says so.
     private static bool HasEnoughSpace() => RoomChange.CheckSpaceToSave();
 
     private void TryToInitializeCoreAppConnection()
@@ -42,7 +47,7 @@ public class LoadGame : Behaviour
         {
             Debug.LogError("The device doesn't have enough space");
 
-            // A popup says so by now. Its button tries again, and is all that can be touched here.
+            // The popup's button tries again. Nothing else can be touched. The popup has removed the listeners of earlier attempts.
             UIScreenManager.Instance?.PopupNoSpace.Exit.Clicked.AddListener(TryToInitializeCoreAppConnection);
             return;
         }
@@ -60,7 +65,8 @@ public class LoadGame : Behaviour
         CoreAppConnectionHandler.Initialize();
     }
 
-    /// <summary>Called when it is known whether the core app can be reached. If it can't, the game has a world of its own.</summary>
+    /// <summary>Starts to load as soon as an attempt to connect has ended.</summary>
+    /// <param name="connected">Not needed, because <see cref="AppFileInterface.FileInterface"/> stands for the right files by now.</param>
     private void CoreAppConnectionStateChanged(bool connected)
     {
         if (_isLoading) return; // the state may change again during the load

@@ -6,16 +6,18 @@ namespace Framework.Core;
 /// Gives its object an identifier, by which code can still find the object after a load. No place of the game uses this, but the save
 /// format has it.
 /// </summary>
+/// <remarks>Each object needs an identifier of its own. If two have the same, only the later one is found.</remarks>
 [Saved]
 public class StaticReference : Behaviour, ISaveCallbacks
 {
     private const int GUID_BYTES = 16;
 
-    private static readonly Dictionary<Guid, StaticReference> _references = []; // all that are loaded
+    private static readonly Dictionary<Guid, StaticReference> _references = []; // the loaded ones, by their identifiers
 
     [NotSaved] public Guid guid;
     public byte[]? serializedGuid; // the same identifier in the form in which it is saved
 
+    /// <summary>Finds a loaded object, and returns whether there is one with that identifier.</summary>
     public static bool Find(Guid guid, [NotNullWhen(true)] out StaticReference? result) =>
         _references.TryGetValue(guid, out result);
 
@@ -41,6 +43,7 @@ public class StaticReference : Behaviour, ISaveCallbacks
         if (guid != Guid.Empty) serializedGuid = guid.ToByteArray();
     }
 
+    // Comes before WhenCreated, which needs the identifier.
     public void AfterLoad()
     {
         if (serializedGuid is { Length: GUID_BYTES }) guid = new Guid(serializedGuid);

@@ -2,12 +2,12 @@ namespace Framework.Core;
 
 /// <summary>
 /// A truck with new looks (skins) that were bought for the furniture of one room. All are in one parcel, even if they were bought in
-/// several games of the family.
+/// several games of the family. It is the parcel of the first skin whose game has one.
 /// </summary>
 public class BoughtSkinsTruck : StreetTruck
 {
-    public BoughtSkinsTruckLoad[] load = []; // a parcel for each game; only one is left once the truck is loaded
-    [NotSaved] public SkinData[] ids = []; // the skins to deliver
+    public BoughtSkinsTruckLoad[] load = []; // a parcel for each game; IntstantiateTruckLoads removes all but the one that the truck brings
+    [NotSaved] public SkinData[] ids = []; // the skins to deliver, all for the same room
 
     public override StreetTruckLoad[] TruckLoads => load;
 
@@ -21,13 +21,13 @@ public class BoughtSkinsTruck : StreetTruck
     public override void Unload()
     {
         LeaveSoon();
-        Sprite?[] icons = [.. ids.Select(skin => skin.previewIcon)];
+        Sprite?[] skinIcons = [.. ids.Select(skin => skin.previewIcon)];
         foreach (SkinData skin in ids.Take(MOST_SKINS))
         {
             if (!roomManager!.RoomExists(skin.originalRoomName)) continue;
             if (FindParcel(skin) is not { } parcel || parcel.box == null) continue;
             parcel.box.DropBoxFromTruck(
-                new SkinTruckBoxInfo(parcel.gameId, skin.originalRoomName, unboxTruckSkinIcon: null, icons, parcel.type));
+                new SkinTruckBoxInfo(parcel.gameId, skin.originalRoomName, unboxTruckSkinIcon: null, skinIcons, parcel.type));
             return;
         }
     }

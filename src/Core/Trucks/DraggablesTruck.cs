@@ -3,13 +3,13 @@ namespace Framework.Core;
 /// <summary>A truck with the toys that the child has ordered in the pretend shop. All of them are in its first parcel.</summary>
 public class DraggablesTruck : StreetTruck
 {
-    public DraggablesTruckLoad[] load = [];
+    public DraggablesTruckLoad[] load = []; // the parcels
 
     public override StreetTruckLoad[] TruckLoads => load;
 
     /// <summary>
-    /// Lets the next truck bring a toy. This is called on the template of the truck. A toy that several loads can bring comes once for
-    /// each.
+    /// Lets the next truck bring a toy, once for each parcel that can contain it. Call this on the template of the truck, because the next
+    /// truck doesn't exist yet.
     /// </summary>
     /// <param name="gift">The template of the toy.</param>
     public void AddGiftToDeliver(GameObject gift)
@@ -21,18 +21,17 @@ public class DraggablesTruck : StreetTruck
         }
     }
 
-    /// <summary>Puts the parcels on the truck. The first one gets all toys, because the list of waiting toys is empty after that.</summary>
+    /// <summary>Puts the parcels on the truck, and all waiting toys into the first one.</summary>
     public override void IntstantiateTruckLoads()
     {
         base.IntstantiateTruckLoads();
-        foreach (DraggablesTruckLoad parcel in load)
-        {
-            if (parcel.box is not DraggablesTruckBox box) continue;
-            List<GameObject> waiting = streetTrucksManager!.GetItemsToDeliver();
-            Debug.Log($"## Starting draggables truck from {parcel.gameId} Draggables: {waiting.Count}");
-            foreach (GameObject toy in waiting) box.AddItemToInstatiateList(toy);
-            streetTrucksManager.ResetItemToDeliverList();
-        }
+        if (Array.Find(load, parcel => parcel.box is DraggablesTruckBox) is not { } first) return;
+
+        var box = (DraggablesTruckBox)first.box!;
+        List<GameObject> waitingToys = streetTrucksManager!.GetItemsToDeliver();
+        Debug.Log($"## Starting draggables truck from {first.gameId} Draggables: {waitingToys.Count}");
+        foreach (GameObject toy in waitingToys) box.AddItemToInstatiateList(toy);
+        streetTrucksManager.ResetItemToDeliverList();
     }
 
     public override void Unload()

@@ -1,10 +1,13 @@
 namespace Framework.Core;
 
-/// <summary>A truck with a gift from another game of the family: new looks (skins) for furniture.</summary>
+/// <summary>
+/// A truck with a gift from another game of the family: new looks (skins) for furniture. Without skins, the truck removes itself when it
+/// starts.
+/// </summary>
 public class SkinTruck : StreetTruck
 {
     public SkinTruckLoad[] load = []; // a parcel for each game that gives something
-    [NotSaved] public SkinData[] ids = []; // the skins to deliver
+    [NotSaved] public SkinData[] ids = []; // the skins to deliver; set before the truck starts
 
     public override StreetTruckLoad[] TruckLoads => load;
 
@@ -18,10 +21,10 @@ public class SkinTruck : StreetTruck
     {
         foreach (SkinData skin in ids.Take(MOST_SKINS))
         {
-            foreach (SkinTruckLoad gift in load.Where(gift => gift.gameId == skin.gameBundleID))
+            foreach (SkinTruckLoad parcel in load.Where(parcel => parcel.gameId == skin.gameBundleID))
             {
-                gift.box.OrNone()?.DropBoxFromTruck(
-                    new SkinTruckBoxInfo(gift.gameId, gift.room.Name, unboxTruckSkinIcon: null, gift.icons, gift.type));
+                parcel.box.OrNone()?.DropBoxFromTruck(
+                    new SkinTruckBoxInfo(parcel.gameId, parcel.room.Name, unboxTruckSkinIcon: null, parcel.icons, parcel.type));
             }
         }
         LeaveSoon();

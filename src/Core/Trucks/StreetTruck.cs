@@ -6,21 +6,22 @@ namespace Framework.Core;
 /// </summary>
 public abstract class StreetTruck : Behaviour, IStopsInStreet
 {
-    /// <summary>Of all skins that a truck is to deliver, so many are looked at to find their parcels.</summary>
+    /// <summary>A truck that delivers skins looks for the parcels of its first skins only, up to this number.</summary>
     private protected const int MOST_SKINS = 3;
 
     private const float SPEED = 5; // units a second
     private const float EXIT_DISTANCE = 20; // units from the right end of the street to where the truck is destroyed
-    private const float CAMERA_DISTANCE = 4; // units from the middle of the view to where the truck stops
-    private const float CAMERA_SECONDS = 1; // that the camera takes to get there
+    private const float CAMERA_DISTANCE = 4; // units from the truck's stop to the middle of the view, which is further left
+    private const float CAMERA_SECONDS = 1; // that the camera takes to get to the truck's stop
     private const float SECONDS_BETWEEN_TRIES = 0.5f; // to move the camera while the child is busy
     private const float BRAKING_SECONDS = 1;
     private const float STANDING_SECONDS = 1; // before the truck throws the parcels, and again after that
     private const float WHEEL_TURN_SECONDS = 0.5f;
     private const float SHAKE_SECONDS = 0.5f; // after which the shaking of the engine repeats
+    private const float SHAKE_HEIGHT = 0.05f; // units
     private const float LOWEST_WINDOW = 0.66f; // units that the driver's window can be open
 
-    public float targetXPosition; // where the truck stops
+    public float targetXPosition; // where the truck stops; once it starts, this is the nearest free spot at the kerb
     public Transform tWindow = null!; // the driver's window
     public Transform tWheelFront = null!;
     public Transform tWheelBack = null!;
@@ -47,6 +48,7 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
 
     float? IStopsInStreet.StopX => Transform.X <= targetXPosition ? targetXPosition : null;
 
+    /// <summary>The parent of the parcels. Null, after a warning, if the truck has none.</summary>
     public Transform? LoadTransformParent
     {
         get
@@ -73,7 +75,7 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
         _engineSound.OrNone()?.Stop();
     }
 
-    /// <summary>Throws the parcels off the truck. Each truck calls <see cref="LeaveSoon"/> here.</summary>
+    /// <summary>Throws the parcels off the truck. Overrides have to call <see cref="LeaveSoon"/>, or the truck would stay.</summary>
     public abstract void Unload();
 
     /// <summary>Puts a copy of each parcel on the truck, and replaces the template in its load by the copy.</summary>
@@ -81,14 +83,16 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
     {
         foreach (StreetTruckLoad load in TruckLoads)
         {
-            load.box = load.gameId != "" && load.box != null ? Clone(load.box, LoadTransformParent) : null;
+            bool hasParcel = load.gameId != "" && load.box != null;
+            load.box = hasParcel ? Clone(load.box!, LoadTransformParent) : null;
             load.box?.Transform.LocalPosition = Vector3.Zero;
         }
     }
 
+    /// <summary>After the <see cref="delay"/>, moves the camera to the truck's stop, and lets the truck set off.</summary>
     public void MoveCameraToArrivalPositionAndStartTruck() => MoveCameraAfter(delay);
 
-    /// <summary>Drives from the left end of the street to the stop.</summary>
+    /// <summary>Drives from the left end of the street to the stop, and brakes shortly before.</summary>
     public void StartMoving()
     {
         MoveToInitialPosition();
@@ -100,6 +104,7 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
 
     public void MoveToInitialPosition() => Transform.X = roomManager!.CurrentRoom!.LeftLimit;
 
+    /// <summary>Stands still for a moment, and then throws the parcels off the truck.</summary>
     public void StopMovingAndUnload()
     {
         StopAllTweens();
@@ -107,6 +112,7 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
         CallLater(nameof(Unload), STANDING_SECONDS);
     }
 
+    /// <summary>Leaves the street to the right.</summary>
     public void MoveOutOfSceneAndDestroy() =>
         DriveTo(roomManager!.CurrentRoom!.RightLimit + EXIT_DISTANCE, truckHorn2, Tweener_MoveOutOfSceneComplete);
 
@@ -122,9 +128,10 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
         _cameraMovement?.Kill();
     }
 
+    /// <summary>Makes the truck look and sound as if it drove. It is moved by <see cref="StartMoving"/>.</summary>
     public virtual void PlayShakeAnimationRotateWheelsAndSound()
     {
-        _shaking = tBody.ShakePosition(new Vector3(0, 0.05f, 0), SHAKE_SECONDS).Eased(Ease.Linear).Looping();
+        _shaking = tBody.ShakePosition(new Vector3(0, SHAKE_HEIGHT, 0), SHAKE_SECONDS).Eased(Ease.Linear).Looping();
         _frontWheelTurn = Roll(tWheelFront);
         _backWheelTurn = Roll(tWheelBack);
         PlayEngineSound();

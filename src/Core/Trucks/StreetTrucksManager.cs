@@ -4,6 +4,11 @@ namespace Framework.Core.Managers;
 /// Sends a truck into the street if something is to be delivered when the child comes there: toys that were ordered in the pretend shop, or
 /// new looks (skins) for furniture, which were bought or which another game of the family gives.
 /// </summary>
+/// <remarks>
+/// An ordered toy takes this path: the save says that it was ordered, <see cref="CheckForDraggablesTruckAndInstantiate"/> puts it on the
+/// list of toys to deliver, the truck moves it from there into its parcel, and the save that comes after the parcel was opened notes it as
+/// delivered.
+/// </remarks>
 [Manager(isUnique: false)]
 public class StreetTrucksManager : ManagerBase
 {
@@ -14,7 +19,7 @@ public class StreetTrucksManager : ManagerBase
     public BoughtSkinsTruck boughtSkinsTruckPrefab = null!;
     public float skinTruckDelay = 3; // seconds from when any truck is sent until the camera moves to its stop
 
-    private readonly List<GameObject> _toysToDeliver = []; // their templates
+    private readonly List<GameObject> _toysToDeliver = []; // templates of the toys that wait for the next truck
     private RoomManager _roomManager = null!;
     private SaveManager _saveManager = null!;
     private SkinsManager? _skinsManager;
@@ -91,12 +96,8 @@ public class StreetTrucksManager : ManagerBase
         string[] playedGames = FileInterfaceConnection.GetOthersNames(); // those that have files: a game has none before its first start
         foreach (AppInfoData game in family)
         {
-            if (game.GameId < FIRST_GIVING_GAME || !apps.IsAppInstalled(game.GameId)) continue;
-            if (!playedGames.Contains(game.BundleId)) continue;
-            if (_saveManager.ReceivedSkinsFromGame(game.BundleId) || GamesData.IsActiveGame(game.BundleId)) continue;
-            bool givesSkins = Array.Exists(skinTruckPrefab.load, gift => gift.gameId == game.BundleId); // others only sell them
-            if (!givesSkins) continue;
-
+            bool wasPlayed = apps.IsAppInstalled(game.GameId) && playedGames.Contains(game.BundleId);
+            if (!wasPlayed || !HasGiftLeft(game)) continue;
             SkinData[] skins = _skinsManager.data.GetSkinDataByGameBundleID(game.BundleId);
             if (skins.Length == 0) continue;
             Debug.Log($"## Received gifts for {game.GameId}");
@@ -120,6 +121,7 @@ public class StreetTrucksManager : ManagerBase
             }
             else if (!_saveManager.IsSkinDelivered(skin.skinTag))
             {
+                // The list of skins doesn't know for which room a skin was bought, nor in which game.
                 skin.originalRoomName = purchase.goToRoom;
                 skin.gameBundleID = purchase.bundleId;
                 waiting.Add(skin);
@@ -128,8 +130,10 @@ public class StreetTrucksManager : ManagerBase
         return [.. waiting.Where(skin => skin.originalRoomName == waiting[0].originalRoomName)];
     }
 
+    /// <summary>Sends the truck with toys, which takes them from the list of toys to deliver.</summary>
     public void InstantiateDraggablesTruck() => _draggablesTruck = Send(draggablesTruckPrefab);
 
+    /// <summary>Sends the truck with gifts.</summary>
     public void InstantiateSkinTruck(SkinData[] skins)
     {
         SkinTruck truck = Send(skinTruckPrefab);
@@ -137,6 +141,7 @@ public class StreetTrucksManager : ManagerBase
         _skinTruck = truck;
     }
 
+    /// <summary>Sends the truck with skins that were bought.</summary>
     public void InstantiateBoughtSkinTruck(SkinData[] skins)
     {
         BoughtSkinsTruck truck = Send(boughtSkinsTruckPrefab);
@@ -158,6 +163,15 @@ public class StreetTrucksManager : ManagerBase
         return toys;
     }
 
+    /// <summary>Whether another game of the family gives skins, and has not given them yet.</summary>
+    private bool HasGiftLeft(AppInfoData game)
+    {
+        bool isOtherGame = game.GameId >= FIRST_GIVING_GAME && !GamesData.IsActiveGame(game.BundleId);
+        bool givesSkins = Array.Exists(skinTruckPrefab.load, gift => gift.gameId == game.BundleId); // others only sell them
+        return isOtherGame && givesSkins && !_saveManager.ReceivedSkinsFromGame(game.BundleId);
+    }
+
+    /// <summary>Sends a truck with skins if there are any to deliver.</summary>
     /// <param name="truck">What the log calls the truck.</param>
     /// <returns>False if there are no skins to deliver.</returns>
     private bool CheckForSkins(string truck, Func<SkinData[]> findSkins, Action<SkinData[]> send)
@@ -166,7 +180,7 @@ public class StreetTrucksManager : ManagerBase
         SkinData[] skins = findSkins();
         if (skins.Length == 0) return false;
         bool hasStreetAnyThings = _roomManager.CurrentRoom!.SaveScene.GetRoots().Count > 0;
-        if (hasStreetAnyThings) send(skins);
+        if (hasStreetAnyThings) send(skins); // an empty street gets no truck at all, not even one of another kind
         Debug.LogFramework($"Created {truck}.");
         return true;
     }
@@ -189,7 +203,7 @@ public class StreetTrucksManager : ManagerBase
     private void RoomManager_OnRoomLoaded(Room room)
     {
         bool isStreet = room.RoomType == Room.RoomTypes.Entrance;
-        if (!isStreet || _dailyGiftManager is not { enableDailyGifts: true }) return;
+        if (!isStreet || _dailyGiftManager is not { enableDailyGifts: true }) return; // deliveries are paused together with gifts
         if (_phoneSystemManager is { HasScheduledTask: true }) return;
 
         if (CheckForDraggablesTruckAndInstantiate()) return;
@@ -197,6 +211,7 @@ public class StreetTrucksManager : ManagerBase
         CheckForBoughtSkinsTruckAndInstantiate();
     }
 
+    // A truck that hasn't delivered yet comes again at the next visit.
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
         Destroy(GameObject.Of(_draggablesTruck));

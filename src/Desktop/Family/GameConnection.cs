@@ -3,7 +3,10 @@ using Quorrel;
 
 namespace Desktop;
 
-/// <summary>A connection between two running games, which send each other lines of text. It ends when one of the games does.</summary>
+/// <summary>
+/// A connection between two running games, which send each other lines of text. It ends when one of the games does. One game opens it with
+/// <see cref="TryConnect"/>, the other one gets it from its <see cref="ConnectionListener"/>.
+/// </summary>
 internal sealed class GameConnection(PipeStream pipe) : IDisposable
 {
     private readonly StreamReader _reader = new(pipe);
@@ -53,6 +56,7 @@ internal sealed class GameConnection(PipeStream pipe) : IDisposable
     }
 
     /// <summary>Waits for the other game's next line; returns null once that game has ended or the time is up.</summary>
+    /// <remarks>If the time is up, dispose the connection: the next line would be lost.</remarks>
     public string? Receive(TimeSpan timeout)
     {
         Task<string?> line = Task.Run(Receive);
@@ -63,7 +67,7 @@ internal sealed class GameConnection(PipeStream pipe) : IDisposable
 
     /// <summary>
     /// Returns the name of the pipe on which the game with these folders listens. It is made from the folder, so that only games that
-    /// share their saves find each other.
+    /// share their saves find each other. All versions of the games have to make the same name.
     /// </summary>
     internal static string PipeNameOf(AppFolders game)
     {

@@ -19,7 +19,7 @@ public sealed class GameFamily : IDisposable
     private const string COMING = "coming";
     private const string MAKE_ROOM = "make room"; // let me replace you; the answer is the WindowBounds of the replaced game
     private const string SHOWN = "shown"; // the sender's window is on the screen, so the replaced game can hide its own
-    private const string CLOSED = "over"; // the player has closed the sender; without this message it has crashed
+    private const string CLOSED = "over"; // the player has closed the sender; a sender that ends without this message has crashed
 
     private const int RETRY_MILLISECONDS = 20;
 
@@ -28,23 +28,23 @@ public sealed class GameFamily : IDisposable
     private static readonly TimeSpan _savingTimeout = TimeSpan.FromSeconds(20);
 
     private readonly LocalPlatform _platform;
-    private readonly Func<string, Action, bool> _startGame;
+    private readonly GameStarter _startGame;
     private readonly IFileLock _runLock; // held as long as this game runs, so that it runs only once
     private readonly IFileLock _replacingLock; // held while a game replaces another, so that only one does at a time
     private readonly ConnectionListener _listener;
 
-    // Requests arrive on other threads. They wait here until the game handles them between two frames.
+    // Messages arrive on other threads. What they ask for waits here until the game's own thread does it between two frames. So only that
+    // thread uses the fields below, except for _isAwaited.
     private readonly ConcurrentQueue<Action<ISwitchableGame>> _requests = [];
 
     private readonly Dictionary<string, GameConnection> _replacedGames = []; // the games that this one has replaced, by their identifiers
 
-    // The state of this game. It begins as awaited if another game has started it. Then it is on the screen, and none of these is set,
-    // until it opens another game, which soon replaces it.
-    private volatile bool _isAwaited; // it isn't on the screen yet
-    private bool _isOpeningOther; // the other game is starting, and hasn't replaced this one yet
-    private GameConnection? _replacement; // the game that has replaced this one
+    // The state of this game. At most one of these three is set, and none while this game is simply on the screen.
+    private volatile bool _isAwaited; // another game has started this one, and this one hasn't been on the screen yet
+    private bool _isOpeningOther; // this game is on the screen, but has started another one, which will soon replace it
+    private GameConnection? _replacement; // this game is hidden, because the game at the other end has replaced it
 
-    private GameFamily(LocalPlatform platform, Func<string, Action, bool> startGame, IFileLock runLock, bool isCalled)
+    private GameFamily(LocalPlatform platform, GameStarter startGame, IFileLock runLock, bool isCalled)
     {
         _platform = platform;
         _startGame = startGame;
@@ -54,6 +54,12 @@ public sealed class GameFamily : IDisposable
         _listener = new ConnectionListener(platform.Folders, AnswerConnection);
     }
 
+    /// <summary>Starts another game of the family in a process of its own.</summary>
+    /// <param name="app">The identifier of that game.</param>
+    /// <param name="whenEnded">Is called when that game has ended.</param>
+    /// <returns>Whether the game has started.</returns>
+    public delegate bool GameStarter(string app, Action whenEnded);
+
     /// <summary>Whether another game is on the screen in place of this one.</summary>
     public bool IsReplaced => _replacement is not null;
 
@@ -61,13 +67,10 @@ public sealed class GameFamily : IDisposable
     public bool IsQuitting => _platform.IsQuitRequested;
 
     /// <summary>Makes this process a member of the family, unless the same game runs already.</summary>
-    /// <param name="startGame">
-    /// Starts the game with the given identifier, and returns whether this has worked. Calls the given action when that game has ended.
-    /// </param>
     /// <param name="isCalled">Whether another game has started this one.</param>
     /// <returns>Null if the same game runs already. It then comes to the front, and this process has nothing to do.</returns>
     /// <exception cref="LaunchException">The same game runs already, but does not answer.</exception>
-    public static GameFamily? Join(LocalPlatform platform, Func<string, Action, bool> startGame, bool isCalled)
+    public static GameFamily? Join(LocalPlatform platform, GameStarter startGame, bool isCalled)
     {
         IFileLock runLock = OpenLock(platform.Folders, "game");
         bool isFirst = false;
@@ -103,7 +106,7 @@ public sealed class GameFamily : IDisposable
     /// <returns>Where that game's window is; null if no other game is on the screen.</returns>
     public WindowBounds? ReplaceShownGame()
     {
-        KeepTrying(_replacingLock.TryLock);
+        KeepTrying(_replacingLock.TryLock); // if the time is up, this game goes on without the lock
         foreach (string app in AppList.Installed)
         {
             if (app == _platform.AppIdentifier) continue;
@@ -160,7 +163,7 @@ public sealed class GameFamily : IDisposable
     private static bool CallToFront(AppFolders game)
     {
         using GameConnection? connection = GameConnection.TryConnect(game);
-        FocusPermission.GiveToAllPrograms();
+        FocusPermission.GiveToAllPrograms(); // also if that game doesn't run yet, because it is then started next
         connection?.Send(COME);
         return connection?.Receive(_answerTimeout) == COMING;
     }
@@ -177,8 +180,8 @@ public sealed class GameFamily : IDisposable
         return false;
     }
 
-    // If the game that has ended never replaced this one, people may still be on their way to it. They come back when this game is paused.
-    // The pause ends by itself before the next frame.
+    // If the started game has ended without replacing this one, the people who were to travel there have to come back. They do so in a
+    // pause of this game, which ends by itself before the next frame.
     private void OnStartedGameEnded() => _requests.Enqueue(game =>
     {
         if (_isOpeningOther) game.PauseForOtherGame();
@@ -195,7 +198,7 @@ public sealed class GameFamily : IDisposable
         if (_isAwaited) _platform.Quit();
     }
 
-    // Runs on a thread of its own for each connection.
+    // Reads the first message of a game that has connected to this one. Runs on a thread of its own for each connection.
     private void AnswerConnection(GameConnection connection)
     {
         switch (connection.Receive())
@@ -250,6 +253,7 @@ public sealed class GameFamily : IDisposable
         if (_replacement == replacement) request(game);
     });
 
+    /// <summary>Brings this game to the front, whether it was replaced or not.</summary>
     private void ComeBack(ISwitchableGame game, WindowBounds? bounds)
     {
         _replacement?.Dispose();

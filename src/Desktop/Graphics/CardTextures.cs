@@ -3,8 +3,7 @@ using Raylib_cs;
 namespace Desktop;
 
 /// <summary>
-/// The textures on the graphics card, by the numbers that OpenGL gives them. A texture that is drawn into also gets a framebuffer,
-/// at the first time.
+/// The textures on the graphics card, by the numbers that OpenGL gives them. A texture gets a framebuffer when it is first drawn into.
 /// </summary>
 internal sealed unsafe class CardTextures
 {
@@ -13,20 +12,23 @@ internal sealed unsafe class CardTextures
     private readonly Dictionary<int, (int Width, int Height, bool HasMips)> _shapes = [];
     private readonly Dictionary<int, uint> _framebuffers = [];
 
+    /// <inheritdoc cref="IGraphicsDevice.CreateTexture"/>
     public int Create(int width, int height, int mipCount, ReadOnlySpan<ByteColor> pixels)
     {
         bool hasMips = mipCount > 1;
         int texture;
         fixed (ByteColor* data = pixels)
         {
-            uint? withMips = hasMips ? Driver.CreateTexture(width, height, mipCount, data) : null;
-            texture = (int)(withMips ?? Rlgl.LoadTexture(data, width, height, FORMAT, mipCount));
+            // A texture with mips takes less memory if the driver makes it, and not Raylib. Without the driver's library, this gives null.
+            uint? madeByDriver = hasMips ? Driver.CreateTexture(width, height, mipCount, data) : null;
+            texture = (int)(madeByDriver ?? Rlgl.LoadTexture(data, width, height, FORMAT, mipCount));
         }
 
         _shapes[texture] = (width, height, hasMips);
         return texture;
     }
 
+    /// <param name="pixels">May be longer than the texture needs. What is too much is ignored.</param>
     public void Update(int texture, ReadOnlySpan<ByteColor> pixels)
     {
         var (width, height, _) = _shapes[texture];
@@ -61,10 +63,10 @@ internal sealed unsafe class CardTextures
         if (_shapes.Remove(texture)) Rlgl.UnloadTexture((uint)texture);
     }
 
-    /// <summary>Returns the framebuffer through which a texture, or the window, is drawn into.</summary>
+    /// <summary>Returns the framebuffer for drawing into a texture or, for <see cref="IGraphicsDevice.WINDOW"/>, into the window.</summary>
     public uint FramebufferOf(int target)
     {
-        if (target == IGraphicsDevice.WINDOW) return 0;
+        if (target == IGraphicsDevice.WINDOW) return 0; // OpenGL's own framebuffer
         if (_framebuffers.TryGetValue(target, out uint existing)) return existing;
 
         uint framebuffer = Rlgl.LoadFramebuffer();

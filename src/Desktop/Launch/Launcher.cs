@@ -15,7 +15,8 @@ public static class Launcher
             if (options.WantsHelp || options.Plan is not null) Terminal.Attach();
             if (options.WantsHelp) Console.WriteLine(Options.HELP);
             else if (options.Plan is { } place) PrintPlan(place, options.App);
-            else Play(options, options.Room is null ? game : () => Content.GameContent.GoingOnTo(options.Room));
+            else if (options.Room is { } room) Play(options, () => Content.GameContent.GoingOnTo(room));
+            else Play(options, game);
             return 0;
         }
         catch (LaunchException failure)
@@ -25,7 +26,9 @@ public static class Launcher
     }
 
     /// <summary>Prints what stands where in a place.</summary>
-    /// <param name="app">The game of the family that the place is laid out for, because the street differs between them.</param>
+    /// <param name="app">
+    /// The game of the family that the place is laid out for, because the street differs between them. Null for the usual one.
+    /// </param>
     private static void PrintPlan(Content.PlaceDefinition place, string? app)
     {
         var folders = new AppFolders(Path.GetTempPath()); // nothing is written there
@@ -35,12 +38,15 @@ public static class Launcher
 
     private static void Play(Options options, Func<GameSetup> game)
     {
+        // First, because this may start the program anew. Both calls limit the memory that the process keeps.
         OneHeap.RestartIfNeeded();
         NativeHeap.Configure();
+
         LocalPlatform platform = NewPlatform(options);
         platform.Folders.Create(platform.Files);
         Log.Written += Print;
 
+        // Begins on other threads, while this one looks for the family's other games and opens the window.
         Task<GameSetup> setup = HeadStart.PrepareSplash(() => game() with { Platform = platform });
         using GameFamily? family = GameFamily.Join(
             platform, (app, whenEnded) => AppList.TryStart(app, options.ArgumentsFor(app), whenEnded), options.IsCalled);
@@ -50,7 +56,7 @@ public static class Launcher
         using var signals = new QuitSignals(platform.Quit);
         RunOnLargeStack(() => WindowHost.Play(setup, options.Size, family));
         if (platform.Failure is { } reason) throw new LaunchException(reason);
-        family.AnnounceClosed();
+        family.AnnounceClosed(); // not after a failure, which counts as a crash: the other games then come back
     }
 
     private static LocalPlatform NewPlatform(Options options) => new(SaveFolder.Prepare(options.Saves))
@@ -66,7 +72,7 @@ public static class Launcher
     /// <summary>Runs the game on a thread with a stack of <see cref="STACK_BYTES"/>, and waits until the game has ended.</summary>
     private static void RunOnLargeStack(ThreadStart play)
     {
-        // macOS opens windows only on the first thread of a program. That thread has a stack of 8 MB there.
+        // macOS opens windows only on the first thread of a program, whose stack can't be chosen. It has 8 MB there.
         if (OperatingSystem.IsMacOS())
         {
             play();

@@ -11,7 +11,7 @@ namespace Desktop;
 internal static unsafe class SoundCard
 {
     private const uint BITS_PER_SAMPLE = 32; // of a float
-    private const int WAKING_MILLISECONDS = 100;
+    private const int WAKING_INTERVAL_MILLISECONDS = 100;
 
     // Static, because Raylib calls back a static method without passing an object.
     private static volatile Mixer? _mixer;
@@ -37,12 +37,17 @@ internal static unsafe class SoundCard
     {
         if (!Raylib.IsAudioDeviceReady()) return;
         Raylib.UnloadAudioStream(_stream);
+
+        // Closing waits for the card's own threads, of which one may sleep for ever. See SoundCardThreads.
         Task closing = Task.Run(Raylib.CloseAudioDevice);
-        while (!closing.Wait(WAKING_MILLISECONDS)) SoundCardThreads.Wake();
+        while (!closing.Wait(WAKING_INTERVAL_MILLISECONDS)) SoundCardThreads.Wake();
         _mixer = null;
     }
 
-    /// <summary>Returns whether the card has asked for samples since the last call of this method.</summary>
+    /// <summary>
+    /// Returns whether the card has asked for samples since the last call of this method. If it hasn't for a while, the card is dead, and
+    /// has to be opened anew.
+    /// </summary>
     public static bool HasAskedSinceLastCall()
     {
         bool hasAsked = _hasAsked;
@@ -62,9 +67,11 @@ internal static unsafe class SoundCard
     {
         if (!NativeLibrary.TryLoad("libasound.so.2", out var alsa)) return;
         if (!NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var setHandler)) return;
-        ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&IgnoreError);
+        delegate* unmanaged[Cdecl]<void> errorHandler = &IgnoreError;
+        ((delegate* unmanaged[Cdecl]<void*, int>)setHandler)(errorHandler);
     }
 
+    // ALSA passes a description of the error. A C function may leave such arguments alone.
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void IgnoreError()
     {

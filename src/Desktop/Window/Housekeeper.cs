@@ -6,45 +6,51 @@ namespace Desktop;
 /// </summary>
 public sealed class Housekeeper
 {
-    private const int CALM_TICKS = 15;
+    private const int CALM_TICKS = 15; // half a second without a touch, after which the game counts as calm
     private const long BYTES_WORTH_TIDYING = 16 << 20; // loading any room allocates several times as much
 
-    private static readonly TimeSpan _longestWait = TimeSpan.FromMilliseconds(25);
+    private static readonly TimeSpan _longestWaitBeforeSave = TimeSpan.FromMilliseconds(25);
 
     private Task _work = Task.CompletedTask; // what other threads do for this class, one piece after the other
-    private int _calmTicks;
-    private long _allocatedWhenTidied;
-    private bool _isTidy; // memory was given back, and not yet got again
+    private int _calmTicks; // how many there were in a row until now
+    private long _allocatedWhenTidied; // bytes that the program had allocated in all when memory was given back last
+    private bool _hasGivenBack; // the system has the free memory now, and the next room will need it again
 
     public Housekeeper() => Graphics.WindowCovered += GetMemoryForNextRoom;
 
     /// <summary>Call this after each tick of the game.</summary>
     public void Tick()
     {
-        if (Graphics.IsWindowCovered) // by a loading screen
+        bool isLoadingScreenShown = Graphics.IsWindowCovered;
+        if (isLoadingScreenShown)
         {
-            GetMemoryForNextRoom(); // for a room that loads after a pause, during which the event did nothing
+            GetMemoryForNextRoom(); // if the window was covered during a pause, the event has done nothing
 
-            // The old room is saved next. A garbage collection would delay that, so the one that getting memory ends with comes first.
-            _work.Wait(_longestWait);
+            // Getting memory ends with a garbage collection. If possible, that is over before the old room is saved.
+            _work.Wait(_longestWaitBeforeSave);
         }
 
-        // Tidying stops the game for about a frame. So it waits until no finger is down and the room's pictures are complete.
-        bool isCalm = PictureLoader.IsReady && !Graphics.IsWindowCovered && Input.Touches.IsEmpty;
+        // Giving memory back stops the game for about a frame. So no finger may be down, and the room's pictures must be complete.
+        bool isCalm = PictureLoader.IsReady && !isLoadingScreenShown && Input.Touches.IsEmpty;
         _calmTicks = isCalm ? _calmTicks + 1 : 0;
-        if (_calmTicks != CALM_TICKS || GC.GetTotalAllocatedBytes() - _allocatedWhenTidied < BYTES_WORTH_TIDYING) return;
+        bool hasJustCalmedDown = _calmTicks == CALM_TICKS; // true in one tick only, until the child has played on
+        if (hasJustCalmedDown) GiveMemoryBackIfWorthwhile();
+    }
 
+    private void GiveMemoryBackIfWorthwhile()
+    {
+        if (GC.GetTotalAllocatedBytes() - _allocatedWhenTidied < BYTES_WORTH_TIDYING) return;
         _allocatedWhenTidied = GC.GetTotalAllocatedBytes();
-        _isTidy = true;
+        _hasGivenBack = true;
         RunOnOtherThread(GiveMemoryBack);
     }
 
-    // The window of a paused game is covered too, when another game replaces it. Then no room follows, and the memory would stay unused for
-    // as long as the game waits.
+    // Does nothing in a paused game. When another game replaces a game, its window is covered as well, but no room is loaded next, and the
+    // memory would stay unused for as long as the game waits.
     private void GetMemoryForNextRoom()
     {
-        if (!_isTidy || Game.Current is { IsPaused: true }) return;
-        _isTidy = false;
+        if (!_hasGivenBack || Game.Current is { IsPaused: true }) return;
+        _hasGivenBack = false;
         NativeHeap.Refill();
         RunOnOtherThread(ManagedHeap.Refill);
     }

@@ -8,11 +8,11 @@ internal static class ManagedHeap
 {
     // How much can be allocated before the collector runs again. A change of rooms needs this much, with its pictures and sounds.
     private const int BYTES_WITHOUT_COLLECTION = 96 << 20;
-    private const int LARGE_OBJECT_BYTES = 32 << 20; // the same for objects above 85 KB, which have a heap of their own
+    private const int LARGE_OBJECT_BYTES = 32 << 20; // the same for objects of 85,000 bytes and more, which have a heap of their own
 
     // How much of that is used until the things of the new room have started. Only this part is written to ahead of time.
     private const int TOUCHED_BYTES = 50 << 20;
-    private const int BLOCK_BYTES = 32 << 10;
+    private const int BLOCK_BYTES = 32 << 10; // small enough for the usual heap
 
     // A single thread would not be finished when the old room is saved.
     private static readonly ParallelOptions _fourThreads = new() { MaxDegreeOfParallelism = 4 };
@@ -29,20 +29,22 @@ internal static class ManagedHeap
     }
 
     /// <summary>
-    /// Gets memory from the system for the next room, and puts off garbage collections until the room has used it. Works once after each
-    /// <see cref="Trim"/>.
+    /// Gets memory from the system for the next room, and puts off garbage collections until the room has used it. Call this once after
+    /// each <see cref="Trim"/>: .NET throws an exception if collections are put off already.
     /// </summary>
     public static void Refill()
     {
-        if (!PutOffCollections()) return; // collections would free each block at once, and the next would get the same memory
-
-        // The system hands memory out when it is first written to, which is slow. So other threads write to it before the room needs it.
+        // The system hands memory out when it is first written to, which is slow. So other threads fill blocks of it before the room needs
+        // them. Without collections meanwhile, each block gets new memory, and not that of the block before.
+        if (!PutOffCollections()) return;
         Parallel.For(0, TOUCHED_BYTES / BLOCK_BYTES, _fourThreads, static _ => Array.Fill(new byte[BLOCK_BYTES], byte.MaxValue));
-        GC.Collect(0); // frees the blocks, and ends the time without collections
+
+        GC.Collect(0); // frees the blocks for the room, and ends the time without collections
         PutOffCollections();
     }
 
-    /// <summary>Returns false if collections are put off already.</summary>
+    /// <summary>Stops garbage collections until as much was allocated as the constants above say.</summary>
+    /// <returns>False if the system hasn't got enough memory.</returns>
     private static bool PutOffCollections() => GC.TryStartNoGCRegion(
         BYTES_WITHOUT_COLLECTION + LARGE_OBJECT_BYTES, LARGE_OBJECT_BYTES, disallowFullBlockingGC: true);
 }

@@ -32,15 +32,15 @@ public class Animator : Behaviour
     private readonly AnimatorParameters _parameters = new();
     private readonly HashSet<string> _warnings = []; // those that have been logged
     private readonly PoseWriter _poseWriter;
-    private readonly StatePlayback _playback = new(); // only has a meaning while _playNumber isn't 0
 
-    // Each time a state begins, that play gets a new number. So it can be seen whether a state has begun anew.
-    private int _playNumber; // the present one, or 0 if no state has begun
-    private int _shownPlayNumber; // the one whose pose was shown last
-    private int _lastPlayNumber; // the highest number so far
+    // The present state. It may begin anew without a change to another one, and then only the count tells.
+    private readonly StatePlayback _playback = new(); // only has a meaning while _hasState is true
+    private bool _hasState; // false until the first state begins, which happens when it is first needed
+    private int _beginCount; // how often a state has begun
+    private int _shownBeginCount; // the count when a pose was shown last
 
     private bool _isStopped;
-    private bool _beginsAnewWhenEnabled;
+    private bool _startsOverWhenEnabled; // the whole object is switched off, and not only this component
 
     public Animator() => _poseWriter = new PoseWriter(this);
 
@@ -52,13 +52,16 @@ public class Animator : Behaviour
         {
             if (ReferenceEquals(_controller, value)) return;
             _controller = value;
-            _playNumber = 0;
+            _hasState = false;
             _isStopped = false;
             _parameters.Clear(_controller.OrNone()?.ParameterCount ?? 0);
         }
     }
 
-    /// <summary>The name of the present state. Empty if there is no controller. <see cref="Play"/> changes it at once.</summary>
+    /// <summary>
+    /// The name of the present state. Empty if there is no controller. <see cref="Play"/> changes it at once. If no state has begun yet,
+    /// reading this begins the first one.
+    /// </summary>
     public string StateName => BeginFirstStateIfNone() ? _playback.State.Name : "";
 
     /// <summary>The length of the present state's clip in seconds.</summary>
@@ -66,11 +69,12 @@ public class Animator : Behaviour
 
     /// <summary>
     /// Returns a number that can stand for a parameter's name, to find the parameter more quickly. Never save it: the next start of the
-    /// program gives the same name another number.
+    /// program gives the same name another number. That two names get the same number is so unlikely that nothing guards against it.
     /// </summary>
     public static int HashOf(string name) => name.GetHashCode();
 
     /// <summary>Begins a state at once, even if it is the present one.</summary>
+    /// <remarks>If the object is switched off, this is forgotten: the first state begins once the object is on again.</remarks>
     public void Play(string state)
     {
         if (_controller.OrNone()?.FindState(state) is { } found) Enter(found, blendSeconds: 0f);
@@ -96,16 +100,16 @@ public class Animator : Behaviour
     protected override void WhenEnabled()
     {
         Animators.Active.Add(this);
-        if (!_beginsAnewWhenEnabled) return;
-        _playNumber = 0;
+        if (!_startsOverWhenEnabled) return;
+        _hasState = false;
         _isStopped = false;
-        _beginsAnewWhenEnabled = false;
+        _startsOverWhenEnabled = false;
     }
 
     protected override void WhenDisabled()
     {
         Animators.Active.Remove(this);
-        RememberWhetherObjectIsOff();
+        NoteWhetherObjectIsOff();
     }
 
     /// <summary>Shows the pose of the next frame, and makes the clip's calls that are due.</summary>
@@ -115,13 +119,16 @@ public class Animator : Behaviour
         TakeTransition();
         if (_isStopped) return;
 
-        int playNumber = _playNumber; // an object that the pose switches on, or a call, may make this animator play another state
+        int beginCount = _beginCount;
         ShowNextPose();
-        while (_playNumber == playNumber && !_isStopped && IsActiveAndEnabled && _playback.TakeDueCall() is { } call)
+        while (IsStillPlaying(beginCount) && _playback.TakeDueCall() is { } call)
         {
             if (FiresEvents && !call.TryMake(GameObject)) WarnOnce($"no component has a fitting method '{call.Method}'");
         }
     }
+
+    // The clip's calls, and objects that the pose switches on, may stop this animator, switch it off, or make it play another state.
+    private bool IsStillPlaying(int beginCount) => _hasState && _beginCount == beginCount && !_isStopped && IsActiveAndEnabled;
 
     /// <summary>Logs a warning, unless this animator has logged the same one before.</summary>
     internal void WarnOnce(string what)
@@ -139,8 +146,8 @@ public class Animator : Behaviour
     private void ShowNextPose()
     {
         AnimatorState state = _playback.State;
-        if (_shownPlayNumber != _playNumber) _poseWriter.SwitchTo(state.Clip);
-        _shownPlayNumber = _playNumber;
+        if (_shownBeginCount != _beginCount) _poseWriter.SwitchTo(state.Clip);
+        _shownBeginCount = _beginCount;
 
         float seconds = UpdateMode == AnimatorUpdateMode.UnscaledTime ? Time.UnscaledDelta : Time.Delta;
         _playback.Advance(seconds * MathF.Max(Speed, 0f));
@@ -152,27 +159,27 @@ public class Animator : Behaviour
     /// <returns>False if there is no state to play.</returns>
     private bool BeginFirstStateIfNone()
     {
-        if (_playNumber == 0 && _controller.OrNone() is { States: [var first, ..] }) Begin(first, blendSeconds: 0f);
-        return _playNumber != 0;
+        if (!_hasState && _controller.OrNone() is { States: [var first, ..] }) Begin(first, blendSeconds: 0f);
+        return _hasState;
     }
 
     private void Begin(AnimatorState state, float blendSeconds)
     {
         _playback.Begin(state, blendSeconds);
-        _lastPlayNumber++;
-        _playNumber = _lastPlayNumber;
+        _hasState = true;
+        _beginCount++;
     }
 
-    /// <summary>Changes to a state, also if this animator was stopped.</summary>
+    /// <summary>Changes to a state, even if this animator was stopped.</summary>
     private void Enter(AnimatorState state, float blendSeconds)
     {
         Begin(state, blendSeconds);
         _isStopped = false;
-        RememberWhetherObjectIsOff();
+        NoteWhetherObjectIsOff();
     }
 
-    // If only this component is switched off, and not its object, the state goes on later where it was.
-    private void RememberWhetherObjectIsOff() => _beginsAnewWhenEnabled = !GameObject.IsActiveInHierarchy;
+    // If only this component is switched off, and not its object, the state goes on later where it was. Otherwise the first one begins.
+    private void NoteWhetherObjectIsOff() => _startsOverWhenEnabled = !GameObject.IsActiveInHierarchy;
 
     /// <summary>Changes to another state if a transition's conditions hold.</summary>
     private void TakeTransition()

@@ -6,9 +6,11 @@ namespace Engine;
 /// </summary>
 internal sealed class PoseWriter(Animator animator)
 {
-    private readonly Dictionary<(string Path, object Property), Channel> _channels = []; // all that any clip has animated so far
-    private readonly List<(Track Track, Channel Channel)> _animated = []; // by the present clip
-    private readonly List<Channel> _returning = []; // on their way back to how they were before any clip
+    // All that any clip has animated so far. The key is that of the track: the path of an object, and what is animated there.
+    private readonly Dictionary<(string Path, object Property), Channel> _channels = [];
+
+    private readonly List<(Track Track, Channel Channel)> _animated = []; // what the present clip animates
+    private readonly List<Channel> _returning = []; // what is on its way back to how it was before any clip
 
     /// <summary>Changes to another clip. The present pose is the one from which <see cref="Show"/> then blends.</summary>
     public void SwitchTo(AnimationClip clip)
@@ -25,8 +27,8 @@ internal sealed class PoseWriter(Animator animator)
         }
         foreach (Channel channel in _returning) channel.BeginBlend();
 
-        // Makes room for the next switch now. That one may come while nobody touches anything, when no memory may be allocated.
-        _returning.EnsureCapacity(_animated.Count);
+        // The next switch moves all that is animated now to the other list. With enough room for that, it needn't allocate memory.
+        _returning.EnsureCapacity(_returning.Count + _animated.Count);
     }
 
     /// <summary>Shows the pose of the present clip at a time.</summary>
@@ -34,7 +36,8 @@ internal sealed class PoseWriter(Animator animator)
     /// <param name="weight">How far the blend from the last clip's pose has come: 1 shows only the new clip.</param>
     public void Show(float seconds, float weight)
     {
-        // Not foreach: an object that is switched on here may make the animator play another clip, which changes these lists.
+        // Not foreach: an object that is switched on here may make the animator play another clip, which changes these lists. The rest of
+        // this pose is then written with the values of the old clip, until the next frame.
         for (int i = 0; i < _returning.Count; i++) _returning[i].ReturnToRest(weight);
         if (weight >= 1f) _returning.Clear();
         for (int i = 0; i < _animated.Count; i++)

@@ -6,6 +6,10 @@ namespace Engine;
 /// Copies an asset, or an object with everything below it. First, all copies are made by their constructors, and then their saved fields
 /// are set. A field that refers to something copied refers to its copy afterwards. Everything else is shared with the original.
 /// </summary>
+/// <remarks>
+/// A copy is what the original would be after it was saved and loaded. So the <see cref="ISaveCallbacks"/> are called as well, and a plain
+/// record that two fields share becomes two records.
+/// </remarks>
 internal sealed class Cloner
 {
     private const string SUFFIX = "(Clone)";
@@ -23,7 +27,7 @@ internal sealed class Cloner
     {
         if (source == null) throw new ArgumentException("What is to be cloned is none.", nameof(source));
         var cloner = new Cloner();
-        if (source is SceneObject inTree) cloner.CloneTree(inTree.Owner, parent.OrNone(), keepWorld, pose);
+        if (source is SceneObject sceneObject) cloner.CloneTree(sceneObject.Owner, parent.OrNone(), keepWorld, pose);
         else cloner.CloneAsset(source);
         return cloner._copies[source];
     }
@@ -57,7 +61,7 @@ internal sealed class Cloner
             to.Rotation = rotation;
         }
 
-        if (parent is { Owner.IsBeingRemoved: true }) Object.DestroyNow(root);
+        if (parent is { Owner.IsBeingRemoved: true }) Object.DestroyNow(root); // the copy is gone with its parent, and wakes no more
         if (Authoring.Current is not null) return; // the copy is part of a scene or template being built, and wakes with the rest of it
         WakeCopies(root);
     }
@@ -107,6 +111,7 @@ internal sealed class Cloner
         foreach (FieldInfo field in SavedFields.Of(source.GetType())) field.SetValue(copy, CopyValue(field.GetValue(source)));
     }
 
+    // Arrays come before lists, because an array counts as a list, too.
     private object? CopyValue(object? value) => value switch
     {
         null => null,

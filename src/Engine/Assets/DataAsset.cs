@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// An asset whose content is its saved fields, such as settings, a tag or a manager. If the game changes the fields, this isn't saved.
+/// An asset whose content is its saved fields, such as settings, a tag or a manager. What the game changes in these fields isn't saved.
 /// </summary>
 public abstract class DataAsset : Object
 {
@@ -15,14 +15,15 @@ public abstract class DataAsset : Object
     {
         if (!type.IsAssignableTo(typeof(DataAsset))) throw new ArgumentException($"{type.FullName} is no asset that can be made.");
         var created = (DataAsset)Activator.CreateInstance(type, nonPublic: true)!;
-        bool isStored = Authoring.Current?.Asset is not null;
-        if (!isStored) created.RaiseCreated(); // StoredAsset does this for stored ones, once their fields are set
+        bool belongsToStoredAsset = Authoring.Current?.Asset is not null;
+        if (!belongsToStoredAsset) created.RaiseCreated(); // StoredAsset.Load does this for the others, once their fields are set
         return created;
     }
 
     /// <summary>Called once in the life of this object, when its fields are set: after it was created, loaded or cloned.</summary>
     protected virtual void WhenCreated() { }
 
+    /// <summary>Calls <see cref="WhenCreated"/>, unless it was called before.</summary>
     internal void RaiseCreated()
     {
         if (_wasCreated) return;

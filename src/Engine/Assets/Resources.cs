@@ -37,7 +37,8 @@ public static class Resources
         if (!_byPath.TryGetValue(path, out StoredAsset? stored)) return null;
         Object asset = stored.Load();
         if (type.IsInstanceOfType(asset)) return asset;
-        return type == typeof(GameObject) ? GameObject.Of(asset) : GameObject.Of(asset)?.GetComponent(type);
+        GameObject? template = GameObject.Of(asset);
+        return type == typeof(GameObject) ? template : template?.GetComponent(type);
     }
 
     /// <summary>Loads an asset at the end of the next frame, as <see cref="Load{T}"/> does at once.</summary>
@@ -53,7 +54,7 @@ public static class Resources
     /// </summary>
     /// <param name="except">Assets of this type are left out.</param>
     public static List<(string Path, Object Asset)> LoadAll(Type? except = null) =>
-        [.. _byPath.Values.Where(stored => stored.Definition.Type != except).ToList().SelectMany(stored => stored.LoadParts())];
+        [.. AllExcept(except).SelectMany(stored => stored.LoadParts())];
 
     /// <summary>
     /// A routine that loads every stored asset, for a few milliseconds in each frame. A later call of <see cref="LoadAll"/> is then fast.
@@ -62,7 +63,7 @@ public static class Resources
     public static IEnumerator LoadAllAhead(Type? except = null)
     {
         double pauseTime = Time.RealNow + PRELOADING_SECONDS_PER_FRAME;
-        foreach (StoredAsset stored in _byPath.Values.Where(stored => stored.Definition.Type != except).ToList())
+        foreach (StoredAsset stored in AllExcept(except))
         {
             stored.Load();
             if (Time.RealNow < pauseTime) continue;
@@ -119,15 +120,20 @@ public static class Resources
     public static void CollectGarbage()
     {
         bool isAllowed = Game.Current is { Setup.CollectsGarbage: true } && GCSettings.LatencyMode != GCLatencyMode.NoGCRegion;
-        // The thread that starts a background collection does its first part itself. On a worker, this mostly happens between two frames.
+
+        // Task.Run, because a part of a background collection is done by the thread that starts it. This keeps the game's thread free.
         if (isAllowed) Task.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
-        ObjectTable.ForgetCollected();
+        ObjectTable.ForgetCollected(); // what earlier collections have taken
     }
 
     /// <summary>Returns the state of an asset in the running game. An asset that was never used before is added.</summary>
     internal static StoredAsset GetStored(Asset asset)
     {
-        if (!_byPath.TryGetValue(asset.Path, out StoredAsset? stored)) return _byPath[asset.Path] = new StoredAsset(asset);
+        if (!_byPath.TryGetValue(asset.Path, out StoredAsset? stored))
+        {
+            stored = new StoredAsset(asset);
+            _byPath[asset.Path] = stored;
+        }
         return stored.Definition == asset
             ? stored
             : throw new InvalidOperationException($"Two assets have the path '{asset.Path}'. Give one of them another.");
@@ -156,6 +162,9 @@ public static class Resources
     internal static void AddId(int id, StoredAsset asset) => _byId[id] = asset;
 
     internal static void RemoveId(int id) => _byId.Remove(id);
+
+    // A copy of the list, because an asset that is loaded may add others.
+    private static List<StoredAsset> AllExcept(Type? type) => [.. _byPath.Values.Where(stored => stored.Definition.Type != type)];
 
     [WhenGameEnds]
     private static void Reset()

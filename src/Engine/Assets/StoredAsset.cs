@@ -8,7 +8,9 @@ internal sealed class StoredAsset(Asset definition)
 {
     private static int _lastId;
 
-    // The asset itself and everything that was created with it, in the order of creation. Object N has id N of the other list.
+    // The asset itself and everything that was created with it, in the order of creation, and the id of each. The ids are kept when the
+    // asset is unloaded. At the next load, each object gets the id at its place in the list. So an asset must always create the same
+    // objects in the same order.
     private readonly List<Object> _parts = [];
     private readonly List<int> _ids = [];
 
@@ -29,12 +31,14 @@ internal sealed class StoredAsset(Asset definition)
         finally { _isLoading = false; }
 
         if (_main!.Name.Length == 0) _main.Name = definition.Path[(definition.Path.LastIndexOf('/') + 1)..];
+
+        // All parts get their callbacks, as after a load, before the first one wakes. Components of an asset never wake.
         foreach (Object part in _parts.Where(part => part != null)) SavedFields.RunCallbacks(part);
         foreach (DataAsset data in _parts.OfType<DataAsset>().ToList()) data.RaiseCreated();
         return _main;
     }
 
-    /// <summary>Adds an object that is created while the asset loads. This must happen in the same order at every load.</summary>
+    /// <summary>Adds an object that is created while the asset loads. <see cref="ObjectTable.Add"/> calls this.</summary>
     /// <returns>The object's id: a new one, or the one that it had when the asset was loaded before.</returns>
     public int AddPart(Object part)
     {
@@ -86,7 +90,7 @@ internal sealed class StoredAsset(Asset definition)
 
     /// <summary>
     /// Returns the asset while it is still being created. This is needed when two assets refer to each other: the second one then gets the
-    /// first one unfinished.
+    /// first one unfinished. Its first part of the right type is taken for the asset itself.
     /// </summary>
     private Object FindUnfinished() =>
         _parts.Find(definition.Type.IsInstanceOfType) ?? throw new InvalidOperationException($"{definition} needs itself.");

@@ -3,17 +3,18 @@ namespace Framework.Core;
 /// <summary>A parcel with toys that the child has ordered in the pretend shop. When it opens, they fall out.</summary>
 public class DraggablesTruckBox : StreetTruckBox
 {
-    private const float SECONDS_UNTIL_EMPTY = 1; // after the parcel opens
+    private const float SECONDS_UNTIL_EMPTY = 1; // from when the parcel opens until the toys fall out
 
-    private readonly List<GameObject> _toys = []; // their templates
+    private readonly List<GameObject> _toyTemplates = [];
     private SaveManager _saveManager = null!;
     private RoomManager _roomManager = null!;
 
+    /// <summary>Where the toys come from. Null before the parcel is thrown off the truck.</summary>
     public DraggablesTruckBoxInfo? draggablesTruckBoxInfo { get; private set; }
 
     /// <summary>Puts a toy into the parcel.</summary>
     /// <param name="item">The toy's template.</param>
-    public void AddItemToInstatiateList(GameObject item) => _toys.Add(item);
+    public void AddItemToInstatiateList(GameObject item) => _toyTemplates.Add(item);
 
     public override void DropBoxFromTruck(TruckBoxInfo info)
     {
@@ -21,34 +22,39 @@ public class DraggablesTruckBox : StreetTruckBox
         DropAndShake(ShakeAnimation_OnComplete);
     }
 
-    // A tap does nothing: the parcel opens by itself.
+    // This parcel opens by itself. So the first tap does nothing but stop listening for others.
     public override void OnTapped(UpInputData inputData) => draggable?.onPointerTap -= OnTapped;
 
+    /// <summary>Opens the parcel after it was shaken.</summary>
     public void ShakeAnimation_OnComplete()
     {
         InvokeOpenEvent();
         CallLater(nameof(InstantiateUpdateStatusAndDestroy), SECONDS_UNTIL_EMPTY);
     }
 
-    /// <summary>Replaces the parcel by the toys that were in it. The next save of the room notes them as delivered.</summary>
+    /// <summary>
+    /// Replaces the parcel by the toys that were in it. They count as delivered once the room is saved. If the game ends before, another
+    /// truck brings them.
+    /// </summary>
     public void InstantiateUpdateStatusAndDestroy()
     {
         InitManagers(ManagerRunner.FindManagerRunner()!);
         GameObject? ground = Transform.Parent?.GameObject;
-        this.SetNullParent(); // leaves the ground, or the toys would step aside from the parcel
-        foreach (GameObject template in _toys)
+        this.SetNullParent(); // takes the parcel off the ground. Otherwise the toys would make way for it.
+        foreach (GameObject template in _toyTemplates)
         {
             if (InstantiateItem(template, ground) is not { } toy)
             {
                 Debug.LogWarning($"{GetType()} can not instantiate {template.Name}!", this);
                 continue;
             }
-            KeyTag tag = DraggablesTruckLoad.TagOf(toy)!;
+            KeyTag tag = DraggablesTruckLoad.TagOf(toy)!; // toys that can be ordered have one
             _roomManager.CurrentRoom!.RoomSaver.WithNextSave.Add(() => _saveManager.SetDeliveredStatus(tag, delivered: true));
         }
         DestroyNow(GameObject);
     }
 
+    /// <summary>Finds the managers. Call this before <see cref="InstantiateItem"/>.</summary>
     public void InitManagers(ManagerRunner runner)
     {
         _saveManager = runner.GetManager<SaveManager>()!;
@@ -59,6 +65,7 @@ public class DraggablesTruckBox : StreetTruckBox
     /// <param name="parent">
     /// What the parcel stands on. It is null if a finger carries the parcel, and then the toy falls from there.
     /// </param>
+    /// <returns>Null if the template is missing.</returns>
     public GameObject? InstantiateItem(GameObject template, GameObject? parent)
     {
         if (template == null) return null;

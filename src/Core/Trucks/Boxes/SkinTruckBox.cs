@@ -7,13 +7,14 @@ namespace Framework.Core;
 [Saved]
 public class SkinTruckBox : StreetTruckBox
 {
-    private const float SECONDS_BETWEEN_TRIES = 1; // to open the parcel while the child is busy
+    private const float SECONDS_BETWEEN_TRIES = 1; // to open the parcel, until the child isn't busy any more
 
     public string? id = ""; // only the save format asks for it
-    public string? room = ""; // the room that shows the button for skins from then on
+    public string? room = ""; // a room that shows the button for skins once the parcel was opened; none if empty
     public Sprite[]? icons = []; // only the save format asks for them
 
-    private SkinTruckBoxInfo? _contents; // null before the parcel is thrown off the truck, and once it is open
+    // Null before the parcel is thrown off the truck, and once it is open. A parcel in the street is never saved.
+    private SkinTruckBoxInfo? _contents;
 
     protected override void Start()
     {
@@ -34,17 +35,19 @@ public class SkinTruckBox : StreetTruckBox
     public void ShakeComplete()
     {
         if (ManagerRunner.Find<DailyGiftManager>() is { HasToWait: true }) CallLater(nameof(ShakeComplete), SECONDS_BETWEEN_TRIES);
-        else OnTapped(default);
+        else Open();
     }
 
-    /// <summary>Opens the parcel and takes the child to its room.</summary>
-    public override void OnTapped(UpInputData inputData)
+    public override void OnTapped(UpInputData inputData) => Open();
+
+    /// <summary>Takes the child to the room of the furniture, where the contents are unpacked. The parcel vanishes.</summary>
+    private void Open()
     {
         if (_contents is null) return;
         if (ManagerRunner.Find<SkinsManager>() is not { SkinUnboxAnimationHandler: { } unboxing } skins) return;
         SkinTruckBoxInfo delivery = _contents with { unboxTruckSkinIcon = GetComponentBelow<SpriteRenderer>()?.Sprite };
         _contents = null;
-        Destroy(GameObject);
+        Destroy(GameObject); // at the end of this frame
         unboxing.GoToRoomAndCollectSkins(delivery);
         skins.SaveLastReceivedRoom(room);
         InvokeOpenEvent();

@@ -6,11 +6,12 @@ public abstract class StreetTruckBox : Behaviour
     private const float SECONDS_UNTIL_SHAKING = 1.5f; // after the parcel was thrown
     private const float SHAKING_SECONDS = 1;
     private const float SHAKE_ANGLE = 20; // degrees
-    private const float FORCE_SHARE = 0.5f; // of a number between the two below
+    private const float FORCE_SHARE = 0.5f; // the part of the chosen force by which the parcel is thrown
 
     public FrameworkEvent? Opened = new();
 
-    // The parcel is thrown by a force between these two, chosen by chance. It is halved, and acts for one step of the physics.
+    // Despite these saved names, which can't be corrected, the two limits are forces. The force of each throw is chosen between them by
+    // chance, and acts for one step of the physics.
     public Vector2 throwVelocityMin;
     public Vector2 throwVelocityMax;
 
@@ -26,7 +27,7 @@ public abstract class StreetTruckBox : Behaviour
         if (draggable is null || rigidbody is null)
         {
             Debug.LogError($"No {(draggable is null ? nameof(Draggable) : nameof(Rigidbody2D))} found on <b>{Name}</b>!", this);
-            IsEnabled = false;
+            IsEnabled = false; // then DropAndShake does nothing
             return;
         }
         draggable.onPointerTap += OnTapped;
@@ -34,14 +35,16 @@ public abstract class StreetTruckBox : Behaviour
 
     protected override void WhenDestroyed() => draggable?.onPointerTap -= OnTapped;
 
+    /// <summary>Tells all listeners that the parcel opens.</summary>
     public virtual void InvokeOpenEvent() => EventPair.Raise(OnOpen, Opened);
 
-    /// <summary>Answers a tap on the parcel.</summary>
+    /// <summary>Answers a tap on the parcel, on the truck or in the street.</summary>
     public abstract void OnTapped(UpInputData inputData);
 
-    /// <summary>Throws the parcel off the truck.</summary>
+    /// <summary>Throws the parcel off the truck, with these contents.</summary>
     public abstract void DropBoxFromTruck(TruckBoxInfo info);
 
+    /// <summary>Takes the parcel off the truck, and throws it into the street.</summary>
     public void StartDropAnimation()
     {
         // The parcel isn't saved, because it wouldn't know any more what is inside. If it isn't opened, the truck comes again.
