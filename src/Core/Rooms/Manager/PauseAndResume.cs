@@ -37,6 +37,10 @@ internal sealed class PauseAndResume(
     /// Shows the current room again, or loads it anew if others have changed the world. <see cref="RoomManager"/> calls this once after
     /// each pause, as soon as this game has the lock.
     /// </summary>
+    /// <remarks>
+    /// If the asset file cannot be read, <see cref="WorldReset.TryToReadAssetFile"/> begins a new world or ends the game by itself. Then
+    /// nothing else is to be done here.
+    /// </remarks>
     public void CatchUp()
     {
         // If the counters of resets and saves cannot be read, others may have saved, so the room is loaded anew.
@@ -63,9 +67,6 @@ internal sealed class PauseAndResume(
         if (Camera.Main is { } camera) roomManager.LastLocationPercentage = room.ToStartLocation(camera.Transform.X);
         Guarded.Call(() => roomManager.SaveRoom(room), room);
     }
-
-    // In the next three methods, TryToReadAssetFile returns false if the asset file cannot be read. It has then begun a new world or ended
-    // the game by itself, and nothing else is to be done here.
 
     // Nobody has changed the world, so the room is shown as it is.
     private void GoOn(Room room)
