@@ -9,7 +9,8 @@ namespace Content.Fairies;
 /// </summary>
 public static class ChatteringParrots
 {
-    private const string PARROT = "Chattering parrot"; // the name by which the game finds the parrot at each visit
+    private const string PARROT = "Chattering parrot"; // the name by which the parrot is found at each visit
+    private const string TOY = "Chattering parrot"; // the name of the toy parrot and its template
     private const float PERCH_Y = -222; // pixels from the stand's foot
     private const float BEAK_Y = -88; // pixels from the parrot's feet
 
@@ -21,7 +22,7 @@ public static class ChatteringParrots
     private static readonly Puff _notes =
         new("Parrot's notes", new(ParrotNote1, ParrotNote2) { Count = 1, Size = 0.5f, Speed = 1.4f, Seconds = 1.3f, SpreadDegrees = 70 });
 
-    private static readonly Asset<GameObject> _toy = Toy.Template(PARROT, NewToy);
+    private static readonly Asset<GameObject> _toy = Toy.Template(TOY, NewToy);
 
     /// <summary>Adds the parrot and its stand, with the stand's foot at this position.</summary>
     public static void AddChatteringParrot(this Stage room, float x, float y)
@@ -38,7 +39,7 @@ public static class ChatteringParrots
         parrot.Eats().TouchArea(0, -80, width: 150, height: 190).Pressed().Wobbles().Sounds(Sounds.Tap.Pop);
         parrot.CanBePulledOut(_toy);
 
-        CorvelleSecondParrot habits = parrot.Add<CorvelleSecondParrot>();
+        CorvelleSecondParrot habits = parrot.Add<CorvelleSecondParrot>(); // makes it listen and chatter
         habits.wings = wings;
         habits.beak = beak;
         habits.particleEntity = _notes.StreamFrom(parrot.AddGroup("Notes", 0, -150), perSecond: 3);
@@ -51,9 +52,10 @@ public static class ChatteringParrots
     /// <summary>Makes the toy parrot, which opens its beak at a tap.</summary>
     private static Toy NewToy()
     {
+        // These are set by the function below, which the constructor of the toy calls.
         Piece closedBeak = null!;
         Piece openBeak = null!;
-        var parrot = new Toy(PARROT, Stuff.Plush, look =>
+        var parrot = new Toy(TOY, Stuff.Plush, look =>
         {
             look.Layers(ParrotBody, ParrotWingsDown);
             closedBeak = look.Put(ParrotBeakClosed, 0, BEAK_Y);
@@ -67,20 +69,27 @@ public static class ChatteringParrots
     private static void AddListeningBubble(Fittings props)
     {
         CorvelleSecondParrot parrot = props.Find<CorvelleSecondParrot>(PARROT);
-        Piece bubble = Piece.Wrap(parrot.GameObject).AddPivot("Listening", 96, -170)
-            .Scaled(Board.Units(1)); // a pixel of a canvas would be as large as a unit of the room
-        bubble.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
-        parrot.canvas = bubble.Add<Canvas>();
-        parrot.canvas.SortingLayerId = SortingLayers.INTERACTIVE;
-        parrot.canvas.SortingOrder = Board.OrderAt(Board.HEIGHT);
-        var view = new Widget(parrot.canvas.RectTransform);
-        parrot.microphoneImage = view.Put(ParrotListen).Image;
-        parrot.loadingScreen = view.Put(ParrotRing).Image;
+        parrot.canvas = Piece.Wrap(parrot.GameObject).AddCanvas("Listening", 96, -170);
+        var bubble = new Widget(parrot.canvas.RectTransform);
+        parrot.microphoneImage = bubble.Put(ParrotListen).Image;
         parrot.microphoneImage.GameObject.IsActiveSelf = false;
-        Image ring = parrot.loadingScreen;
+
+        Image ring = bubble.Put(ParrotRing).Image;
         ring.Color = _ringColor;
         ring.Type = ImageType.Filled;
         ring.FillOrigin = FillOrigin.Top;
         ring.FillAmount = 0;
+        parrot.loadingScreen = ring;
+    }
+
+    /// <summary>Adds a canvas that is a part of the room, in front of everybody.</summary>
+    private static Canvas AddCanvas(this Piece parrot, string name, float x, float y)
+    {
+        Piece holder = parrot.AddPivot(name, x, y).Scaled(Board.Units(1)); // a pixel of a canvas would be as large as a unit of the room
+        holder.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
+        Canvas canvas = holder.Add<Canvas>();
+        canvas.SortingLayerId = SortingLayers.INTERACTIVE;
+        canvas.SortingOrder = Board.OrderAt(Board.HEIGHT);
+        return canvas;
     }
 }

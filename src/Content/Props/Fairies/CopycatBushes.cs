@@ -25,26 +25,31 @@ public static class CopycatBushes
     /// </summary>
     private static readonly (string Name, Picture Cut, Picture Open, Picture Glow)[] _flowers =
     [
-        ("daisy", CutDaisy, FlowerDaisy, FlowerDaisyGlow), ("tulip", CutTulip, FlowerTulip, FlowerTulipGlow),
-        ("bellflower", CutBellflower, FlowerBellflower, FlowerBellflowerGlow), ("lily", CutLily, FlowerLily, FlowerLilyGlow),
-        ("sunflower", CutSunflower, FlowerSunflower, FlowerSunflowerGlow), ("rose", CutRose, FlowerRose, FlowerRoseGlow),
+        ("daisy", CutDaisy, FlowerDaisy, FlowerDaisyGlow),
+        ("tulip", CutTulip, FlowerTulip, FlowerTulipGlow),
+        ("bellflower", CutBellflower, FlowerBellflower, FlowerBellflowerGlow),
+        ("lily", CutLily, FlowerLily, FlowerLilyGlow),
+        ("sunflower", CutSunflower, FlowerSunflower, FlowerSunflowerGlow),
+        ("rose", CutRose, FlowerRose, FlowerRoseGlow),
     ];
 
-    /// <summary>The middles of the buds, in pixels from the foot of the bush.</summary>
-    private static readonly (float X, float Y)[] _budPlaces =
-        [(-112, -74), (-62, -128), (2, -156), (66, -126), (112, -72), (-40, -70), (34, -88), (-4, -28), (76, -30), (-84, -26)];
+    /// <summary>The middles of the buds, in pixels from the foot of the bush, and the degrees by which each leans to the right.</summary>
+    private static readonly (float X, float Y, float Lean)[] _buds =
+    [
+        (-112, -74, -20), (-62, -128, 17), (2, -156, 14), (66, -126, 11), (112, -72, 8),
+        (-40, -70, 5), (34, -88, 2), (-4, -28, -1), (76, -30, -4), (-84, -26, -7),
+    ];
 
     /// <summary>Adds the bush, with its foot at this position.</summary>
     public static void AddCopycatBush(this Stage room, float x, float y)
     {
         Piece bush = room.AddFurniture("Copycat bush", x, y, shadowRadius: 150).Layers(Bush);
-        var buds = new SpriteRenderer[_budPlaces.Length];
-        for (int i = 0; i < buds.Length; i++) buds[i] = bush.AddBud(_budPlaces[i].X, _budPlaces[i].Y, i);
+        SpriteRenderer[] buds = Array.ConvertAll(_buds, bud => bush.AddBud(bud.X, bud.Y, bud.Lean));
 
         // One cut flower can stand in the top of the bush, and can be let go anywhere over the bush. A second one makes the first fall out.
         Piece flowerPlace = bush.AddGroup("Flower's place", 0, -150);
-        Holder cutFlower = new Holder(flowerPlace, Board.Box(0, 60, width: 330, height: 250), _flowerTag).DropsOldestWhenFull()
-            .HoldsByTheFoot();
+        Rect wholeBush = Board.Box(0, 60, width: 330, height: 250);
+        Holder cutFlower = new Holder(flowerPlace, wholeBush, _flowerTag).DropsOldestWhenFull().HoldsByTheFoot();
 
         CorvelleSecondBushFlowers copying = cutFlower.Add<CorvelleSecondBushFlowers>();
         copying.flowers = buds;
@@ -70,23 +75,23 @@ public static class CopycatBushes
     /// <summary>Adds the daisies into which the buds open at a tap, as long as no cut flower is in the bush.</summary>
     private static void AddDaisies(this Piece bush, Holder cutFlower)
     {
-        // The daisies flash at each tap. While a cut flower is in the bush, the piece around them is hidden, so that a tap shows nothing.
+        // The daisies open for a moment at each tap. While a cut flower is in the bush, the piece around them is hidden, and a tap shows
+        // nothing.
         Piece shownWithoutCutFlower = bush.AddGroup("Buds");
         Piece daisies = shownWithoutCutFlower.AddGroup("Open").IgnoredByFingers();
-        foreach ((float x, float y) in _budPlaces) daisies.Put(FlowerDaisy, x, y).Renderer.SortingOrder = OPEN_BUD_ORDER;
+        foreach ((float x, float y, _) in _buds) daisies.Put(FlowerDaisy, x, y).Renderer.SortingOrder = OPEN_BUD_ORDER;
         cutFlower.Received.Hides(shownWithoutCutFlower);
         cutFlower.Emptied.Shows(shownWithoutCutFlower);
         bush.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -120).ShowsBriefly(daisies, OPEN_SECONDS);
     }
 
     /// <summary>Adds a closed bud, and the glow that it gets while it copies a flower.</summary>
-    private static SpriteRenderer AddBud(this Piece bush, float x, float y, int index)
+    private static SpriteRenderer AddBud(this Piece bush, float x, float y, float lean)
     {
-        float lean = index * 37 % 40 - 20; // degrees; it differs from bud to bud, but is the same in every world
         Piece bud = bush.Put(BushBud, x, y).Turned(lean).Scaled(0.95f);
         bud.Renderer.SortingOrder = BUD_ORDER;
 
-        // The glow is the bud's first child, where CorvelleSecondBushFlowers looks for it, and gives it the right picture.
+        // CorvelleSecondBushFlowers expects the glow to be the bud's first part, and later gives it the picture of another flower.
         Piece glow = bud.Put(FlowerRoseGlow).Scaled(0.85f).Glowing().IgnoredByFingers().Tinted(Color.White.WithAlpha(0));
         glow.Renderer.SortingOrder = GLOW_ORDER;
         glow.Renderer.IsEnabled = false;

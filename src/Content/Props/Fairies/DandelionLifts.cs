@@ -31,10 +31,11 @@ public static class DandelionLifts
                 SpinDegreesPerSecond = 30,
             });
 
-    /// <summary>Adds the lift with its cup, its leaf and its buttons.</summary>
-    /// <param name="x">With <paramref name="y"/>, the bottom of the cup while it is down.</param>
-    /// <param name="topX">With <paramref name="topY"/>, the bottom of the cup while it is up.</param>
-    /// <param name="buttonX">With <paramref name="buttonY"/>, the upper one of the buttons.</param>
+    /// <summary>Adds the lift with its cup, its leaf and its buttons. The position is the bottom of the cup while it is down.</summary>
+    /// <param name="topX">The x of the cup's bottom while it is up.</param>
+    /// <param name="topY">The y of the cup's bottom while it is up.</param>
+    /// <param name="buttonX">The x of both buttons.</param>
+    /// <param name="buttonY">The y of the upper button.</param>
     /// <returns>The cup, and the leaf at the top.</returns>
     public static (Holder Cup, Surface Leaf) AddDandelionLift(
         this Stage room, float x, float y, float topX, float topY, float buttonX, float buttonY)
@@ -51,6 +52,7 @@ public static class DandelionLifts
         Holder cup = new Holder(car, Board.Box(0, -50, width: 120, height: 150), [.. Tags.Sitting, SocketTagValues.SHELF])
             .HoldsByTheFoot().RequiresExactAim().DropsOldestWhenFull().ReceivesWithSound(Sounds.Handling.Sit);
 
+        // This component moves the cup. The object on which it is marks the lower end of the way.
         CorvelleSecondCustomAnimation ride = lift.AddGroup("Start of the lift").Add<CorvelleSecondCustomAnimation>();
         ride.targetGObject = car.Transform;
         ride.DurationTime = RIDE_SECONDS;
@@ -81,18 +83,19 @@ public static class DandelionLifts
     private static void AddButtons(this Piece lift, CorvelleSecondCustomAnimation ride, float x, float y)
     {
         // Each of these switches is on while its button is pressed.
-        Switch up = lift.AddSwitch();
-        Switch down = lift.AddSwitch(isOn: true);
-        Moment upPressed = up.AddButton(LiftButtonUp, LiftButtonUpPressed, x, y).Sounds(Sounds.Switch.Button);
-        upPressed.Event.WireCall(() => ride.PlayExecuteAnimation(resumeA: false));
-        Moment downPressed = down.AddButton(LiftButtonDown, LiftButtonDownPressed, x, y + BUTTON_SPACING).Sounds(Sounds.Switch.Button);
-        downPressed.Event.WireCall(() => ride.PlayRevertAnimation(resumeA: false));
+        Switch isUpPressed = lift.AddSwitch();
+        Switch isDownPressed = lift.AddSwitch(isOn: true);
+        Moment goUp = isUpPressed.AddButton(LiftButtonUp, LiftButtonUpPressed, x, y);
+        goUp.Sounds(Sounds.Switch.Button).Event.WireCall(() => ride.PlayExecuteAnimation(resumeA: false)); // begins a new ride
+        Moment goDown = isDownPressed.AddButton(LiftButtonDown, LiftButtonDownPressed, x, y + BUTTON_SPACING);
+        goDown.Sounds(Sounds.Switch.Button).Event.WireCall(() => ride.PlayRevertAnimation(resumeA: false));
 
-        // The ride is "executed" on the way up, and "reverted" on the way down.
-        lift.When(ride.OnAnimationExecuteStart).TurnsOn(up);
-        lift.When(ride.OnAnimationExecuteEnd).TurnsOn(up).TurnsOff(down);
-        lift.When(ride.OnAnimationRevertStart).TurnsOn(down);
-        lift.When(ride.OnAnimationRevertEnd).TurnsOn(down).TurnsOff(up);
-        lift.When(ride.OnAnimationInterupted).TurnsOn(down).TurnsOff(up); // a save puts the cup down
+        // The ride is "executed" on the way up, and "reverted" on the way down. Its end sets both buttons, because a pause of the game may
+        // have changed them on the way: it puts the cup down for a moment.
+        lift.When(ride.OnAnimationExecuteStart).TurnsOn(isUpPressed);
+        lift.When(ride.OnAnimationExecuteEnd).TurnsOn(isUpPressed).TurnsOff(isDownPressed);
+        lift.When(ride.OnAnimationRevertStart).TurnsOn(isDownPressed);
+        lift.When(ride.OnAnimationRevertEnd).TurnsOn(isDownPressed).TurnsOff(isUpPressed);
+        lift.When(ride.OnAnimationInterupted).TurnsOn(isDownPressed).TurnsOff(isUpPressed);
     }
 }

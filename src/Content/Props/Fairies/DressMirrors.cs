@@ -12,7 +12,11 @@ public static class DressMirrors
     private const float GLASS_Y = -128; // the middle of the glass
     private const float BUTTON_X = 152; // to either side
     private const float BUTTON_Y = -52;
-    private const float FEET_Y = -20; // of whoever stands before the mirror
+
+    // Where a fairy and a person stand side by side, before the glass.
+    private const float FAIRY_X = -44;
+    private const float PERSON_X = 34;
+    private const float FEET_Y = -20;
 
     private const float PETAL_DISTANCE = 90; // pixels from the middle of the glass
     private const float PETAL_ANGLE = 32; // degrees from one petal to the next
@@ -30,14 +34,14 @@ public static class DressMirrors
         mirror.AddPetals();
         mirror.Layers(DressMirror).WobblesWhenPressed(Sounds.Tap.Glass);
 
-        // A person and a fairy can stand before the mirror, side by side. Another fairy makes the first one leave.
-        Holder personPlace = mirror.AddFoothold(34, FEET_Y);
-        Piece fairySpot = mirror.AddGroup("Fairy's place", -44, FEET_Y);
-        Rect mirrorBox = Board.Box(44, -80, width: 190, height: 230); // a fairy may be let go anywhere over the mirror
-        Holder fairyPlace = new Holder(fairySpot, mirrorBox, LittleFairies.FairyPlaceTag).HoldsByTheFoot().DropsOldestWhenFull();
+        Holder personPlace = mirror.AddFoothold(PERSON_X, FEET_Y);
+        Piece fairySpot = mirror.AddGroup("Fairy's place", FAIRY_X, FEET_Y);
+        Rect wholeMirror = Board.Box(-FAIRY_X, -80, width: 190, height: 230); // a fairy may be let go anywhere over it
+        Holder fairyPlace = new Holder(fairySpot, wholeMirror, LittleFairies.FairyPlaceTag).HoldsByTheFoot()
+            .DropsOldestWhenFull(); // another fairy makes the first one leave
 
-        // There are three pairs of buttons at the same spot, of which one is shown at a time. The first pair dresses a person. Without a
-        // person, the second pair is shown, which dresses a fairy. Without a fairy as well, there are grey buttons that do nothing.
+        // There are three pairs of buttons at the same spot, of which one is shown at a time. If a person stands there, the buttons dress
+        // that person. If only a fairy does, they dress the fairy. If nobody stands there, they are grey and do nothing.
         Piece shownWithoutPerson = mirror.AddGroup("Without a guest");
         Piece shownWithoutAnybody = shownWithoutPerson.AddGroup("Without anybody");
         shownWithoutAnybody.AddGreyButton(DressButtonLeft, -BUTTON_X);
@@ -52,7 +56,8 @@ public static class DressMirrors
     {
         foreach ((int index, Color color) in _dressColors.Index())
         {
-            float angle = (index - _dressColors.Length / 2) * PETAL_ANGLE; // clockwise from the top
+            float stepsFromTop = index - (_dressColors.Length - 1) / 2f;
+            float angle = stepsFromTop * PETAL_ANGLE; // clockwise
             (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(angle));
             mirror.Put(DressPetal, PETAL_DISTANCE * sin, GLASS_Y - PETAL_DISTANCE * cos).Turned(angle).Scaled(1.3f).Tinted(color);
         }
@@ -66,7 +71,7 @@ public static class DressMirrors
     private static void AddButtons(this Piece mirror, Holder place, Piece inPlaceOf)
     {
         CorvelleTwoFairyColorChange dresser = place.Add<CorvelleTwoFairyColorChange>();
-        dresser.FairyHolder = place.Socket;
+        dresser.FairyHolder = place.Socket; // can hold a person as well
         dresser.Colors = _dressColors;
         Piece buttons = mirror.AddGroup("Buttons");
         AddButton(DressButtonLeft, DressButtonLeftPressed, -BUTTON_X, dresser.ColorBackwards);
@@ -74,7 +79,11 @@ public static class DressMirrors
         place.TurnsOnWhileFull(mirror.AddSwitch().Hides(inPlaceOf).Shows(buttons));
         place.GivenByFinger.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);
 
-        void AddButton(Picture up, Picture down, float x, Action changeDress) => buttons.AddButton(up, down, x, BUTTON_Y)
-            .Does(changeDress).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, -x, -20); // from the middle of the mirror
+        void AddButton(Picture up, Picture down, float x, Action changeDress)
+        {
+            float middleOfMirror = -x; // from the button
+            buttons.AddButton(up, down, x, BUTTON_Y).Does(changeDress).Sounds(Sounds.Magic.Sparkle)
+                .Puffs(Puff.Sparkles, middleOfMirror, -20);
+        }
     }
 }

@@ -9,13 +9,19 @@ namespace Content.Fairies;
 /// </summary>
 public static class FairyChests
 {
-    private const float MIDDLE_Y = -110; // pixels from the foot of the walnut up to its middle
+    // Pixels from the foot of the walnut.
+    private const float MIDDLE_Y = -110;
+    private const float TOUCH_Y = MIDDLE_Y + 20; // the middle of the area that takes touches and keys
+
+    private const float TOUCH_WIDTH = 250;
+    private const float TOUCH_HEIGHT = 200;
 
     // How high and how low the fairy flies, in pixels from the top of the room.
     private const float HIGHEST_Y = 90;
     private const float LOWEST_Y = 560;
 
-    private const int TRACE_ORDER = 6000; // sorting order of the line behind the fairy: on the wall, and behind all that stands
+    // The sorting order of the line behind the fairy: in front of all that hangs on the wall, and behind all that stands on the floor.
+    private const int TRACE_ORDER = 6000;
 
     private static readonly Color _traceColor = Color.Hex(0xfff0a0).WithAlpha(140 / 255f);
 
@@ -30,7 +36,8 @@ public static class FairyChests
         SpinDegreesPerSecond = 60,
     });
 
-    private static readonly Puff _cloud = // is seen when the fairy is back in her walnut
+    /// <summary>The cloud that is seen when the fairy is back in her walnut.</summary>
+    private static readonly Puff _cloud =
         new("Fairy's end", new(Puff1, Puff2, Puff3) { Count = 7, Size = 1.1f, Speed = 1.1f, Seconds = 0.8f, SpreadDegrees = 90 });
 
     /// <summary>Adds the walnut, with its foot at this position, and the fairy in it.</summary>
@@ -44,7 +51,7 @@ public static class FairyChests
         ActionGameObjectAnimator opening = shell.AddOpening();
         walnut.Put(ChestFront);
 
-        CorvelleSecondFairyStore magic = walnut.Add<CorvelleSecondFairyStore>();
+        CorvelleSecondFairyStore magic = walnut.Add<CorvelleSecondFairyStore>(); // lets the fairy fly, and the things float
         magic.chest = opening;
         magic.fairy = room.AddFairy(x, y + MIDDLE_Y);
         magic.fairyDust = walnut.AddSoundPlayer(Sounds.FairyChest.Spell);
@@ -53,12 +60,20 @@ public static class FairyChests
         Vector2 upperRight = room.Transform.ToWorld(room.ToLocalUnits(right, HIGHEST_Y));
         magic.minMaxX = new(lowerLeft.X, upperRight.X);
         magic.minMaxY = new(lowerLeft.Y, upperRight.Y);
+        walnut.AnswersTouches(shell, openWalnut, opening, magic);
+    }
 
-        // A touch or a key opens the shell, which takes no more touches until the fairy is back. Once it is open, she flies out.
-        shell.TouchArea(0, 20, width: 250, height: 200).Pressed().Sounds(Sounds.FairyChest.Rattle).Does(opening.Execute);
-        openWalnut.TouchArea(0, MIDDLE_Y + 20, width: 250, height: 200)
+    /// <summary>Lets a touch or a key open the shell. The fairy flies out as soon as it is open.</summary>
+    private static void AnswersTouches(
+        this Piece walnut, Piece shell, Piece openWalnut, ActionGameObjectAnimator opening, CorvelleSecondFairyStore magic)
+    {
+        shell.TouchArea(0, TOUCH_Y - MIDDLE_Y, TOUCH_WIDTH, TOUCH_HEIGHT)
+            .Pressed().Sounds(Sounds.FairyChest.Rattle).Does(opening.Execute);
+        openWalnut.TouchArea(0, TOUCH_Y, TOUCH_WIDTH, TOUCH_HEIGHT)
             .Pressed().Wobbles(walnut).Sounds(Sounds.Tap.Wood).Puffs(Puff.Sparkles, 0, MIDDLE_Y);
-        walnut.Keyhole(Board.Box(0, MIDDLE_Y + 20, width: 250, height: 200)).Does(opening.Execute);
+        walnut.Keyhole(Board.Box(0, TOUCH_Y, TOUCH_WIDTH, TOUCH_HEIGHT)).Does(opening.Execute);
+
+        // The shell takes no more touches until the fairy is back. Then the component switches its touch area on again.
         BoxCollider2D shellTouch = shell.GameObject.GetRequiredComponent<BoxCollider2D>();
         shell.When(opening.animationExecute).Event.WireSet(() => shellTouch.IsEnabled, false);
         shell.When(opening.animationExecuteEnd).Does(magic.FlyAround).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles);
@@ -95,8 +110,8 @@ public static class FairyChests
         LineRenderer trace = fairy.Add<LineRenderer>();
         trace.StartWidth = WIDTH;
         trace.EndWidth = WIDTH;
-        trace.CornerVertices = 3;
-        trace.CapVertices = 3;
+        trace.CornerVertices = 3; // rounds its corners
+        trace.CapVertices = 3; // rounds its ends
         trace.StartColor = _traceColor;
         trace.EndColor = _traceColor;
         trace.SortingLayerId = SortingLayers.INTERACTIVE;

@@ -22,20 +22,23 @@ public static class FireflyHorns
     /// <summary>Adds a horn with a yellow gem in it, with its pivot at this position.</summary>
     public static Toy AddFireflyHorn(this ToyHolder holder, float x, float y)
     {
+        // These are set by the function below, which the constructor of the toy calls.
         Piece shape = null!;
         Holder gemPlace = null!;
         Toy horn = holder.AddToy("Firefly horn", Stuff.LightMetal, x, y, look =>
         {
             shape = look.AddGroup("Horn").Scaled(0.66f).Layers(Horn);
-            gemPlace = new Holder(shape.AddGroup("Gem's place", -6, 26), Board.Box(0, 0, width: 130, height: 130), Gems.GemTag)
-                .DropsOldestWhenFull();
+            Piece gemSpot = shape.AddGroup("Gem's place", -6, 26);
+            Rect reach = Board.Box(0, 0, width: 130, height: 130); // much larger than a gem, for small fingers
+            gemPlace = new Holder(gemSpot, reach, Gems.GemTag).DropsOldestWhenFull();
         });
         gemPlace.AddToy(Gems.New(GemYellow, Color.Hex(0xffd02e)));
         horn.KeptOutOf(SocketTagValues.CONTAINER_BAG).SoundsWhenTapped(Sounds.Camp.Horn).Tapped.Puffs(Puff.Notes, 60, -40);
 
         Piece mouth = shape.AddGroup("Mouth", 84, -56).Glowing();
-        horn.Root.Add<DataHolderString>().values = [CorvelleSecondHorn.hornData]; // marks this as a horn
-        horn.Root.Add<CorvelleSecondHorn>().fireflies = [_fireflies.StreamFrom(mouth, perSecond: 9)];
+        horn.Root.Add<DataHolderString>().values = [CorvelleSecondHorn.hornData]; // by which the component finds the horn
+        CorvelleSecondHorn swarming = horn.Root.Add<CorvelleSecondHorn>();
+        swarming.fireflies = [_fireflies.StreamFrom(mouth, perSecond: 9)]; // it gives them the colour of the gem
         return horn;
     }
 }

@@ -16,16 +16,19 @@ public static class FlyingBrooms
     /// <returns>The holder for the rider.</returns>
     public static Holder AddFlyingBroom(this Stage room, float x, float y)
     {
-        Piece place = room.AddFurniture("Flying broom", x, y + HOVER_HEIGHT);
+        Piece place = room.AddFurniture("Flying broom", x, y + HOVER_HEIGHT); // the floor below the broom, by which it is sorted
         Piece path = place.AddGroup("Path", 0, -HOVER_HEIGHT); // moves to and fro
         Piece broom = path.AddGroup("Broom"); // sways all the time, also while its path moves
-        broom.Put(BroomFlying, 40, 8);
+        broom.Put(BroomFlying, 40, 8); // the rider sits on its front half
         Holder rider = broom.AddSeat(0, 0, width: 170);
         place.Always().Sways(broom, degrees: 2.5f, seconds: 3);
 
+        // Both ends of the flight count from where the broom hovers at rest. It returns there when nobody rides it any more.
         Switch flying = place.AddRideSwitch().Alternates(
             there: Motions.Slide(path, Board.Offset(-110, -70), FLIGHT_SECONDS, EaseType.EaseInOut),
             back: Motions.Slide(path, Board.Offset(50, -30), FLIGHT_SECONDS, EaseType.EaseInOut));
+
+        // The dust streams all the time, but is shown only during a flight.
         Piece trail = broom.AddGroup("Trail", 170, 16);
         _dust.StreamFrom(trail, perSecond: 5).autoPlay = true;
         flying.Shows(trail);

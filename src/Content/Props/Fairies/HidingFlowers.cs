@@ -8,7 +8,7 @@ namespace Content.Fairies;
 /// </summary>
 public static class HidingFlowers
 {
-    private const string HIDDEN_FAIRY = "Fairy in a flower"; // the name by which the flowers find the fairy
+    private const string HIDDEN_FAIRY = "Fairy in a flower"; // the name by which the component finds the fairy
     private const float BLOOM_Y = -170; // pixels from a flower's foot up to its bloom
     private const float SECONDS_TO_OPEN = 0.35f;
     private const float OPEN_SECONDS = 1.8f;
@@ -38,6 +38,7 @@ public static class HidingFlowers
             ([HideBlue1, HideBlue2, HideBlue3, HideBlue4], HideBlueFront),
         ];
 
+        // The component draws the flower in which she hides. When the child looks into that flower, she appears there.
         Piece hiddenFairy = room.AddHiddenFairy(x + spacing, y + BLOOM_Y);
         CorvelleTwoEntranceFairy hiding = hiddenFairy.Add<CorvelleTwoEntranceFairy>();
         hiding.fairyGUI = Fittings.ReferenceTo(HIDDEN_FAIRY);
@@ -46,7 +47,8 @@ public static class HidingFlowers
             hiding.clickables[i] = room.AddFlower(looks[i].Frames, looks[i].Front, x + i * spacing, y, Sounds.FairyHouse.Notes[i]);
     }
 
-    /// <summary>Adds the fairy, hidden within a part that is always there.</summary>
+    /// <summary>Adds the fairy, who is switched off until she is found.</summary>
+    /// <returns>The part that contains her. It is always switched on, so that the component on it works.</returns>
     private static Piece AddHiddenFairy(this Stage room, float x, float y)
     {
         Piece hidden = room.AddGroup("Hidden fairy", x, y).FindableAs(HIDDEN_FAIRY);
@@ -65,15 +67,18 @@ public static class HidingFlowers
     {
         Piece flower = room.AddFurniture("Hiding flower", x, y, shadowRadius: 44);
         Piece bloom = flower.AddGroup("Bloom", 0, BLOOM_Y);
+
+        // The pictures have their pivot at the flower's foot.
+        const float FOOT_Y = -BLOOM_Y; // from the bloom
         ActionSpriteAnimator petals = bloom.AddAnimatedPicture(secondsEach: 0.08f, frames);
-        Piece.Wrap(petals.GameObject).MovedTo(Board.Offset(0, -BLOOM_Y)); // these pictures have their pivot at the flower's foot
-        Piece frontPetal = bloom.Put(front, 0, -BLOOM_Y);
+        Piece.Wrap(petals.GameObject).MovedTo(Board.Offset(0, FOOT_Y));
+        Piece frontPetal = bloom.Put(front, 0, FOOT_Y);
         bloom.When(petals.animationExecuteEnd).Shows(frontPetal.Hidden());
         bloom.When(petals.animationRevert).Hides(frontPetal);
         bloom.AddPollen();
 
         Clickable inside = bloom.TouchArea(0, 0, width: 90, height: 90).Clickable;
-        inside.clickableCollider.IsEnabled = false;
+        inside.clickableCollider.IsEnabled = false; // only the call of SimulateTap below taps it
 
         Switch open = flower.AddSwitch().Runs(petals);
         open.TurnsOffAfter(OPEN_SECONDS);
@@ -91,6 +96,8 @@ public static class HidingFlowers
         ParticleSystemEntity pollen = _pollen.StreamFrom(bloom.AddGroup("Pollen", 0, -70), perSecond: 0.5f);
         ActionParticleSystemControl rising = pollen.GameObject.AddComponent<ActionParticleSystemControl>();
         rising.isOn = true;
-        bloom.When(rising.control.RevertStarted = new()).Puffs(Puff.Sparkles);
+        FrameworkEvent fairyIsFound = new();
+        rising.control.RevertStarted = fairyIsFound;
+        bloom.When(fairyIsFound).Puffs(Puff.Sparkles);
     }
 }

@@ -16,8 +16,8 @@ public static class HoppingBunnies
     private const float HOP = 1.3f; // units from the bunny's home to where it hops
 
     /// <summary>
-    /// The five tricks, after a clip in which the bunny sits at home. <see cref="CorvelleSecondBunnyHopp"/> plays the tricks by their
-    /// names. Each begins where the one before has ended.
+    /// The five tricks, after a clip in which the bunny sits at home. <see cref="CorvelleSecondBunnyHopp"/> knows their names, and plays
+    /// them in this order. Each begins where the one before has ended.
     /// </summary>
     private static readonly Asset<AnimatorController> _tricks = new("Animations/Hopping bunny", () =>
     {
@@ -28,18 +28,17 @@ public static class HoppingBunnies
             // Hops to the right.
             NewTrick("BunnyAnimation", startX: 0,
                 new(BunnyCrouch, 0.12f), new(BunnyLeap, 0.16f, EndX: HOP / 2, EndHeight: 0.3f), new(BunnyLeap, 0.16f, EndX: HOP),
-                new(BunnyLand, 0.12f, EndX: HOP), new(BunnySit, 0.1f, EndX: HOP)),
+                new(BunnyLand, 0.12f), new(BunnySit, 0.1f)),
 
             // Jumps high up, and lands at the same place.
             NewTrick("BunnyAnimation2", startX: HOP,
-                new(BunnyCrouch, 0.16f, EndX: HOP), new(BunnyStretch, 0.1f, EndX: HOP, EndHeight: 0.1f),
-                new(BunnyJump, 0.24f, EndX: HOP, EndHeight: 1), new(BunnyJump, 0.2f, EndX: HOP, EndHeight: 0.1f),
-                new(BunnyStretch, 0.14f, EndX: HOP), new(BunnySit, 0.1f, EndX: HOP)),
+                new(BunnyCrouch, 0.16f), new(BunnyStretch, 0.1f, EndHeight: 0.1f), new(BunnyJump, 0.24f, EndHeight: 1),
+                new(BunnyJump, 0.2f, EndHeight: 0.1f), new(BunnyStretch, 0.14f), new(BunnySit, 0.1f)),
 
             // Turns a somersault back home.
             NewTrick("BunnyAnimation3", startX: HOP,
-                new(BunnyCrouch, 0.16f, EndX: HOP), new(BunnyBall, 0.24f, EndX: HOP / 2, EndHeight: 0.5f), new(BunnyBall, 0.24f),
-                new(BunnyLand, 0.12f), new(BunnySit, 0.1f)),
+                new(BunnyCrouch, 0.16f), new(BunnyBall, 0.24f, EndX: HOP / 2, EndHeight: 0.5f, Turn: 180),
+                new(BunnyBall, 0.24f, EndX: 0, Turn: 180), new(BunnyLand, 0.12f), new(BunnySit, 0.1f)),
 
             // Dances.
             NewTrick("BunnyAnimation4", startX: 0,
@@ -59,14 +58,16 @@ public static class HoppingBunnies
     private static readonly Asset<GameObject> _toy = Toy.Template("White rabbit", () => SittingAnimals.New(
         "White rabbit", Sounds.Pet.Rabbit, size: 1, BunnySit, BunnyStretch, BunnyWave1, BunnyDanceLeft, BunnyDanceRight));
 
-    /// <summary>Adds a bunny, with its feet at this position. It hops up to 130 pixels to the right, and back.</summary>
+    /// <summary>Adds a bunny, with its feet at this position. Its tricks need room to the right.</summary>
     public static void AddHoppingBunny(this Stage room, float x, float y)
     {
         Piece bunny = room.AddPivot("Bunny's lawn", x, y).AddGroup("Bunny").DrawnAsIfAtY(y).LitByLamps()
             .CastsShadow(radiusX: 44, radiusY: 6);
+
+        // The bunny itself moves to the side, with its shadow. Its body jumps and turns about its middle.
         bunny.AddPivot(BODY, 0, -MIDDLE_HEIGHT).Put(BunnySit, 0, MIDDLE_HEIGHT).Named("Look");
         bunny.Eats().TouchArea(0, -56, width: 110, height: 116).Pressed().Sounds(Sounds.Pet.Jump).Sounds(Sounds.Pet.Rabbit);
-        bunny.Clickable.inputCoolDown = 0.7f; // seconds until the next touch counts, so that each trick is seen
+        bunny.Clickable.inputCoolDown = 0.7f; // seconds until the next touch counts, so that something of each trick is seen
         bunny.Add<Animator>().Controller = _tricks;
         bunny.CanBePulledOut(_toy).Add<CorvelleSecondBunnyHopp>();
     }
@@ -76,20 +77,22 @@ public static class HoppingBunnies
     /// <param name="poses">The poses one after another.</param>
     private static AnimationClip NewTrick(string name, float startX, params Pose[] poses)
     {
-        float time = 0;
-        float angle = 0;
         float standingHeight = Board.Units(MIDDLE_HEIGHT);
+        float time = 0;
+        float x = startX;
+        float angle = 0;
         List<Key<Vector2>> positions = [(0, new Vector2(startX, 0))];
         List<Key<float>> heights = [(0, standingHeight)];
         List<Key<float>> angles = [(0, 0)];
         List<Key<Sprite?>> looks = [];
-        foreach ((Picture look, float seconds, float endX, float endHeight) in poses)
+        foreach (Pose pose in poses)
         {
-            looks.Add((time, look.Value));
-            time += seconds;
-            positions.Add((time, new Vector2(endX, 0), Ease.Linear));
-            heights.Add((time, standingHeight + endHeight));
-            if (look == BunnyBall) angle += 180; // two of these poses are a somersault
+            looks.Add((time, pose.Look.Value));
+            time += pose.Seconds;
+            x = pose.EndX ?? x;
+            angle += pose.Turn;
+            positions.Add((time, new Vector2(x, 0), Ease.Linear));
+            heights.Add((time, standingHeight + pose.EndHeight));
             angles.Add((time, angle, Ease.Linear));
         }
         return new AnimationClip(name)
@@ -97,7 +100,8 @@ public static class HoppingBunnies
     }
 
     /// <summary>A part of a trick in which the bunny shows one picture, while it moves evenly to a point.</summary>
-    /// <param name="EndX">Where the bunny is at the end of the pose, in units to the right of its home.</param>
+    /// <param name="EndX">Where the bunny is at the end of the pose, in units to the right of its home. Null: where it was.</param>
     /// <param name="EndHeight">How high it is then, in units above the ground.</param>
-    private sealed record Pose(Picture Look, float Seconds, float EndX = 0, float EndHeight = 0);
+    /// <param name="Turn">The degrees by which it turns over meanwhile.</param>
+    private sealed record Pose(Picture Look, float Seconds, float? EndX = null, float EndHeight = 0, float Turn = 0);
 }

@@ -7,6 +7,15 @@ namespace Content.Fairies;
 /// A fairy who sits on a carpet. At a touch she hops onto a mushroom, and a touch on that mushroom throws her on to another one. After a
 /// few hops she rests. Once the child has tickled her enough, she flies back to her carpet.
 /// </summary>
+/// <remarks>
+/// <see cref="CorvelleSecondFairy"/>, the "hopper", decides where she goes. This is the course of events:
+/// <list type="number">
+/// <item>A touch on the fairy at home calls <c>StartMovement</c>. She flies to a mushroom.</item>
+/// <item>When she has landed there, <c>EnableCollider2D</c> switches on the area in which a finger touches that mushroom.</item>
+/// <item>A touch on the mushroom makes it spring. Then <c>MoveToNext</c> sends her on to another mushroom, or lets her rest.</item>
+/// <item>While she rests, each touch on her calls <c>TapCount</c>. After the last one, she flies home.</item>
+/// </list>
+/// </remarks>
 public static class HoppingFairies
 {
     // Where the fairy's feet are, in pixels from the pivot of a mushroom and of the carpet.
@@ -23,8 +32,12 @@ public static class HoppingFairies
     private static readonly Color _dressColor = Color.Hex(0x8fd6f5);
 
     /// <summary>Adds the fairy, her carpet and the mushrooms.</summary>
-    /// <param name="x">With <paramref name="y"/>, where the carpet lies.</param>
-    /// <param name="spots">The mushrooms: for each one its pictures at rest, pressed down and springing up, and where it grows.</param>
+    /// <param name="x">The x of the carpet.</param>
+    /// <param name="y">The y of the carpet.</param>
+    /// <param name="spots">
+    /// The mushrooms, of which there are at most as many as notes of the fairy house. Each has pictures at rest, pressed down and springing
+    /// up, and the position where it grows.
+    /// </param>
     public static void AddHoppingFairy(this Stage room, float x, float y, params (Picture[] Looks, float X, float Y)[] spots)
     {
         var mushrooms = new Mushroom[spots.Length];
@@ -35,11 +48,11 @@ public static class HoppingFairies
         }
         (Piece carpet, Piece lyingCarpet) = room.AddCarpet(x, y);
 
-        Piece fairy = room.AddFurniture("Hopping fairy", x, y + CARPET_TOP_Y).DrawnAsIfAtY(y + 2);
+        Piece fairy = room.AddFurniture("Hopping fairy", x, y + CARPET_TOP_Y).DrawnAsIfAtY(y + 2); // in front of the carpet
         Piece body = fairy.AddGroup("Body");
         (Piece standing, Piece sitting) = fairy.AddPoses(body);
 
-        // While she rests on a mushroom, each touch tickles her. The component enables this area then.
+        // While she rests on a mushroom, each touch tickles her. The hopper enables this area then.
         CorvelleSecondFairy hopper = fairy.Add<CorvelleSecondFairy>();
         fairy.TouchArea(0, -46, width: 96, height: 110).Pressed().Spins(body, seconds: 0.6f)
             .Sounds(Sounds.FairyHouse.Giggle).Puffs(Puff.Hearts, 0, -90).Does(hopper.TapCount);
@@ -49,12 +62,15 @@ public static class HoppingFairies
         // While she sits on the carpet, a touch sends her off.
         Piece start = fairy.AddGroup("Start").TouchArea(0, -34, width: 110, height: 90);
         Switch isHome = carpet.AddSwitch(isOn: true).Shows(start).Shows(sitting).Hides(standing);
-        fairy.When(start.Pressed().Event).Sounds(Sounds.FairyHouse.Giggle).TurnsOff(isHome).Does(hopper.StartMovement);
-        isHome.TurnedOn.Sounds(Sounds.Tap.Cushion).Wobbles(lyingCarpet).Event.WireSet(() => tickleArea.IsEnabled, false);
+        Moment leavesHome = fairy.When(start.Pressed().Event);
+        leavesHome.Sounds(Sounds.FairyHouse.Giggle).TurnsOff(isHome).Does(hopper.StartMovement);
+        Moment comesHome = isHome.TurnedOn;
+        comesHome.Sounds(Sounds.Tap.Cushion).Wobbles(lyingCarpet).Event.WireSet(() => tickleArea.IsEnabled, false);
 
-        hopper.MoveToCarpet = fairy.AddFlight(room.ToLocalUnits(x, y + CARPET_TOP_Y), RETURN_SECONDS);
-        fairy.When(hopper.MoveToCarpet.curves.ExecuteStarted = new()).Sounds(Sounds.Animal.Wings);
-        fairy.When(hopper.MoveToCarpet.curves.ExecuteEnded = new()).TurnsOn(isHome);
+        Flight wayHome = fairy.AddFlight(room.ToLocalUnits(x, y + CARPET_TOP_Y), RETURN_SECONDS);
+        hopper.MoveToCarpet = wayHome.Movement;
+        wayHome.Begins.Sounds(Sounds.Animal.Wings);
+        wayHome.Ends.TurnsOn(isHome);
         hopper.AddFlightsToMushrooms(fairy, body, mushrooms);
         hopper.AddSprings(body, mushrooms);
     }
@@ -91,11 +107,12 @@ public static class HoppingFairies
         // Each flight goes straight to its mushroom. Meanwhile, her body hops up and down, which makes the way an arc.
         ActionTransformPunch jump = Motions.Hop(body, Board.Offset(0, -80), HOP_SECONDS);
         hopper.actionTransforms = new ActionTransformCurves[mushrooms.Length];
-        for (int i = 0; i < mushrooms.Length; i++) hopper.actionTransforms[i] = fairy.AddFlight(mushrooms[i].Top, HOP_SECONDS);
-        foreach (ActionTransformCurves flight in hopper.actionTransforms)
+        Flight[] flights = Array.ConvertAll(mushrooms, mushroom => fairy.AddFlight(mushroom.Top, HOP_SECONDS));
+        foreach ((int i, Flight flight) in flights.Index())
         {
-            fairy.When(flight.curves.ExecuteStarted = new()).Sounds(Sounds.Animal.Wings, volume: 0.6f).Puffs(_hopSparks).Does(jump.Execute);
-            (flight.curves.ExecuteEnded = new()).WireCall(() => hopper.EnableCollider2D(true)); // enables the area of her mushroom
+            hopper.actionTransforms[i] = flight.Movement;
+            flight.Begins.Sounds(Sounds.Animal.Wings, volume: 0.6f).Puffs(_hopSparks).Does(jump.Execute);
+            flight.Ends.Event.WireCall(() => hopper.EnableCollider2D(true)); // of the mushroom on which she has landed
         }
     }
 
@@ -114,10 +131,15 @@ public static class HoppingFairies
     }
 
     /// <summary>Adds an action that flies the fairy to a point, in units from her parent's pivot.</summary>
-    private static ActionTransformCurves AddFlight(this Piece fairy, Vector2 to, float seconds)
+    private static Flight AddFlight(this Piece fairy, Vector2 to, float seconds)
     {
         AnimationCurve gently = AnimationCurve.Through((0, 0), (0.5f, 0.5f), (1, 1));
-        return Motions.Travel(fairy, to - fairy.Transform.LocalXY, seconds, gently, gently);
+        ActionTransformCurves movement = Motions.Travel(fairy, to - fairy.Transform.LocalXY, seconds, gently, gently);
+        FrameworkEvent begins = new();
+        FrameworkEvent ends = new();
+        movement.curves.ExecuteStarted = begins;
+        movement.curves.ExecuteEnded = ends;
+        return new Flight(movement, fairy.When(begins), fairy.When(ends));
     }
 
     /// <summary>
@@ -132,13 +154,18 @@ public static class HoppingFairies
         mushroom.Pressed().Wobbles().Sounds(note);
         mushroom.AddChair(0, MUSHROOM_TOP_Y, width: 130); // people can sit on mushrooms as well
         Piece landing = mushroom.AddGroup("Landing").TouchArea(0, -70, width: 140, height: 170);
-        landing.Pressed().Hops(body, height: -16, seconds: 0.2f)
-            .Sounds(Sounds.FairyHouse.Spring).Sounds(note).Does(spring.Execute);
-        landing.When(spring.animationExecuteEnd).Event.WireCall(() => hopper.EnableCollider2D(false)).Wire(hopper.MoveToNext);
+        Moment touched = landing.Pressed();
+        touched.Hops(body, height: -16, seconds: 0.2f).Sounds(Sounds.FairyHouse.Spring).Sounds(note).Does(spring.Execute);
+        Moment throwsHerOff = landing.When(spring.animationExecuteEnd);
+        throwsHerOff.Event.WireCall(() => hopper.EnableCollider2D(false)); // of this mushroom
+        throwsHerOff.Does(hopper.MoveToNext);
         Collider2D area = landing.Clickable.clickableCollider;
         area.IsEnabled = false;
         return area;
     }
+
+    /// <summary>A way of the fairy, and its two ends.</summary>
+    private sealed record Flight(ActionTransformCurves Movement, Moment Begins, Moment Ends);
 
     /// <param name="Looks">The pictures of the mushroom at rest, pressed down and springing up.</param>
     /// <param name="Top">Where the fairy's feet land, in units from the pivot of the room.</param>

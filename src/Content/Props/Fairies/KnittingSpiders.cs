@@ -11,7 +11,7 @@ public static class KnittingSpiders
     /// <summary>The tag by which socks fit the feet of a <see cref="Millipedes">millipede</see>.</summary>
     internal static readonly Asset<SocketTag> SockTag = SocketTagValues.DefineTag("MILLIPEDE_FOOT");
 
-    // The names by which the wool finds its parts at each visit.
+    // The names by which the end of the wool, and what it is tied to, are found at each visit.
     private const string WOOL = "Spider's wool";
     private const string BALL = "Spider's ball of wool";
     private const string LAST_RING = "Spider's last ring";
@@ -32,8 +32,12 @@ public static class KnittingSpiders
     /// Ties the wool to the ball at each visit. If the ball was carried off to another place, the wool ends at its last ring. The game
     /// finds this field by itself.
     /// </summary>
-    private static readonly Fitting _tied = new(WOOL, props =>
-        props.Find<CorvelleTwoFollowObject>(WOOL).Follower = props.Find<Transform>(props.Has(BALL) ? BALL : LAST_RING));
+    private static readonly Fitting _tying = new(WOOL, props =>
+    {
+        string tiedTo = props.Has(BALL) ? BALL : LAST_RING;
+        CorvelleTwoFollowObject woolEnd = props.Find<CorvelleTwoFollowObject>(WOOL);
+        woolEnd.Follower = props.Find<Transform>(tiedTo); // in spite of its name, what the wool follows
+    });
 
     /// <summary>Makes a sock for a millipede.</summary>
     public static Toy NewSock(Picture look) => Toy.FromPicture(look, Stuff.Cloth).FitsInto(SockTag).HangsOnHooks();
@@ -51,9 +55,12 @@ public static class KnittingSpiders
         Piece paw = spider.AddPivot("Paw", 14, 84);
         Switch knitting = spider.AddSwitch().Animates(body, secondsEach: 0.12f, Spider1, Spider2, Spider3, Spider4);
         knitting.TurnsOffAfter(KNITTING_SECONDS);
-        spider.Eats().Pressed().Wobbles().TurnsOn(knitting).Sounds(Sounds.FairyChest.Knitting).Does(sock.Execute);
-        // or she gets something to hold
-        spider.AddContainer(-52, 114, width: 60).Capacity(1).DropsOldestWhenFull().GivenByFinger.TurnsOn(knitting);
+        Moment touched = spider.Eats().Pressed();
+        touched.Wobbles().TurnsOn(knitting).Sounds(Sounds.FairyChest.Knitting).Does(sock.Execute);
+
+        // She also moves her needles when she gets something to hold, or when somebody takes her wool.
+        Holder freePaw = spider.AddContainer(-52, 114, width: 60).Capacity(1).DropsOldestWhenFull();
+        freePaw.GivenByFinger.TurnsOn(knitting);
 
         Toy woolBall = ball.AddToy(WoolBlue, Stuff.Cloth, 20).StaysInItsPlace();
         woolBall.Root.FindableAs(BALL);
@@ -66,13 +73,13 @@ public static class KnittingSpiders
     /// <returns>The action that adds a row whenever it is executed.</returns>
     private static ActionSpriteAnimator AddSock(this Piece spider)
     {
-        Piece sock = spider.Put(Knitting1, 0, 86).IgnoredByFingers();
+        Piece sock = spider.Put(Knitting1, 0, 86).IgnoredByFingers(); // each row has a picture
         ActionSpriteAnimator rows = sock.AddStepAnimation(Knitting1, Knitting2, Knitting3, Knitting4);
         SimpleSpawner needles = spider.AddOutlet(0, 130, _socks);
         needles.itemOrderSpawnOptions = SimpleSpawner.IndexSpawnOptions.Random;
-        spider.When(rows.animationEnd).After(KNITTING_SECONDS)
-            .Does(needles.SpawnItem).Sounds(Sounds.Tap.Pop).Puffs(Puff.Sparkles, 0, 120)
-            .Event.WireCall(() => rows.ResetAnimation(updateVisualState: true));
+        Moment isFinished = spider.When(rows.animationEnd).After(KNITTING_SECONDS);
+        isFinished.Does(needles.SpawnItem).Sounds(Sounds.Tap.Pop).Puffs(Puff.Sparkles, 0, 120);
+        isFinished.Event.WireCall(() => rows.ResetAnimation(updateVisualState: true));
         return rows;
     }
 
@@ -84,14 +91,16 @@ public static class KnittingSpiders
         foreach ((float x, float y) in rings) points.Add(yarn.Put(WoolRing, x, y).AddPivot("Eye", 0, 6));
         points[^1].FindableAs(LAST_RING);
         Piece end = yarn.AddGroup(WOOL).FindableAs(WOOL);
+        points.Add(end);
+
         LineRenderer line = end.Add<LineRenderer>();
         line.StartColor = _woolColor;
         line.EndColor = _woolColor;
-        end.Add<FlatLightLine>();
-        CorvelleTwoFollowObject wool = end.Add<CorvelleTwoFollowObject>();
-        wool.Follower = to.Transform;
-        wool.OffsetTop = Board.Offset(0, -30);
-        wool.lineWidth = Board.Units(WOOL_WIDTH);
-        wool.stringElements = [.. points.Select(point => point.GameObject), end.GameObject];
+        end.Add<FlatLightLine>(); // makes the line darker at night
+        CorvelleTwoFollowObject following = end.Add<CorvelleTwoFollowObject>(); // keeps the end of the wool at the ball
+        following.Follower = to.Transform;
+        following.OffsetTop = Board.Offset(0, -30);
+        following.lineWidth = Board.Units(WOOL_WIDTH);
+        following.stringElements = [.. points.Select(point => point.GameObject)];
     }
 }

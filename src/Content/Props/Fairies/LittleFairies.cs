@@ -1,32 +1,18 @@
-using static Content.BodyKind;
-using static Content.Clothes;
-using static Content.HairStyle;
 using static Content.Pictures.Mountain;
-using static Content.Tones;
-using static Framework.Extensions.CharacterEmotionType;
 using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
 
 namespace Content.Fairies;
 
 /// <summary>
 /// Small fairies, which are toys. They fly wherever they are let go, sit on chairs and hands, and sleep in beds. Each tap gives them
-/// another dress. One of them is the companion of a hero, and flies beside her head.
+/// another dress. One of them is the companion of a hero.
 /// </summary>
-public static class LittleFairies
+public static partial class LittleFairies
 {
-    /// <summary>The hero who has a fairy for a companion.</summary>
-    public static readonly CastMember Hero =
-        new("Neva", Girl, Cocoa, Waves, Ginger, Jeans.In(0x5c6fb5), Pullover.In(0xf8749f), RainBoots, Scarf, HeroMask)
-        { Mood = Laugh };
-
-    // Mark the hero's mask and her horn. Where she comes as an ordinary girl, a component finds them by these marks and takes them away.
-    public static readonly Asset<KeyTag> MaskKind = Tags.DefineKind("Hero's mask");
-    public static readonly Asset<KeyTag> HornKind = Tags.DefineKind("Hero's horn");
-
     /// <summary>The tag by which fairies fit into holders that take nobody else.</summary>
     public static readonly Asset<SocketTag> FairyPlaceTag = SocketTagValues.DefineTag("FAIRY_STANDING");
 
-    // Where the pictures have their pivot, in pixels below the fairy's own pivot, which is her middle.
+    // Where the pictures have their pivot, in pixels below the fairy's middle.
     private const float STANDING_Y = 55; // the feet
     private const float SITTING_Y = STANDING_Y - 18; // the hips
 
@@ -53,12 +39,6 @@ public static class LittleFairies
         SpinDegreesPerSecond = 40,
     });
 
-    /// <summary>The hero's mask, with the mark by which it is found.</summary>
-    private static Accessory HeroMask => new("pirate-bay/hero-mask", () => SocketTagValues.CHARACTER_FACE, Stuff.Cloth)
-    {
-        Powers = mask => mask.OfKind(MaskKind),
-    };
-
     /// <summary>Adds a fairy who flies at this position, and is nobody's companion.</summary>
     /// <param name="dress">The index of the colour of her dress, from 0 to 6.</param>
     public static Toy AddFairy(this ToyHolder room, float x = 0, float y = 0, int dress = 2)
@@ -68,35 +48,11 @@ public static class LittleFairies
         return room.AddToy(fairy, x, y).WithShadowRadius(0); // she flies, and so has no shadow
     }
 
-    /// <summary>Adds the hero, with her horn in her hand and her companion beside her head.</summary>
-    public static Person AddHeroWithFairy(this ToyHolder room, float x = 0, float y = 0)
-    {
-        Toy horn = Toy.FromPicture(Pictures.PirateBay.HeroHorn, Stuff.LightMetal).SoundsWhenTapped(Sounds.Fairy.HeroHorn).OfKind(HornKind)
-            .UsedWhenGiven();
-        horn.Tapped.Puffs(Puff.Notes, 40, -30);
-        return room.AddPerson(Hero, x, y).Holds(horn).WithFairy();
-    }
-
-    /// <summary>Gives the hero a fairy, who flies beside her head and comes back there at each visit.</summary>
-    private static Person WithFairy(this Person hero)
-    {
-        // This place is so far to the side that it is above the head of a hero who lies in a bed. It has to be the first child: blankets
-        // hide all others.
-        Piece place = hero.Toy.Look.AddPivot("Fairy's place", 148, -140);
-        place.Transform.SiblingIndex = 0;
-
-        Toy fairy = NewFairy("Companion", _dressColors[0]).WithShadowRadius(0);
-        fairy.Transform.SetParent(place.Transform, keepWorld: false);
-        fairy.Transform.LocalXY = Board.Offset(-50, 0);
-        LumaretGlisk companion = fairy.Root.GetOrAdd<LumaretGlisk>();
-        companion.isGlisk = true; // somebody's companion
-        companion.attachedCharacter = hero.Who.Name; // by this name, the fairy finds her hero
-        return hero;
-    }
-
     /// <summary>Makes a fairy with her three poses, of which one is shown at a time.</summary>
     private static Toy NewFairy(string name, Color dressColor)
     {
+        // These are set by the function below, which the constructor of the toy calls. The other poses are added later, and don't count for
+        // the size of the toy.
         Pose standing = null!;
         Piece wand = null!;
         var fairy = new Toy(name, Stuff.Plush, look =>
@@ -139,7 +95,7 @@ public static class LittleFairies
     {
         ActionSpriteTint dye = dress.Tinted(color).AddTint(seconds: 0.3f);
         dye.tint.executeValue = color;
-        dye.tint.revertValue = color;
+        dye.tint.revertValue = color; // it never fades back
         return dress.Renderer;
     }
 
@@ -173,7 +129,7 @@ public static class LittleFairies
     {
         DataHolderColor colors = fairy.Root.Add<DataHolderColor>();
         colors.values = [.. _dressColors];
-        colors.WireRequested(color => habits.ChangeColor(color)); // whenever GetValue asks for the next colour
+        colors.WireRequested(color => habits.ChangeColor(color)); // the call of GetValue below requests the next colour
 
         Sprite petalsSitting = FairyDressPetalsSitting;
         Sprite petalsStanding = FairyDressPetalsStanding;
@@ -184,8 +140,9 @@ public static class LittleFairies
         wearsStarDress.TurnedOff.Event.WireCall(() => habits.ChangeDress(petalsSitting, petalsStanding));
 
         fairy.SoundsWhenTapped(Sounds.Fairy.First, Sounds.Fairy.Second, Sounds.Fairy.Third, Sounds.Fairy.Fourth, Sounds.Fairy.Fifth);
-        fairy.Tapped.Flips(wearsStarDress).Spins(seconds: 0.7f).Swings(wand, degrees: 30)
-            .Puffs(_dust, 0, -20).Puffs(Puff.Sparkles, 0, -40).Event.WireCall(() => colors.GetValue());
+        Moment tapped = fairy.Tapped;
+        tapped.Flips(wearsStarDress).Spins(seconds: 0.7f).Swings(wand, degrees: 30).Puffs(_dust, 0, -20).Puffs(Puff.Sparkles, 0, -40);
+        tapped.Event.WireCall(() => colors.GetValue());
     }
 
     /// <summary>Makes fairy dust fall while a finger carries the fairy.</summary>

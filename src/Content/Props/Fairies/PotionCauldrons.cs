@@ -1,4 +1,5 @@
 using static Content.Pictures.WitchKitchen;
+using Ingredient = Framework.Custom.CorvelleSecondCauldron.CauldronIngredients;
 
 namespace Content.Fairies;
 
@@ -11,7 +12,6 @@ public static class PotionCauldrons
     private const float BREW_Y = -196; // pixels from the cauldron's foot up to the surface of the brew
     private const float BOOK_Y = -136; // pixels from the foot of the book stand
     private const float FLOATING_SCALE = 0.82f; // of the ingredients that float above the cauldron, compared to the real ones
-    private const float BREWING_SECONDS = 7; // the same as in CorvelleSecondCauldron
     private const float GROWING_SECONDS = 1; // after which a creature that was thrown away has grown back
 
     private static readonly Color _calmBrew = Color.Hex(0x9be04a);
@@ -33,28 +33,23 @@ public static class PotionCauldrons
         new(Icons.Sparkles) { Count = 1, Size = 0.2f, Speed = 0.5f, SpreadDegrees = 180 });
 
     /// <summary>Adds the cauldron, with its foot at this position, and the book stand to its left.</summary>
-    /// <param name="open">The book that lies on the stand at first.</param>
-    public static void AddPotionCauldron(this Stage room, RecipeBook open, float x, float y)
+    /// <param name="openBook">The book that lies on the stand at first.</param>
+    public static void AddPotionCauldron(this Stage room, RecipeBook openBook, float x, float y)
     {
         Piece stand = room.AddFurniture("Book stand", x - 276, y, shadowRadius: 56).Layers(BookStand);
         Holder bookPlace = new Holder(stand.AddGroup("Book", 0, BOOK_Y), Board.Box(0, -50, width: 210, height: 150), RecipeBook.BookTag)
             .HoldsByTheFoot().ReceivesWithSound(Sounds.Handling.Snap).DropsOldestWhenFull();
-        bookPlace.AddToy(open.New());
+        bookPlace.AddToy(openBook.New());
 
         Piece hearth = room.AddFurniture("Cauldron", x, y, shadowRadius: 160);
         hearth.AddFire();
         Piece pot = hearth.AddGroup("Pot").Layers(CauldronBack);
         CorvelleSecondCauldron cauldron = pot.Add<CorvelleSecondCauldron>();
         foreach (RecipeBook book in RecipeBook.All) cauldron.books.Add(pot.AddRecipes(book));
-        cauldron.allIngredients = [.. PotionThings.Ingredients.Select(known => new CorvelleSecondCauldron.CauldronIngredientSprites
-        {
-            name = known.Value.Value.Name,
-            ingr = known.Key,
-            ingrSprite = known.Value,
-        })];
+        cauldron.allIngredients = [.. PotionThings.Ingredients.Select(known => Describe(known.Key, known.Value))];
         cauldron.cauldronSocket = bookPlace.Socket;
-        cauldron.bookAnimation = open.AddPages(stand, bookPlace, BOOK_Y);
-        cauldron.pageNumber = 1; // the first page; the second has the number 0
+        cauldron.bookAnimation = RecipeBook.AddPages(stand, bookPlace, BOOK_Y, openBook);
+        cauldron.pageNumber = CorvelleSecondCauldron.FIRST_PAGE;
         cauldron.bookOpens = stand.AddSoundPlayer(Sounds.House.Page);
         pot.AddBrew(cauldron);
         cauldron.floatingIngredients =
@@ -73,6 +68,14 @@ public static class PotionCauldrons
         hearth.Always().Animates(fire, secondsEach: 0.15f, CauldronFire1, CauldronFire2, CauldronFire3);
         hearth.AtNight().Shows(hearth.AddLight(0, -60, size: 0.8f));
     }
+
+    /// <summary>Tells the cauldron how to recognise and to show an ingredient.</summary>
+    private static CorvelleSecondCauldron.CauldronIngredientSprites Describe(Ingredient ingredient, Picture look) => new()
+    {
+        name = look.Value.Name,
+        ingr = ingredient,
+        ingrSprite = look,
+    };
 
     /// <summary>Describes both recipes of a book for the cauldron, and adds the creatures that they call.</summary>
     private static CorvelleSecondCauldron.BookIngredients AddRecipes(this Piece pot, RecipeBook book) => new()
@@ -93,31 +96,28 @@ public static class PotionCauldrons
         nest.Socket.disableElements = true; // hides the creature
         nest.Socket.receiveData.receiveVolume = 0;
         nest.AddToy(creature);
-        nest.Received.After(GROWING_SECONDS).Does(nest.Socket.DisableAllElements); // one that has grown back would be seen
+
+        // A creature that was thrown away comes back here. Once it has grown back, it has to be hidden again.
+        nest.Received.After(GROWING_SECONDS).Does(nest.Socket.DisableAllElements);
         return nest.Socket;
     }
 
     /// <summary>
-    /// Adds the brew, and everything that comes into it or out of it: ingredients, creatures, and people who bathe. The front of the
-    /// cauldron is added after them, and so hides them below its rim. The brew changes its colour while the cauldron brews a creature.
+    /// Adds the brew, and everything that comes into it or out of it: ingredients, creatures, and people who bathe. Each part is drawn in
+    /// front of those before. So the front of the cauldron comes last, and hides them all below its rim.
     /// </summary>
     private static void AddBrew(this Piece pot, CorvelleSecondCauldron cauldron)
     {
         pot.Put(CauldronBrew).Tinted(_calmBrew);
-        Switch brewing = pot.AddSwitch().Shows(pot.Put(CauldronBrew).Tinted(_magicBrew)).Sways(pot, degrees: 1.2f, seconds: 0.35f);
+        Switch brewing = pot.AddSwitch();
+        brewing.Shows(pot.Put(CauldronBrew).Tinted(_magicBrew)).Sways(pot, degrees: 1.2f, seconds: 0.35f);
 
-        // The box for ingredients is high, because children also let them go at the mouth that is painted on the front of the cauldron.
-        Rect ingredientBox = Board.Box(0, 0, width: 300, height: 320);
-        Holder mouth = new Holder(
-            pot.AddGroup("Mouth", 0, BREW_Y), ingredientBox, PotionThings.CauldronTag, SocketTagValues.CONSUME_FOOD)
-            .RequiresExactAim().ReceivesWithSound(Sounds.Tap.Plop);
-        Rect creatureBox = Board.Box(0, -30, width: 300, height: 260);
-        Holder creatureBath = new Holder(pot.AddGroup("Bath", 0, BREW_Y), creatureBox, PotionCreatures.CreatureTag)
-            .DropsOldestWhenFull();
+        Holder mouth = pot.AddMouth();
+        Holder creaturePlace = pot.AddPlaceForCreature();
         cauldron.ingredientSockets = mouth.Socket;
-        cauldron.hereSpawner = creatureBath.Socket;
+        cauldron.hereSpawner = creaturePlace.Socket;
         mouth.Received.Sounds(Sounds.Water.Splash);
-        creatureBath.Received.Wobbles(pot).Puffs(Puff.Sparkles, 0, BREW_Y - 60);
+        creaturePlace.Received.Wobbles(pot).Puffs(Puff.Sparkles, 0, BREW_Y - 60);
 
         cauldron.AddEffects(pot);
         brewing.IsOnWhileBrewing(pot, mouth);
@@ -126,6 +126,22 @@ public static class PotionCauldrons
         pot.FillsCupsWith(_calmBrew, 0, BREW_Y - 30, width: 300, height: 260);
         pot.Put(CauldronFront).Pressed().Wobbles(pot).Sounds(Sounds.Witch.Chuckle);
         pot.Always().Streams(_bubbles, 0, BREW_Y - 16, perSecond: 1.4f);
+    }
+
+    /// <summary>Adds the holder that takes ingredients, and any food as well.</summary>
+    private static Holder AddMouth(this Piece pot)
+    {
+        // The box is high, because children also let ingredients go at the mouth that is painted on the front of the cauldron.
+        Rect box = Board.Box(0, 0, width: 300, height: 320);
+        return new Holder(pot.AddGroup("Mouth", 0, BREW_Y), box, PotionThings.CauldronTag, SocketTagValues.CONSUME_FOOD)
+            .RequiresExactAim().ReceivesWithSound(Sounds.Tap.Plop);
+    }
+
+    /// <summary>Adds the holder in which a creature appears, and into which a child can put it back.</summary>
+    private static Holder AddPlaceForCreature(this Piece pot)
+    {
+        Rect box = Board.Box(0, -30, width: 300, height: 260);
+        return new Holder(pot.AddGroup("Bath", 0, BREW_Y), box, PotionCreatures.CreatureTag).DropsOldestWhenFull();
     }
 
     /// <summary>Adds the splash, the smoke and the sounds that the cauldron starts at the right moments.</summary>
@@ -150,8 +166,10 @@ public static class PotionCauldrons
     /// <summary>Adds the smoke that rises while the cauldron brews a creature.</summary>
     private static ParticleSystemEntity AddSmoke(this Piece pot)
     {
+        const float THINNING_SECONDS = 0.5f; // between the end of the smoke and the arrival of the creature
+
         ParticleSystemEntity smoke = _smoke.AddTo(pot.AddGroup("Smoke", 0, BREW_Y));
-        smoke.duration = BREWING_SECONDS - 0.5f; // it thins out before the creature comes
+        smoke.duration = CorvelleSecondCauldron.BREWING_SECONDS - THINNING_SECONDS;
         smoke.rate = new Vector2(5); // a second
         smoke.startColor = _freshSmoke;
         smoke.endColor = _oldSmoke;
@@ -170,7 +188,7 @@ public static class PotionCauldrons
         askCauldron.If(isBrewing.No, brewing.State.Revert);
         mouth.Received.Does(askCauldron.Execute);
         pot.AfterLoad().Does(askCauldron.Execute);
-        brewing.TurnsOffAfter(BREWING_SECONDS);
+        brewing.TurnsOffAfter(CorvelleSecondCauldron.BREWING_SECONDS);
     }
 
     /// <summary>Adds a ring above the cauldron, with a picture in it of an ingredient that is still missing.</summary>

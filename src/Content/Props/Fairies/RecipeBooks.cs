@@ -1,5 +1,5 @@
 using static Content.Pictures.WitchKitchen;
-using Kind = Framework.Custom.CorvelleSecondCauldron.CauldronIngredients;
+using Ingredient = Framework.Custom.CorvelleSecondCauldron.CauldronIngredients;
 
 namespace Content.Fairies;
 
@@ -11,16 +11,16 @@ namespace Content.Fairies;
 public sealed record RecipeBook(Picture Shut, RecipeBook.Recipe First, RecipeBook.Recipe Second)
 {
     public static readonly RecipeBook Moon = new(BookMoon,
-        new(BookMoonPage1, [Kind.water, Kind.mushrooms, Kind.eyes], PotionCreatures.NewBat),
-        new(BookMoonPage2, [Kind.leaves, Kind.hands, Kind.blood], PotionCreatures.NewJelly));
+        new(BookMoonPage1, [Ingredient.water, Ingredient.mushrooms, Ingredient.eyes], PotionCreatures.NewBat),
+        new(BookMoonPage2, [Ingredient.leaves, Ingredient.hands, Ingredient.blood], PotionCreatures.NewJelly));
 
     public static readonly RecipeBook Frog = new(BookFrog,
-        new(BookFrogPage1, [Kind.blood, Kind.eyes, Kind.leaves], PotionCreatures.NewDragon),
-        new(BookFrogPage2, [Kind.hands, Kind.water, Kind.mushrooms], PotionCreatures.NewSnake));
+        new(BookFrogPage1, [Ingredient.blood, Ingredient.eyes, Ingredient.leaves], PotionCreatures.NewDragon),
+        new(BookFrogPage2, [Ingredient.hands, Ingredient.water, Ingredient.mushrooms], PotionCreatures.NewSnake));
 
     public static readonly RecipeBook Star = new(BookStar,
-        new(BookStarPage1, [Kind.eyes, Kind.hands, Kind.leaves], PotionCreatures.NewCactus),
-        new(BookStarPage2, [Kind.mushrooms, Kind.blood, Kind.water], PotionCreatures.NewYeti));
+        new(BookStarPage1, [Ingredient.eyes, Ingredient.hands, Ingredient.leaves], PotionCreatures.NewCactus),
+        new(BookStarPage2, [Ingredient.mushrooms, Ingredient.blood, Ingredient.water], PotionCreatures.NewYeti));
 
     public static readonly RecipeBook[] All = [Moon, Frog, Star];
 
@@ -39,41 +39,37 @@ public sealed record RecipeBook(Picture Shut, RecipeBook.Recipe First, RecipeBoo
         .FitsInto(new SocketHandlerTagData(BookTag)
             .With(Effect.ColliderSize, OPEN_WIDTH, OPEN_HEIGHT).With(Effect.ColliderOffset, 0, OPEN_HEIGHT / 2));
 
-    /// <summary>
-    /// Adds the pages of all books to a book stand. It shows those of the book that lies there, which is this one at first.
-    /// </summary>
+    /// <summary>Adds the pages of all books to a book stand. It shows those of the book that lies there.</summary>
     /// <param name="place">The holder for the book on the stand.</param>
     /// <param name="y">The height of the holder.</param>
-    /// <returns>The film that turns the leaf from the first page to the second.</returns>
-    internal ActionGameObjectAnimator AddPages(Piece stand, Holder place, float y)
+    /// <param name="first">The book that lies there at first.</param>
+    /// <returns>The animation that turns the leaf from the first page to the second.</returns>
+    internal static ActionGameObjectAnimator AddPages(Piece stand, Holder place, float y, RecipeBook first)
     {
         Piece open = stand.AddGroup("Open book", 0, y);
         Piece firstPage = open.AddGroup("First page");
-        Piece[] leafFrames =
-        [
-            open.AddGroup("No leaf"),
-            open.AddGroup("Leaf").Layers(BookLeaf1),
-            open.AddGroup("Leaf").Layers(BookLeaf2),
-            open.AddGroup("Leaf").Layers(BookLeaf3),
-            open.AddGroup("Second page"),
-        ];
-        Piece secondPage = leafFrames[^1];
+        Piece noLeaf = open.AddGroup("No leaf");
+        Piece risingLeaf = open.AddGroup("Leaf").Layers(BookLeaf1);
+        Piece uprightLeaf = open.AddGroup("Leaf").Layers(BookLeaf2);
+        Piece fallingLeaf = open.AddGroup("Leaf").Layers(BookLeaf3);
+        Piece secondPage = open.AddGroup("Second page");
 
-        // Each book has a switch that shows its pages. The conditions turn on the one of the book that comes onto the stand.
+        // Each book has a switch that shows its pages. The conditions turn on the one of the book that comes onto the stand, which they
+        // know by its name.
         ActionConditions openingBook = place.Add<ActionConditions>();
         foreach (RecipeBook book in All)
         {
-            Switch isOpen = open.AddSwitch(isOn: book == this)
+            Switch isOpen = open.AddSwitch(isOn: book == first)
                 .Shows(firstPage.Put(book.First.Page).IgnoredByFingers()).Shows(secondPage.Put(book.Second.Page).IgnoredByFingers());
             openingBook.If(When.Name.Is(book.Name), isOpen.State.Execute);
             place.Emptied.TurnsOff(isOpen);
         }
         place.Add<SocketActionTransmiter>().OnSocketReceived.Wire(openingBook.Execute);
-        return open.AddFrameAnimation(secondsEach: 0.09f, leafFrames);
+        return open.AddFrameAnimation(secondsEach: 0.09f, noLeaf, risingLeaf, uprightLeaf, fallingLeaf, secondPage);
     }
 
     /// <summary>One page of a book.</summary>
     /// <param name="Page">The picture of the page, which shows the ingredients.</param>
     /// <param name="NewCreature">Makes the creature that comes out of the cauldron once it has got all ingredients.</param>
-    public sealed record Recipe(Picture Page, Kind[] Ingredients, Func<Toy> NewCreature);
+    public sealed record Recipe(Picture Page, Ingredient[] Ingredients, Func<Toy> NewCreature);
 }

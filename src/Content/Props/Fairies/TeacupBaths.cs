@@ -6,11 +6,11 @@ namespace Content.Fairies;
 /// <summary>A teacup in which one person can bathe. The water then foams. Toys float on it.</summary>
 public static class TeacupBaths
 {
-    private const float WATER_Y = -138; // pixels from the foot of the cup up to the water
+    private const float WATER_Y = -138; // the surface of the water, in pixels from the foot of the cup
 
     /// <summary>Adds the cup, with its foot at this position.</summary>
-    /// <returns>The seat in the water, and the holder for toys that float.</returns>
-    public static (Holder Seat, Holder Water) AddTeacupBath(this Stage room, float x, float y)
+    /// <returns>The seat in the water, and the holder for up to five toys that float.</returns>
+    public static (Holder Seat, Holder FloatingToys) AddTeacupBath(this Stage room, float x, float y)
     {
         Piece bath = room.AddFurniture("Teacup bath", x, y, shadowRadius: 170).Layers(BathBack);
         Holder seat = bath.AddSeat(0, -122, width: 150).FilledWithWater();
@@ -20,15 +20,17 @@ public static class TeacupBaths
         seat.TurnsOnWhileFull(bath.AddSwitch().Shows(foam));
         seat.GivenByFinger.Puffs(Baths.Foam, 0, -60).Puffs(Puff.Drops, 0, -50);
 
-        // The floating toys are sorted among themselves: the lower one floats, the further in front it is drawn.
         Piece surface = bath.AddGroup("Surface", 0, WATER_Y);
-        Holder water = new Holder(surface.AddGroup("Water"), Board.Box(0, 0, width: 230, height: 44), SocketTagValues.SHELF)
+        Holder floatingToys = new Holder(surface.AddGroup("Water"), Board.Box(0, 0, width: 230, height: 44), SocketTagValues.SHELF)
             .Snapping(Snap.InsideCollider, Snap.BaseInsideCollider).Capacity(5).WithoutPreview().FilledWithWater();
-        water.Add<TobrinSortingOrderByY>();
-        water.GivenByFinger.Puffs(Puff.Drops).Wobbles(foam);
-        surface.AddShelf(left: -112, right: 112, y: 4).FilledWithWater().Landed.Wobbles(foam); // catches what falls in from above
+        floatingToys.Add<TobrinSortingOrderByY>(); // draws a toy that floats further down in front of the others
+        floatingToys.GivenByFinger.Puffs(Puff.Drops).Wobbles(foam);
 
-        bath.Put(BathFront).Pressed().Wobbles(foam).Sounds(Sounds.Water.Bubbles).Puffs(Baths.Foam, 0, -150).Hops(surface, height: 14);
-        return (seat, water);
+        Surface landing = surface.AddShelf(left: -112, right: 112, y: 4).FilledWithWater(); // catches what falls in from above
+        landing.Landed.Wobbles(foam);
+
+        Moment touched = bath.Put(BathFront).Pressed();
+        touched.Wobbles(foam).Sounds(Sounds.Water.Bubbles).Puffs(Baths.Foam, 0, -150).Hops(surface, height: 14);
+        return (seat, floatingToys);
     }
 }

@@ -13,9 +13,9 @@ public static class TidyCrabs
     private const float DOORSTEP_X = -92;
     private const float DOORSTEP_Y = 10;
 
-    /// <summary>Adds the teapot, the crab and the leaf.</summary>
-    /// <param name="x">With <paramref name="y"/>, where the teapot stands.</param>
-    /// <param name="leafX">With <paramref name="leafY"/>, where the leaf lies, to the right of the teapot.</param>
+    /// <summary>Adds the teapot with the crab, and the leaf. The position is the foot of the teapot.</summary>
+    /// <param name="leafX">The x of the leaf's middle, to the right of the teapot.</param>
+    /// <param name="leafY">The y of the leaf's middle.</param>
     /// <returns>The holder for things on the leaf.</returns>
     public static Holder AddTidyCrab(this Stage room, float x, float y, float leafX, float leafY)
     {
@@ -23,19 +23,23 @@ public static class TidyCrabs
         leaf.TouchArea(0, 0, width: 290, Board.FINGER_SIZE).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle);
         Holder leafSurface = leaf.AddContainer(0, 4, width: 260, reachAbove: 80);
 
-        float depth = MathF.Max(y, leafY + 4); // the crab is a part of the teapot, and walks in front of the leaf
-        Piece home = room.AddFurniture("Crab's home", x, y, shadowRadius: 130).DrawnAsIfAtY(depth).Layers(CrabHomeBack);
+        // The crab is a part of the teapot, and walks over the leaf. So both are drawn in front of it.
+        float frontOfLeafY = MathF.Max(y, leafY + 4);
+        Piece home = room.AddFurniture("Crab's home", x, y, shadowRadius: 130).DrawnAsIfAtY(frontOfLeafY).Layers(CrabHomeBack);
         home.AddTeapot();
 
+        // The thing in the claw is between the two pictures of the claw.
         Piece crab = home.AddGroup("Crab", DOORSTEP_X, DOORSTEP_Y).CastsShadow(radiusX: 50, radiusY: 6);
         Piece body = crab.AddGroup("Body").Layers(CrabClawBack);
-        Holder claw = new Holder(body.AddGroup("Claw", 74, -70), new Rect(), SocketTagValues.SHELF).HoldsByTheFoot(); // not for fingers
+        Rect outOfReach = new(); // fingers can't put anything into the claw
+        Holder claw = new Holder(body.AddGroup("Claw", 74, -70), outOfReach, SocketTagValues.SHELF).HoldsByTheFoot();
         ActionSpriteAnimator walk = body.AddAnimatedPicture(secondsEach: 0.12f, CrabCleaner1, CrabCleaner2);
         body.Put(CrabClawFront);
         Piece happy = body.Put(CrabCleaner3);
 
-        // The touch area leaves the claw free, so that a finger can take what the crab carries.
-        Moment touched = crab.Eats().TouchArea(-14, -40, width: 116, height: 100).Pressed();
+        crab.Eats();
+        crab.TouchArea(-14, -40, width: 116, height: 100); // leaves the claw free, so that a finger can take what the crab carries
+        Moment touched = crab.Pressed();
         touched.Hops(body, height: 30).Sounds(Sounds.Toy.Squeak).ShowsBriefly(happy, seconds: 0.8f);
 
         CorvelleSecondCrabMovement habits = home.AddPivot("Doorstep", DOORSTEP_X, DOORSTEP_Y).Add<CorvelleSecondCrabMovement>();
@@ -45,9 +49,11 @@ public static class TidyCrabs
         habits.spriteAnimator = walk;
         habits.audioController = home.AddGroup("Patter").AddSoundPlayer(Sounds.SeaBed.Crab);
 
-        // On its doorstep, the crab has the sorting order that it has now, between the back and the front of the teapot. Further down, it
-        // is drawn in front of the teapot.
-        habits.HeightSortingOrderSetup = new Vector2(crab.Transform.Y - 0.02f, crab.GetOrAdd<SortingGroup>().SortingOrder);
+        // On its doorstep, the crab keeps the sorting order that it has now, between the back and the front of the teapot. Further down,
+        // the component draws it in front of the teapot. The component's field holds the height of the doorstep and that order.
+        float doorstepHeight = crab.Transform.Y - 0.02f; // units; a little lower, so that the crab counts as being there
+        int orderOnDoorstep = crab.GetOrAdd<SortingGroup>().SortingOrder;
+        habits.HeightSortingOrderSetup = new Vector2(doorstepHeight, orderOnDoorstep);
         leafSurface.GivenByFinger.Does(habits.MoveToPosition);
         touched.Does(habits.TidyUp);
         return leafSurface;

@@ -10,11 +10,10 @@ namespace Content.Fairies;
 /// </summary>
 public static class TwigRods
 {
-    private const float BITE_SECONDS = 3; // how long a fish bites, the same as in CorvelleTwoFishingRod
     private const float SPLASH_FRAME_SECONDS = 0.2f;
     private const float TOUCH_HALF_WIDTH = 70; // pixels: half the width of the area that takes touches
 
-    // Where the float lies in the water, in pixels from the rod.
+    // Where the float lies in the water, in pixels from the grip of the rod.
     private const float FLOAT_X = -184;
     private const float FLOAT_Y = 40;
 
@@ -26,7 +25,7 @@ public static class TwigRods
         CuddlyToys.Frog.Template("Fish from the pond: a frog"),
     ];
 
-    /// <summary>Adds a rod, with the foot of its stand at this position. Its float needs water, 180 pixels further to the left.</summary>
+    /// <summary>Adds a rod, with the foot of its stand at this position. Its float needs water to the left.</summary>
     public static void AddTwigRod(this Stage room, float x, float y)
     {
         Piece stand = room.AddFurniture("Twig rod", x, y, shadowRadius: 30).Layers(RodStand);
@@ -44,11 +43,11 @@ public static class TwigRods
         Piece bell = bitten.Put(RodBell1, -68, -88);
         Piece hook = rod.AddGroup("Hook", -104, -58);
 
-        // One switch is on while the rod is cast, and the other while a fish bites. The component turns them on and off.
+        // The component turns on one switch while the rod is cast, and the other when a fish bites.
         Switch cast = rod.AddSwitch().Hides(pulledRod).Shows(castRod);
         Switch bite = rod.AddSwitch().Hides(calm).Shows(bitten).Animates(splash, SPLASH_FRAME_SECONDS, RodBite1, RodBite2)
             .Animates(bell, SPLASH_FRAME_SECONDS / 2, RodBell1, RodBell2);
-        bite.TurnsOffAfter(BITE_SECONDS);
+        bite.TurnsOffAfter(CorvelleTwoFishingRod.BITE_SECONDS);
         bite.TurnedOn.Sounds(Sounds.FairyGarden.Bite).Puffs(Puff.Drops, FLOAT_X, FLOAT_Y);
         cast.TurnedOn.Sounds(Sounds.Fishing.Cast).After(seconds: 0.3f).Puffs(Puff.Drops, FLOAT_X, FLOAT_Y);
         cast.TurnedOff.Sounds(Sounds.Fishing.Reel).Puffs(Puff.Drops, -100, 0);
@@ -58,11 +57,11 @@ public static class TwigRods
         rod.TouchArea(-10, -80, width: 2 * TOUCH_HALF_WIDTH, height: 170).Pressed().CountsAsTap();
         rod.AddFishSpawner(hook);
 
-        CorvelleTwoFishingRod habits = rod.Add<CorvelleTwoFishingRod>();
-        habits.click = rod.Clickable;
-        habits.FishSocket = caughtFish;
-        habits.actionsReactions = [cast.State];
-        habits.CatchNotification = bite.State;
+        CorvelleTwoFishingRod fishing = rod.Add<CorvelleTwoFishingRod>();
+        fishing.click = rod.Clickable;
+        fishing.FishSocket = caughtFish;
+        fishing.actionsReactions = [cast.State];
+        fishing.CatchNotification = bite.State;
     }
 
     /// <summary>Adds a socket in which a fish hangs from the hook by its mouth. Fingers can't put anything into it.</summary>
@@ -83,9 +82,9 @@ public static class TwigRods
         SimpleSpawner spawner = rod.Add<SimpleSpawner>();
         spawner.items = [.. _catch.Select(fish => fish.Value)];
         spawner.spawnTransforms = [hook.Transform];
-        spawner.spawnTimeLimit = 0;
-        spawner.onlySpawnInEmptyTransforms = false;
-        spawner.beginFallAfter = false;
+        spawner.spawnTimeLimit = 0; // however quickly one fish follows another
+        spawner.onlySpawnInEmptyTransforms = false; // also if the last fish still hangs there
+        spawner.beginFallAfter = false; // it hangs, and doesn't fall
         spawner.destroyAfterSeconds = Supplies.COPIES_LAST;
     }
 

@@ -3,8 +3,7 @@ using static Content.Pictures.Campsite;
 namespace Content.Fairies;
 
 /// <summary>
-/// A table made of a toadstool, with food on a plate. When a fairy has hovered over the plate for some seconds, the food becomes another
-/// treat.
+/// A table made of a toadstool, with food on a plate. When a fairy has hovered over the plate for a while, the food becomes another treat.
 /// </summary>
 public static class WishTables
 {
@@ -13,22 +12,31 @@ public static class WishTables
 
     private const float PLATE_Y = -128; // pixels from the table's foot up to the food
 
-    // These make pictures of the treats with bites out of them, for when somebody eats. The game finds the two fields by itself.
-    private static readonly Picture[] _bittenFood = BittenPictures.FromAbove(
-        FoodStarToast, FoodMoonCheese, FoodFlowerCake, FoodMushroomMuffin, FoodCloudCandy, FoodHoneyPancakes, FoodBerryHeart);
+    /// <summary>What the food can become, besides soup.</summary>
+    private static readonly (string Name, Picture Look)[] _solidTreats =
+    [
+        ("Star toast", FoodStarToast),
+        ("Moon cheese", FoodMoonCheese),
+        ("Flower cake", FoodFlowerCake),
+        ("Mushroom muffin", FoodMushroomMuffin),
+        ("Cloud candy", FoodCloudCandy),
+        ("Honey pancakes", FoodHoneyPancakes),
+        ("Berry heart", FoodBerryHeart),
+    ];
+
+    private static readonly Asset<GameObject>[] _treats =
+    [
+        .. _solidTreats.Select(treat => Toy.FoodTemplate(treat.Name, treat.Look)),
+        Toy.FoodTemplate("Rainbow soup", FoodRainbowSoup),
+    ];
+
+    // Make the pictures of each bite. Nothing reads these fields, since BittenPictures finds them by itself. The colours are those of the
+    // soup.
+    private static readonly Picture[] _bittenTreats = BittenPictures.FromAbove([.. _solidTreats.Select(treat => treat.Look)]);
     private static readonly Picture[] _eatenSoup =
         BittenPictures.FromDish(FoodRainbowSoup, "#f8564f", "#ffb02e", "#6fcf5a", "#4a9fe8", "#fff");
 
-    /// <summary>What the food can become.</summary>
-    private static readonly Asset<GameObject>[] _treats =
-    [
-        Toy.FoodTemplate("Star toast", FoodStarToast), Toy.FoodTemplate("Moon cheese", FoodMoonCheese),
-        Toy.FoodTemplate("Flower cake", FoodFlowerCake), Toy.FoodTemplate("Mushroom muffin", FoodMushroomMuffin),
-        Toy.FoodTemplate("Cloud candy", FoodCloudCandy), Toy.FoodTemplate("Honey pancakes", FoodHoneyPancakes),
-        Toy.FoodTemplate("Berry heart", FoodBerryHeart), Toy.FoodTemplate("Rainbow soup", FoodRainbowSoup),
-    ];
-
-    private static readonly Puff _magic =
+    private static readonly Puff _cloud =
         new("Wish", new(WishPuff1, WishPuff2, WishPuff3) { Count = 4, Size = 0.9f, Speed = 0.9f, SpreadDegrees = 60 });
 
     /// <summary>Adds the table, with its foot at this position and a bowl of soup on the plate.</summary>
@@ -45,13 +53,13 @@ public static class WishTables
         Holder plate = table.AddSpot(0, PLATE_Y, SocketTagValues.CONSUME_FOOD).DropsOldestWhenFull();
         plate.AddToy(Toy.NewFood(FoodRainbowSoup).NeverComesBack()); // otherwise, it would come back later and lie beside another treat
 
-        CorvelleSecondFoodChanger magic = table.Add<CorvelleSecondFoodChanger>();
+        CorvelleSecondFoodChanger changer = table.Add<CorvelleSecondFoodChanger>();
         Rect fairyBox = Board.Box(0, 0, width: 220, height: 190);
         Holder fairyPlace = table.AddHoverZone("Fairy's place", fairyBox, HoveringFairyTag, 0, -226).ShowsWhileHeldOver(glow);
-        magic.fairyHoveringArea = fairyPlace.Socket;
-        magic.foodPlace = plate.Socket;
-        magic.particleEntity = _magic.AddTo(table.AddGroup("Magic", 0, PLATE_Y - 20));
-        magic.holdingSimpleSpawner = table.AddTreats(plate, magic.particleEntity);
+        changer.fairyHoveringArea = fairyPlace.Socket;
+        changer.foodPlace = plate.Socket;
+        changer.particleEntity = _cloud.AddTo(table.AddGroup("Magic", 0, PLATE_Y - 20));
+        changer.holdingSimpleSpawner = table.AddTreats(plate, changer.particleEntity);
     }
 
     /// <summary>Adds the component that puts the next treat onto the plate.</summary>

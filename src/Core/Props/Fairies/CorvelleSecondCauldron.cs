@@ -14,10 +14,11 @@ namespace Framework.Custom;
 [Saved]
 public partial class CorvelleSecondCauldron : Prop
 {
-    private const float BREWING_SECONDS = 7;
+    /// <summary>Seconds from the last ingredient until the creature comes.</summary>
+    public const float BREWING_SECONDS = 7;
 
     // The numbers by which saves know the pages of a book.
-    private const int FIRST_PAGE = 1;
+    public const int FIRST_PAGE = 1;
     private const int SECOND_PAGE = 0;
 
     public ActionAudioControl? bookOpens;

@@ -10,7 +10,8 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleTwoFishingRod : Prop
 {
-    private const float BITE_SECONDS = 3; // until the fish escapes
+    /// <summary>Seconds for which a fish bites, until it escapes.</summary>
+    public const float BITE_SECONDS = 3;
 
     public Clickable click = null!;
     public Socket FishSocket = null!; // the hook
