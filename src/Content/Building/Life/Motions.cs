@@ -117,6 +117,9 @@ internal static class Motions
         return travel;
     }
 
+    /// <summary>Returns the event that is raised whenever this movement, once executed, has come to its end.</summary>
+    public static FrameworkEvent EndOf(ActionTransform movement) => movement.m_transform.ExecuteEnded ??= new();
+
     /// <summary>
     /// Lets an action run from the first visit on. Whenever a place opens, its actions go on from where they were saved. So this one is
     /// marked as if it had been saved just after its beginning.

@@ -15,39 +15,61 @@ public static class AirHockeyTables
     private const float BOTTOM = -126;
     private const float WALL_THICKNESS = 50;
 
-    private const float SCORE_Y = -362; // pixels
-    private const float RINK_PIVOT_Y = -157.5f; // pixels: positions in the rink count from here
+    private const float SCORE_Y = -362; // pixels from the foot of the table
     private const float PUCK_DRAG = 0.7f; // stops a puck that was served before it reaches a goal by itself
+
+    // AirHokey serves the puck from this height above the rink's pivot. So the pivot is lower than the middle of the field, which is at
+    // -180.
+    private const float PUCK_Y = -22.5f;
+    private const float RINK_PIVOT_Y = -180 - PUCK_Y;
+
+    // By these names, the puck knows what it has hit. The constants are named the wrong way round.
+    private const string PUSHER = AirHokeyPuck.puckName;
+    private const string BUMPER = AirHokeyPuck.pusherName;
 
     private static readonly Asset<PhysicsMaterial2D> _ice = new("Physics/Ice", () => new() { Bounciness = 0.95f, Friction = 0 });
 
     public static void AddAirHockey(this Stage room, float x, float y)
     {
+        // Each part is drawn in front of those that are added before it.
         Piece table = room.AddFurniture("Air hockey", x, y, shadowRadius: 212).Layers(AirHockeyPosts);
         table.Put(AirHockeyDisplayOff, 0, SCORE_Y);
         Piece scoreBoard = table.AddGroup("Score", 0, SCORE_Y);
         table.Layers(AirHockey).WobblesWhenTapped(Sounds.Tap.Wood);
-
-        Piece rink = table.AddGroup("Rink", 0, RINK_PIVOT_Y);
-        rink.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
-        AirHokey game = rink.Add<AirHokey>();
-        game.puck = rink.AddPuck().Transform;
-        rink.AddGoals();
-        rink.AddBumper($"{AirHokeyPuck.pusherName} above", TOP, side: -1);
-        rink.AddBumper($"{AirHokeyPuck.pusherName} below", BOTTOM, side: 1);
-
-        // The pushers start out of the puck's way. Otherwise it would bounce off them into the goals again and again.
-        var field = new Field(table.AddGroup("Field"));
-        field.AddToy(NewPusher(AirHockeyPusherTeal), -108, -150);
-        field.AddToy(NewPusher(AirHockeyPusherRed), 108, -210);
-        table.AddShelf(LEFT, RIGHT, BOTTOM); // a thing that is let go over a pusher falls past it, and lands here instead of on the floor
+        AirHokey game = table.AddRink();
+        table.AddField();
         table.Layers(AirHockeyGoals);
 
         (game.leftScoreDisplay, game.rightScoreDisplay) = scoreBoard.AddScores();
         game.TurnOn = table.AddButton(AirHockeyButtonOn, AirHockeyButtonOnPressed, -40);
         game.TurnOff = table.AddButton(AirHockeyButtonOff, AirHockeyButtonOffPressed, 40);
         game.scoreSound = Sounds.AirHockey.Goal;
-        rink.Add<AudioSource>().PlayOnStart = false;
+        game.GameObject.AddComponent<AudioSource>().PlayOnStart = false;
+    }
+
+    /// <summary>Adds the puck, and the goals and bumpers that it touches.</summary>
+    /// <returns>The game, which notices when the puck touches a goal. The saved name of its type is misspelt.</returns>
+    private static AirHokey AddRink(this Piece table)
+    {
+        Piece rink = table.AddGroup("Rink", 0, RINK_PIVOT_Y);
+        rink.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; // the layer of puck and pushers, which touch nothing else
+        AirHokey game = rink.Add<AirHokey>();
+        game.puck = rink.AddPuck().Transform;
+        rink.AddGoals();
+        rink.AddBumper($"{BUMPER} above", isUpper: true);
+        rink.AddBumper($"{BUMPER} below", isUpper: false);
+        return game;
+    }
+
+    /// <summary>Adds the surface of the table, with the two pushers on it.</summary>
+    private static void AddField(this Piece table)
+    {
+        // The pushers start out of the way of a puck that is served to the left or right. Otherwise it would bounce off them into the goals
+        // again and again.
+        var field = new Field(table.AddGroup("Field"));
+        field.AddToy(NewPusher(AirHockeyPusherTeal), -108, -150);
+        field.AddToy(NewPusher(AirHockeyPusherRed), 108, -210);
+        table.AddShelf(LEFT, RIGHT, BOTTOM); // a thing that is let go over a pusher falls past it, and lands here instead of on the floor
     }
 
     /// <summary>Adds the two scores, which are shown only during a match. The lit board behind them is a part of the left one.</summary>
@@ -69,7 +91,7 @@ public static class AirHockeyTables
 
     private static Piece AddPuck(this Piece rink)
     {
-        Piece puck = rink.AddGroup("Puck", 0, -22.5f).Layers(AirHockeyPuck).Sliding(width: 40, height: 24);
+        Piece puck = rink.AddGroup("Puck", 0, PUCK_Y).Layers(AirHockeyPuck).Sliding(width: 40, height: 24);
         Rigidbody2D body = puck.Add<Rigidbody2D>();
         body.GravityScale = 0;
         body.LinearDrag = PUCK_DRAG;
@@ -77,20 +99,20 @@ public static class AirHockeyTables
         body.CollisionDetection = CollisionDetection2D.Continuous;
         body.SleepMode = SleepMode2D.NeverSleep;
 
-        AirHokeyPuck sounds = puck.Add<AirHokeyPuck>();
-        sounds.audioClips = [.. Sounds.AirHockey.Hits.Clips()];
-        sounds.hitAudioSource = puck.Add<AudioSource>();
-        sounds.hitAudioSource.PlayOnStart = false;
-        sounds.slideAudioSource = puck.Add<AudioSource>();
-        sounds.slideAudioSource.PlayOnStart = false;
-        sounds.slideAudioSource.Clip = Sounds.AirHockey.Slide;
+        AirHokeyPuck behaviour = puck.Add<AirHokeyPuck>();
+        behaviour.audioClips = [.. Sounds.AirHockey.Hits.Clips()];
+        behaviour.hitAudioSource = puck.Add<AudioSource>();
+        behaviour.hitAudioSource.PlayOnStart = false;
+        behaviour.slideAudioSource = puck.Add<AudioSource>();
+        behaviour.slideAudioSource.PlayOnStart = false;
+        behaviour.slideAudioSource.Clip = Sounds.AirHockey.Slide;
         return puck;
     }
 
     private static Toy NewPusher(Picture picture)
     {
         Toy pusher = Toy.FromPicture(picture, Stuff.Plastic).Shadowless().StaysInItsPlace();
-        Piece collider = pusher.Root.AddGroup(AirHokeyPuck.puckName).Sliding(width: 58, height: 32);
+        Piece collider = pusher.Root.AddGroup(PUSHER).Sliding(width: 58, height: 32);
         collider.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         return pusher;
     }
@@ -117,15 +139,16 @@ public static class AirHockeyTables
     }
 
     /// <summary>Adds a wall at the upper or lower edge of the field, which pushes the puck back.</summary>
-    /// <param name="side">-1 for the upper edge, 1 for the lower one.</param>
-    private static void AddBumper(this Piece rink, string name, float edgeY, int side)
+    private static void AddBumper(this Piece rink, string name, bool isUpper)
     {
         // A bumper pushes the puck away from its pivot. So the pivot is far behind the wall, or the puck would be pushed to the side.
         const float PIVOT_BEHIND_EDGE = 400;
 
-        Piece bumper = rink.AddGroup(name, 0, edgeY - RINK_PIVOT_Y + side * PIVOT_BEHIND_EDGE);
+        float edgeY = isUpper ? TOP : BOTTOM;
+        int outwards = isUpper ? -1 : 1; // the direction away from the field
+        Piece bumper = rink.AddGroup(name, 0, edgeY - RINK_PIVOT_Y + outwards * PIVOT_BEHIND_EDGE);
         bumper.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
-        float wallY = side * (WALL_THICKNESS / 2 - PIVOT_BEHIND_EDGE);
+        float wallY = outwards * (WALL_THICKNESS / 2 - PIVOT_BEHIND_EDGE);
         bumper.GameObject.AddWall(Board.Box(0, wallY, RIGHT - LEFT + 2 * WALL_THICKNESS, WALL_THICKNESS));
     }
 
@@ -142,7 +165,7 @@ public static class AirHockeyTables
     {
         public Field(Piece surface) : base(surface.GameObject)
         {
-            GameObject.Layer = LayerTable.NON_FLOOR;
+            GameObject.Layer = LayerTable.NON_FLOOR; // things land here as on any furniture
             GameObject.AddTrigger(Board.Box(0, (TOP + BOTTOM) / 2, RIGHT - LEFT, BOTTOM - TOP));
             Add<PlacementCollider>();
         }

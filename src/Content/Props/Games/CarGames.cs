@@ -8,7 +8,7 @@ namespace Content.Games;
 /// </summary>
 public static class CarGames
 {
-    private const float SCREEN_X = 102; // pixels: the middle of the cabinet, from its pivot
+    private const float SCREEN_X = 102; // pixels: the middle of the cabinet and its screen, from the cabinet's pivot
     private const float SCREEN_WIDTH = 190; // pixels
 
     // The road is a strip of equal tiles that slides down. After a number of tiles, it jumps back to where it began, which nobody sees.
@@ -22,14 +22,18 @@ public static class CarGames
     // The other cars start behind the upper edge of the cabinet's front, and end behind its lower edge.
     private const int OTHER_CARS = 5;
     private const float START_Y = -444; // pixels
-    private const float WAY_LENGTH = 2.7f; // units
+    private const float WAY_LENGTH = 270; // pixels
     private const float WAY_SECONDS = 4.2f;
+
+    private const float PLAYER_Y = -250; // pixels
+    private const int FIRST_LANE = 1; // the index of the lane in which the player starts
 
     private static readonly float[] _laneXs = [48, 84, 120, 156]; // pixels
 
     /// <returns>The seat.</returns>
     public static Holder AddCarGame(this Stage room, float x, float y)
     {
+        // Each part is drawn in front of those that are added before it.
         Piece cabinet = room.AddFurniture("Car game", x, y).CastsShadow(radiusX: 104, radiusY: 8, x: SCREEN_X).Layers(CarGameBack);
         Piece screen = cabinet.AddGroup("Race").Glowing().WithMask(CarGameBack);
         Piece road = screen.AddRoad();
@@ -43,7 +47,7 @@ public static class CarGames
         (Holder seat, Piece wheel) = room.AddRacingSeat(x - 108, y + 4);
         ArcadeCarGame game = cabinet.Add<ArcadeCarGame>();
         game.automatedCarArray = otherCars;
-        game.automatedCarYStartingPosition = Board.Units(-START_Y);
+        game.automatedCarYStartingPosition = Board.Units(-START_Y); // the component counts upwards
         game.automatedCarXStartingPositions = [.. _laneXs.Select(Board.Units)];
         game.characterSocket = seat.Socket;
         game.screen = screen.Hidden().GameObject;
@@ -51,6 +55,8 @@ public static class CarGames
 
         cabinet.ShowsWhetherRacing(game, road, darkScreen);
         cabinet.StartsAtTouch(game, darkScreen, steering);
+
+        // A touch on the flag above the screen makes the player get out of the seat, which ends the race.
         cabinet.AddGroup("Chequered flag").TouchArea(SCREEN_X, -436, SCREEN_WIDTH, height: 60)
             .Pressed().Wobbles(cabinet).Sounds(Sounds.Magic.Success).Does(game.DiscardCharactersOnGameHide);
         return seat;
@@ -79,9 +85,9 @@ public static class CarGames
         var cars = new CarBot[OTHER_CARS];
         for (int i = 0; i < OTHER_CARS; i++)
         {
-            float laneX = _laneXs[i % _laneXs.Length];
+            float laneX = _laneXs[i % _laneXs.Length]; // only at first: the component chooses a lane for each drive
             cars[i] = screen.AddCar("Car", CarGameBot, laneX, START_Y).Add<CarBot>();
-            cars[i].distanceToDriveOnY = WAY_LENGTH;
+            cars[i].distanceToDriveOnY = Board.Units(WAY_LENGTH);
             cars[i].duration = WAY_SECONDS;
         }
         return cars;
@@ -90,10 +96,11 @@ public static class CarGames
     /// <summary>Adds the player's car. When it hits another car, the whole cabinet wobbles.</summary>
     private static Piece AddPlayer(this Piece screen, Piece cabinet)
     {
-        Piece player = screen.AddCar("Racer", CarGamePlayer, _laneXs[1], -250);
+        Piece player = screen.AddCar("Racer", CarGamePlayer, _laneXs[FIRST_LANE], PLAYER_Y);
         player.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
-        player.Add<TriggerEvents>().AddVisitors().enterEvents
-            .Wire(cabinet.AddSoundPlayer(Sounds.ArcadeGame.Crash).Execute).Wire(Motions.Wobble(cabinet).Execute);
+        TriggerEvents.Module crash = player.Add<TriggerEvents>().AddVisitors();
+        crash.enterEvents.Wire(cabinet.AddSoundPlayer(Sounds.ArcadeGame.Crash).Execute);
+        crash.enterEvents.Wire(Motions.Wobble(cabinet).Execute);
         return player;
     }
 
@@ -101,7 +108,7 @@ public static class CarGames
     {
         Piece car = screen.AddGroup(name, x, y);
         car.Put(look).ClippedToMask();
-        car.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
+        car.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; // cars touch only each other
         car.GameObject.AddTrigger(Board.Box(0, 0, width: 20, height: 44)); // narrower than the picture, so that a near miss is no crash
         return car;
     }
@@ -136,6 +143,8 @@ public static class CarGames
         Switch racing = cabinet.AddSwitch().Loops(Sounds.ArcadeGame.Race, volume: 0.5f).Hides(darkScreen).Rolls(road);
         racing.TurnedOn.Sounds(Sounds.ArcadeGame.Started);
         racing.TurnedOff.Sounds(Sounds.ArcadeGame.Over);
+
+        // The game raises its events also if it begins while it is on, or ends while it is off. These change nothing.
         ActionConditions change = racing.AddIdempotentAction();
         game.onGameStart.Wire(change.Execute);
         game.onGameStop.Wire(change.Revert);
@@ -144,9 +153,11 @@ public static class CarGames
     /// <summary>Lets a touch of the dark screen or of an arrow begin the race.</summary>
     private static void StartsAtTouch(this Piece cabinet, ArcadeCarGame game, Piece darkScreen, CarController steering)
     {
-        darkScreen.Pressed().Does(game.ToggleGame);
+        darkScreen.Pressed().Does(game.ToggleGame); // never ends a race, because the dark screen is hidden during one
+
         ActionConditions startUnlessOn = cabinet.Add<ActionConditions>();
-        startUnlessOn.If(When.Member((ArcadeCarGame it) => it.isOn).OfSource.No, game.ToggleGame);
+        FlagQuestion isOn = When.Member((ArcadeCarGame it) => it.isOn).OfSource;
+        startUnlessOn.If(isOn.No, game.ToggleGame);
         steering.turnLeftClickable.pointerDown.Wire(startUnlessOn.Execute);
         steering.turnRightClickable.pointerDown.Wire(startUnlessOn.Execute);
     }
@@ -158,8 +169,9 @@ public static class CarGames
         ActionTransform slide = Motions.Slide(road, way, TILES_TO_SLIDE * SECONDS_PER_TILE, EaseType.Linear);
         Transform tiles = road.Transform;
         Vector3 start = tiles.LocalPosition;
-        slide.m_transform.ExecuteEnded ??= new();
-        slide.m_transform.ExecuteEnded.WireSet(() => tiles.LocalPosition, start).Wire(slide.Execute);
+
+        // At the end of each slide, the road jumps back to its start, and slides again.
+        Motions.EndOf(slide).WireSet(() => tiles.LocalPosition, start).Wire(slide.Execute);
         racing.TurnedOn.Event.WireSet(() => tiles.LocalPosition, start).Wire(slide.Execute);
         racing.TurnedOff.Event.WireCall(() => slide.Halt(finish: false));
         return racing;

@@ -8,6 +8,7 @@ namespace Content.Games;
 /// </summary>
 public static class ClawMachines
 {
+    // The names by which the claw and its trolley are found at each visit.
     private const string CLAW = "Claw machine/Claw";
     private const string TROLLEY = "Claw machine/Trolley";
 
@@ -35,7 +36,7 @@ public static class ClawMachines
         Prize("Bear", ArcadePrizes.Bear), Prize("Fox", ArcadePrizes.Fox),
     ];
 
-    // Nothing reads this field: to declare it keeps the trolley above the claw at each visit.
+    /// <summary>Keeps the trolley above the claw. The game finds this field by itself.</summary>
     private static readonly Fitting _rail =
         Fitting.AtEachVisit<StaysOver>(TROLLEY, (trolley, props) => trolley.followed = props.Find<Transform>(CLAW));
 
@@ -72,20 +73,24 @@ public static class ClawMachines
         game.clawSocket = grip.Socket;
         game.raycastOrigin = claw.AddGroup("Point", 0, 34).Transform;
         game.raycastLayerMask = 1 << LayerTable.OBJECT_INTERACTIVE;
+        game.dropPrizeClawPosition = Board.Offset(CHUTE_X, RESTING_CLAW_Y); // also where the claw rests
+        game.moveSpeed = 0.03f; // units a frame
+
+        // The leftmost and the rightmost x of the claw, and its lowest height. Nothing reads the highest one.
         game.minMaxClawXPosition = new Vector2(Board.Units(CHUTE_X), Board.Units(RIGHTMOST_CLAW_X));
         game.minMaxClawYPosition = new Vector2(-Board.Units(LOWEST_CLAW_Y), 0);
-        game.dropPrizeClawPosition = Board.Offset(CHUTE_X, RESTING_CLAW_Y);
-        game.moveSpeed = 0.03f;
     }
 
-    /// <summary>Lets a prize fall into the tray behind the front of the chute, and lets the claw pass before that front.</summary>
+    /// <summary>
+    /// Lets a prize fall into the tray behind the front of the chute. At all other times, this front is drawn behind the claw.
+    /// </summary>
     private static void SetUpChute(this ClawMachine game, Piece chuteFront, Piece inside, Holder tray)
     {
         game.wonToySocket = tray.Socket;
         game.edgeColliderSorting = chuteFront.GetOrAdd<SortingGroup>();
         int orderBeforePrize = game.edgeColliderSorting.SortingOrder;
-        int orderBehindPrize = inside.GetOrAdd<SortingGroup>().SortingOrder;
-        game.minMaxSortingForEdgeCollider = new Vector2(orderBeforePrize, orderBehindPrize);
+        int orderBehindClaw = inside.GetOrAdd<SortingGroup>().SortingOrder;
+        game.minMaxSortingForEdgeCollider = new Vector2(orderBeforePrize, orderBehindClaw);
     }
 
     /// <summary>
@@ -95,13 +100,13 @@ public static class ClawMachines
     {
         for (int i = 0; i < PRIZE_SPOTS; i++)
         {
-            float y = i % 2 == 0 ? -166 : -174;
+            float y = i % 2 == 0 ? -166 : -174; // every other one a little higher, as in a heap
             Piece spot = inside.AddGroup("Prizes", FIRST_PRIZE_X + i * PRIZE_SPACING, y);
             ConstantSimpleSpawner spawner = spot.Add<ConstantSimpleSpawner>();
             spawner.items = [_prizes[2 * i].Value, _prizes[2 * i + 1].Value];
             spawner.spawnTransform = spot.Transform;
             spawner.spawnTimeLimit = 0;
-            spawner.doNotDestroy = true;
+            spawner.doNotDestroy = true; // a toy waits until somebody wins it
             spawner.beginFallAfter = false;
         }
     }
@@ -109,7 +114,8 @@ public static class ClawMachines
     private static (Piece Claw, Holder Grip) AddClaw(this Piece inside)
     {
         Piece claw = inside.AddGroup("Claw", CHUTE_X, RESTING_CLAW_Y).FindableAs(CLAW);
-        claw.Put(ClawRope, 0, RAIL_Y - LOWEST_CLAW_Y + 10).ClippedToMask();
+        float ropeY = RAIL_Y - LOWEST_CLAW_Y + 10; // so high that the rope reaches the rail when the claw is down
+        claw.Put(ClawRope, 0, ropeY).ClippedToMask();
         claw.Put(ClawHub);
         Holder grip = new Holder(claw.AddGroup("Grip", 0, 104), Board.Box(0, 0, width: 60, height: 60), _prize)
             .HoldsByTheFoot().ReceivesWithSound(Sounds.Handling.Snap);
@@ -189,7 +195,8 @@ public static class ClawMachines
         game.coinSocket = slot.Socket;
         paid.Enables(game.goDownButton);
 
-        // Until somebody has paid, a touch of the button only makes the coin slot wobble, to show what is missing.
+        // The component tells by an animation of two parts whether somebody has paid. Until then, the first part is shown: it covers the
+        // button, and a touch only makes the coin slot wobble, to show what is missing.
         Piece display = machine.AddGroup("Coin display");
         Piece notPaid = display.AddGroup("Not paid").TouchArea(BUTTON_X, BUTTON_Y, width: 80, height: 80);
         notPaid.Pressed().Wobbles(button).Wobbles(paid.Owner).Sounds(Sounds.Ui.Disabled);
@@ -203,8 +210,8 @@ public static class ClawMachines
     }
 
     /// <summary>
-    /// Adds an action that moves the claw over the second toy, unless it is over the toys already. Run when somebody pays, it lets a child
-    /// win who presses the button without having moved the claw away from the chute.
+    /// Adds an action that moves the claw over the second toy, unless it is over the toys already. The action runs when somebody pays, so
+    /// that a child who presses the button at once still wins.
     /// </summary>
     private static ActionConditions AddMoveFromChuteToPrizes(this Piece claw)
     {
@@ -212,8 +219,8 @@ public static class ClawMachines
 
         ActionConditions move = claw.Add<ActionConditions>();
         Vector2 way = Board.Offset(SECOND_PRIZE_X - CHUTE_X, 0);
-        move.If(When.Member((Transform it) => it.LocalX).OfSource.Below(Board.Units(FIRST_PRIZE_X)),
-            Motions.Slide(claw, way, seconds: 0.8f, EaseType.EaseInOut).Execute);
+        ActionTransform slide = Motions.Slide(claw, way, seconds: 0.8f, EaseType.EaseInOut);
+        move.If(When.Member((Transform it) => it.LocalX).OfSource.Below(Board.Units(FIRST_PRIZE_X)), slide.Execute);
         return move;
     }
 

@@ -11,7 +11,13 @@ public static class MoleMachines
     private const float MOLE_SPACING = 92; // pixels
     private const float DEPTH_IN_HOLE = 84; // pixels that a hidden mole is below its hole
     private const float SECONDS_TO_RISE = 0.28f;
-    private const float SECONDS_OUTSIDE = 1.1f;
+    private const float SECONDS_OUTSIDE = 1.1f; // before a mole that nobody hits goes back
+    private const int GAME_SECONDS = 30;
+    private const float SECONDS_BETWEEN_MOLES = 0.6f;
+
+    // Heights of the holes, in pixels from the foot of the machine.
+    private const float BACK_ROW_Y = -203;
+    private const float FRONT_ROW_Y = -124;
 
     private static readonly Asset<SocketTag> _hammer = SocketTagValues.DefineTag("HAMMER");
 
@@ -31,9 +37,9 @@ public static class MoleMachines
         game.scoreText = screen.AddDigits("000", -55, 11, size: 42);
         game.timerText = screen.AddDigits("000", 55, 11, size: 42);
 
-        ActionTransform[] backRow = machine.AddMoles(_backRow, -203);
+        ActionTransform[] backRow = machine.AddMoles(_backRow, BACK_ROW_Y);
         machine.Put(MoleGameMiddle);
-        ActionTransform[] frontRow = machine.AddMoles(_frontRow, -124);
+        ActionTransform[] frontRow = machine.AddMoles(_frontRow, FRONT_ROW_Y);
         machine.Put(MoleGameFront);
         machine.AddShelf(left: -140, right: 140, y: -428); // on top of the machine
         (Holder slot, Switch paid) = machine.AddCoinSlot(0, -40);
@@ -41,16 +47,24 @@ public static class MoleMachines
         // At a touch of the machine, its coin slot wobbles as well, to show where a game begins.
         machine.Pressed().Wobbles(cabinet).Wobbles(paid.Owner).Sounds(Sounds.Tap.Metal);
 
-        ActionSpriteSwap power = screenPicture.Add<ActionSpriteSwap>();
-        power.original = MoleGameScreenOff;
-        power.swap = MoleGameScreenOn;
-        screen.When(power.OnExecuteEnd).TurnsOn(paid).Sounds(Sounds.PhoneGame.Started);
-        screen.When(power.OnRevertEnd).TurnsOff(paid);
-        game.onOffScreen = power;
+        // A game has begun as soon as the screen is on.
+        ActionSpriteSwap screenSwitch = screenPicture.Add<ActionSpriteSwap>();
+        screenSwitch.original = MoleGameScreenOff;
+        screenSwitch.swap = MoleGameScreenOn;
+        screen.When(screenSwitch.OnExecuteEnd).TurnsOn(paid).Sounds(Sounds.PhoneGame.Started);
+        screen.When(screenSwitch.OnRevertEnd).TurnsOff(paid);
+
+        game.onOffScreen = screenSwitch;
         game.coinSocket = slot.Socket;
         game.moleActionTransforms = [.. backRow, .. frontRow];
-        game.playTime = 30;
-        game.timeBetweenMoles = 0.6f;
+        game.playTime = GAME_SECONDS;
+        game.timeBetweenMoles = SECONDS_BETWEEN_MOLES;
+        game.AddEnd(machine);
+    }
+
+    /// <summary>Adds the sound and the confetti at the end of a game.</summary>
+    private static void AddEnd(this WhackAMole game, Piece machine)
+    {
         game.endGameSound = machine.AddSoundPlayer(Sounds.PhoneGame.Best);
         game.endGameParticleTop = Puff.Confetti.AddTo(machine.AddGroup("Confetti", 0, -440));
         game.endGameParticleBot = Puff.Sparkles.AddTo(machine.AddGroup("Sparkles", 0, -160));
@@ -72,7 +86,7 @@ public static class MoleMachines
     {
         Piece mole = machine.AddGroup("Mole", x, y);
         Piece peeping = mole.Put(look.Peeping);
-        Piece body = mole.AddGroup("Body", 0, DEPTH_IN_HOLE);
+        Piece body = mole.AddGroup("Body", 0, DEPTH_IN_HOLE); // covers the peeping picture when it has risen
         Piece picture = body.Put(look.Up);
 
         ActionTransform rise = mole.Add<ActionTransform>();
@@ -87,8 +101,7 @@ public static class MoleMachines
         rise.m_transform.doPosition = true;
         rise.m_transform.Position.origin = Board.Offset(0, DEPTH_IN_HOLE);
         rise.m_transform.Position.offset = Vector2.Zero;
-        rise.m_transform.ExecuteEnded ??= new();
-        rise.m_transform.ExecuteEnded.Wire(rise.Revert);
+        Motions.EndOf(rise).Wire(rise.Revert); // which waits for SECONDS_OUTSIDE first
 
         ActionSpriteSwap hit = mole.Add<ActionSpriteSwap>();
         hit.target = picture.Transform;

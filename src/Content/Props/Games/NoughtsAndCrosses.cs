@@ -12,15 +12,18 @@ public static class NoughtsAndCrosses
     private const float BLOCK_SPACING = 88; // pixels
     private const float CELL_SPACING = 80; // pixels, on the robot
     private const float SECONDS_TO_TURN = 0.12f; // a block
-    private const float SECONDS_TO_THINK = 0.4f;
-    private const float SECONDS_UNTIL_ANSWER = 0.45f;
-    private const float SECONDS_WITH_FACE = 1.3f; // that the robot makes at the end of a game
+
+    // Seconds after the child has marked a cell of the robot's board.
+    private const float STOPS_THINKING = 0.4f;
+    private const float ANSWERS = 0.45f; // with a mark of its own, or with a cheer at the end of the game
+
+    private const float SECONDS_WITH_FACE = 1.3f; // for which the robot looks happy or sad at the end of a game
 
     /// <summary>
     /// Adds a frame with nine blocks. Each shows a nought or a cross, and three of a kind in a line are cheered. The position is the middle
     /// of the frame.
     /// </summary>
-    /// <param name="marks">The first marks of the blocks, row by row: an x for a cross, any other letter for a nought.</param>
+    /// <param name="marks">The first marks of the blocks, row by row: an x for a cross, and an o for a nought.</param>
     public static void AddFlipBoard(this Stage room, float x, float y, string marks)
     {
         Piece board = room.AddGroup("Flip board", x, y).Layers(FlipBoard).WobblesWhenTapped(Sounds.Tap.Wood);
@@ -44,14 +47,16 @@ public static class NoughtsAndCrosses
         TicTacToeWithBot game = robot.Add<TicTacToeWithBot>();
         game.pieces = new TicTacToeWithBotPiece[ROWS * ROWS];
         for (int i = 0; i < game.pieces.Length; i++) game.pieces[i] = belly.AddCell(PositionOf(i, CELL_SPACING), head, face);
+
+        // The game shows this over the cells while nobody may mark them.
         Piece blocker = belly.AddGroup("Blocker").TouchArea(0, 0, ROWS * CELL_SPACING, ROWS * CELL_SPACING)
             .WobblesWhenPressed(Sounds.Switch.Beep);
         game.blockerClickable = blocker.Hidden().Clickable;
 
-        Moment won = robot.When(game.Match).After(SECONDS_UNTIL_ANSWER).Swings(degrees: 3).Sounds(Sounds.Magic.Success)
+        Moment won = robot.When(game.Match).After(ANSWERS).Swings(degrees: 3).Sounds(Sounds.Magic.Success)
             .Puffs(Puff.Confetti, 0, -400);
         won.Changes(face, RobotFaceHappy);
-        Moment drawn = robot.When(game.Failed).After(SECONDS_UNTIL_ANSWER).Sounds(Sounds.Magic.Oops);
+        Moment drawn = robot.When(game.Failed).After(ANSWERS).Sounds(Sounds.Magic.Oops);
         drawn.Changes(face, RobotFaceDraw);
         won.After(SECONDS_WITH_FACE).Changes(face, RobotFaceWaiting);
         drawn.After(SECONDS_WITH_FACE).Changes(face, RobotFaceWaiting);
@@ -60,9 +65,11 @@ public static class NoughtsAndCrosses
     /// <summary>Returns the position of a cell from the middle of its board. Cells are counted row by row.</summary>
     private static Vector2 PositionOf(int cell, float spacing)
     {
+        const int MIDDLE = ROWS / 2;
+
         int column = cell % ROWS;
         int row = cell / ROWS;
-        return spacing * new Vector2(column - 1, row - 1);
+        return spacing * new Vector2(column - MIDDLE, row - MIDDLE);
     }
 
     private static TicTacToePiece AddBlock(this Piece board, Vector2 position, bool isCross)
@@ -95,9 +102,9 @@ public static class NoughtsAndCrosses
 
         Moment marked = cell.Pressed();
         marked.Changes(face, RobotFaceThinking);
-        marked.After(SECONDS_TO_THINK).Changes(face, RobotFaceWaiting);
+        marked.After(STOPS_THINKING).Changes(face, RobotFaceWaiting);
         cell.When(piece.Changed).Sounds(Sounds.Switch.Beep)
-            .After(SECONDS_UNTIL_ANSWER).Wobbles(head).Sounds(Sounds.Toy.Robot, volume: 0.5f);
+            .After(ANSWERS).Wobbles(head).Sounds(Sounds.Toy.Robot, volume: 0.5f);
         return piece;
     }
 

@@ -9,7 +9,11 @@ namespace Content.Games;
 public static class PingPongTables
 {
     private const float PLAYER_X = 256; // pixels from the middle of the table to either side
-    private const float TOP_Y = -112; // pixels
+
+    // The top of the table, in pixels.
+    private const float TOP_Y = -112;
+    private const float HALF_LENGTH = 184; // from the net to either end
+    private const float MIDDLE_OF_HALF = 96; // from the net
 
     private static readonly Asset<KeyTag> _bat = Tags.DefineKind("Bat");
 
@@ -18,13 +22,14 @@ public static class PingPongTables
     {
         Piece table = room.AddFurniture("Ping-pong table", x, y, shadowRadius: 190).Layers(PingPongTable)
             .WobblesWhenPressed(Sounds.ArcadeGame.Pong);
-        Surface top = table.AddShelf(left: -184, right: 184, TOP_Y).MadeOf(Grounds.Wood);
+        Surface top = table.AddShelf(-HALF_LENGTH, HALF_LENGTH, TOP_Y).MadeOf(Grounds.Wood);
         table.Put(PingPongNet, 0, -98);
 
-        Holder left = room.AddPlayersSpot(x - PLAYER_X, y - 10);
-        Holder right = room.AddPlayersSpot(x + PLAYER_X, y - 10);
+        float playersY = y - 10; // a little behind the table
+        Holder left = room.AddPlayersSpot(x - PLAYER_X, playersY);
+        Holder right = room.AddPlayersSpot(x + PLAYER_X, playersY);
         PingPong game = table.Add<PingPong>();
-        game.places = [table.AddHalf(-96, left), table.AddHalf(96, right)];
+        game.places = [table.AddHalf(-MIDDLE_OF_HALF, left), table.AddHalf(MIDDLE_OF_HALF, right)];
         game.racketKeyTag = _bat;
         game.audioHolder = [table.AddSoundPlayer(Sounds.ArcadeGame.Ping), table.AddSoundPlayer(Sounds.ArcadeGame.Pong)];
         return (left, right, top);
@@ -33,7 +38,7 @@ public static class PingPongTables
     public static Toy NewBat(Picture look)
     {
         Toy bat = Toy.FromPicture(look, Stuff.Wood).OfKind(_bat).SoundsWhenTapped(Sounds.ArcadeGame.Ping);
-        bat.AddStrings(-42, width: 44, height: 30);
+        bat.AddStrings(y: -42, width: 44, height: 30);
         return bat;
     }
 
@@ -44,8 +49,8 @@ public static class PingPongTables
     private static PingPong.PlayingPlace AddHalf(this Piece table, float x, Holder player)
     {
         Piece half = table.AddGroup("Half", x, TOP_Y);
-        half.GameObject.Layer = LayerTable.IGNORE_RAYCAST;
-        half.AddCourt(width: 184, reach: 90);
+        half.GameObject.Layer = LayerTable.IGNORE_RAYCAST; // fingers touch the table through it
+        half.AddCourt(width: HALF_LENGTH, reach: 90);
         Collider2D bounceArea = half.GameObject.AddTrigger(Board.Box(0, 0, width: 120, height: 20));
         return new() { socket = player.Socket, tableZone = bounceArea };
     }

@@ -1,7 +1,7 @@
 namespace Content.Games;
 
 /// <summary>
-/// Works out how the balls of a pool table roll after one stroke, until all of them lie still. <see cref="PoolShots"/> turns this into an
+/// Works out how the balls of a pool table roll after one stroke, until all of them lie still. <see cref="PoolClips"/> turns this into an
 /// animation, so that no physics runs during the game.
 /// </summary>
 /// <remarks>

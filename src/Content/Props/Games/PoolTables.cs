@@ -5,7 +5,7 @@ namespace Content.Games;
 
 /// <summary>
 /// A pool table that plays by itself. At a touch of the white ball, the cue strikes it. After three strokes the table is empty, and the
-/// balls are laid out again.
+/// balls are laid out again. If the white ball falls into a pocket, a mouse looks out and throws it back.
 /// </summary>
 public static class PoolTables
 {
@@ -20,12 +20,12 @@ public static class PoolTables
 
         Piece balls = table.AddGroup("Balls");
         Piece[] laidOut = balls.AddBalls();
-        balls.Put(Pictures.Farm.Mouse).Named(PoolShots.MOUSE).Hidden().Renderer.SortingOrder = MOUSE_ORDER;
+        balls.Put(Pictures.Farm.Mouse).Named(PoolClips.MOUSE).Hidden().Renderer.SortingOrder = MOUSE_ORDER;
         game.animator = balls.Add<Animator>();
         game.balls = [.. laidOut.Select(ball => ball.Renderer)];
         game.animator.Controller = PoolShots.Controller;
-        balls.Add<PoolEventTransmitter>().mainScript = game;
-        game.defaultBallSorting = [.. laidOut.Select((_, ball) => PoolShots.OrderAtStart(ball))];
+        balls.Add<PoolEventTransmitter>().mainScript = game; // passes the calls of the animations on to the table
+        game.defaultBallSorting = [.. laidOut.Select((_, number) => PoolShots.OrderAtStart(number))];
         game.SetDefaultBallSorting();
 
         // A tap on the table itself makes the white ball sparkle, to show what to touch.
@@ -34,6 +34,7 @@ public static class PoolTables
         game.cueBallClickable = cueBall.AddGroup("Cue ball").TouchDisc(CUE_BALL_TOUCH_WIDTH).KeepsRoomFromSliding().Clickable;
 
         game.AddCue(table);
+        table.AddShelf(left: -180, right: 180, y: -150).MadeOf(Grounds.Carpet); // toys can lie on the table
         game.poolAnimations = PoolShots.DescribeShots();
 
         game.breakBallsSound = table.AddSoundPlayer(Sounds.Pool.Break);
@@ -43,31 +44,29 @@ public static class PoolTables
         game.mouseNotThrowBallSound = table.AddSoundPlayer(Sounds.Animal.Mouse);
     }
 
-    /// <summary>Adds the balls, the white one first. The animations of <see cref="PoolShots"/> find them by their names.</summary>
+    /// <summary>Adds the balls, the white one first. The animations of <see cref="PoolClips"/> find them by their names.</summary>
     private static Piece[] AddBalls(this Piece balls)
     {
         Picture[] looks =
             [PoolBallWhite, PoolBallPlum, PoolBallYellow, PoolBallBlueStriped, PoolBallRed, PoolBallGreenStriped, PoolBallPurple];
         var laidOut = new Piece[looks.Length];
-        for (int ball = 0; ball < looks.Length; ball++)
+        for (int number = 0; number < looks.Length; number++)
         {
-            Vector2 start = PoolShots.StartOf(ball);
-            laidOut[ball] = balls.Put(looks[ball], start.X, start.Y).Named(PoolShots.NameOf(ball));
+            Vector2 start = PoolShots.StartOf(number);
+            laidOut[number] = balls.Put(looks[number], start.X, start.Y).Named(PoolClips.NameOf(number));
         }
         return laidOut;
     }
 
-    /// <summary>Adds the cue, which is drawn back and then hits the white ball, and the surface of the table behind it.</summary>
+    /// <summary>Adds the cue, which is drawn back and then hits the white ball.</summary>
     private static void AddCue(this PoolTable game, Piece table)
     {
         const float DRAWN_BACK = 50; // pixels
 
         Piece strikingPoint = table.AddGroup("Cue's place");
         Piece cue = strikingPoint.AddGroup("Cue").Layers(PoolCue);
-        table.AddShelf(left: -180, right: 180, y: -150).MadeOf(Grounds.Carpet);
         ActionTransform strike = Motions.Slide(cue, Board.Offset(DRAWN_BACK, 0), seconds: 0.25f, EaseType.EaseIn);
-        strike.m_transform.ExecuteEnded ??= new();
-        strike.m_transform.ExecuteEnded.Wire(strike.Revert);
+        Motions.EndOf(strike).Wire(strike.Revert);
         game.cueRodParent = strikingPoint.Transform;
         game.cueRodTransform = cue.Hidden().Transform;
     }

@@ -9,26 +9,29 @@ namespace Content.Games;
 public static class Sandpits
 {
     /// <summary>A spade that digs wherever it is held over sand. It lifts some sand, and a shell comes out.</summary>
-    public static readonly ToyKind Spade = new(SandSpade, Stuff.Plastic, Height: 0, Sounds.Playground.Dig) { SetUp = Digs };
-    public static readonly ToyKind Castle = new(SandCastle, Stuff.Stone, Height: 0, Sounds.Playground.Dig)
+    public static readonly ToyKind Spade = new(SandSpade, Stuff.Plastic, AS_DRAWN, Sounds.Playground.Dig) { SetUp = SetUpSpade };
+    public static readonly ToyKind Castle = new(SandCastle, Stuff.Stone, AS_DRAWN, Sounds.Playground.Dig)
     {
         SetUp = toy => toy.Tapped.PuffsFromTop(Puff.Sand),
     };
 
     private const float SECONDS_TO_DIG = 0.5f;
     private const float SAND_BELOW_SEAT = 50; // pixels from the seat, below which the sand hides the legs of grown-ups
+    private const float AS_DRAWN = 0; // the height that keeps a toy in the size of its picture
 
     private static readonly Asset<SocketTag> _digging = SocketTagValues.DefineTag("DIGGING");
     private static readonly Asset<GameObject> _shell = SeaFinds.SpiralShell.Template("Buried shell");
-    private static readonly Asset<GameObject> _gem = Treasures.GemStone.Template("Buried gem");
-    private static readonly Asset<GameObject> _crab = CuddlyToys.Crab.Template("Buried crab");
+
+    /// <summary>What a child can dig up.</summary>
+    private static readonly Asset<GameObject>[] _finds =
+        [_shell, Treasures.GemStone.Template("Buried gem"), CuddlyToys.Crab.Template("Buried crab")];
 
     /// <returns>The seat.</returns>
     public static Holder AddSandpit(this Stage room, float x, float y)
     {
         Piece pit = room.AddFurniture("Sandpit", x, y).CastsShadow(radiusX: 180, radiusY: 9).Layers(SandpitBack);
         Holder seat = pit.AddSeat();
-        pit.FillWithSand(-32);
+        pit.AddSand(-32);
         pit.Put(SandpitFront).Pressed().Sounds(Sounds.Playground.Dig).Wobbles().Puffs(Puff.Sand, 0, -50);
         return seat;
     }
@@ -38,10 +41,14 @@ public static class Sandpits
     public static Holder AddDiggingPit(this Stage room, float x, float y)
     {
         Piece pit = room.AddFurniture("Sandpit", x, y, shadowRadius: 176).Layers(SandpitBack);
-        pit.FillWithSand(-30);
+        pit.AddSand(-30);
         Holder seat = pit.AddSeat();
-        pit.Layers(SandpitFront).Dispenses(_shell, _gem, _crab).Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -40);
-        pit.DugUp(Board.Box(0, -40, width: 300, height: 80)).Does(pit.AddOutlet(0, -60, _shell, _gem, _crab).SpawnItem);
+
+        // A finger that digs holds what it has found. What a spade has found falls out of the sand.
+        pit.Layers(SandpitFront).Dispenses(_finds).Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -40);
+        Moment dugBySpade = pit.DugUp(Board.Box(0, -40, width: 300, height: 80));
+        SimpleSpawner outlet = pit.AddOutlet(0, -60, _finds);
+        dugBySpade.Does(outlet.SpawnItem);
         return seat;
     }
 
@@ -56,8 +63,8 @@ public static class Sandpits
 
     private static Holder AddSeat(this Piece pit) => pit.AddSeat(-84, -58).HidesBelow(SAND_BELOW_SEAT);
 
-    /// <summary>Adds the surface of the sand at this height, with a castle and a spade on it.</summary>
-    private static void FillWithSand(this Piece pit, float y)
+    /// <summary>Adds the surface of the sand at this height, with a castle and a spade on it, and lets spades dig there.</summary>
+    private static void AddSand(this Piece pit, float y)
     {
         Surface sand = pit.AddShelf(left: -150, right: 150, y).MadeOf(Grounds.Sand);
         sand.AddToy(Castle, 40).Shadowless();
@@ -65,7 +72,11 @@ public static class Sandpits
         pit.AddLure(Ground.SAND, 0, -60, width: 280);
     }
 
-    private static void Digs(Toy spade)
+    /// <summary>
+    /// Makes a toy a spade. Held over sand, it tilts. When it has tilted, it lifts some sand, and a shell falls out. The sand slides off
+    /// later, and only then can the spade lift some again.
+    /// </summary>
+    private static void SetUpSpade(Toy spade)
     {
         spade.GrippedAt(0, -46).TiltsOverLure(Ground.SAND, tilt: 40, Sounds.Playground.Dig, Puff.Sand);
         DraggableInteractionsCustomizer digging = spade.NoticedBy(_digging).Root.GetOrAdd<DraggableInteractionsCustomizer>();
@@ -74,7 +85,9 @@ public static class Sandpits
         Piece sandOnSpade = spade.Look.Put(Pictures.PirateBay.SandHeap, 0, -10).Scaled(0.22f);
         Switch isLaden = spade.AddLoadSwitch(sandOnSpade);
         isLaden.TurnedOff.Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -10);
-        digging.rotationEnded.Wire(isLaden.AddIdempotentAction().Execute);
-        isLaden.TurnedOn.Does(spade.Root.AddOutlet(50, -30, _shell).SpawnItem);
+        ActionConditions load = isLaden.AddIdempotentAction();
+        digging.rotationEnded.Wire(load.Execute);
+        SimpleSpawner shells = spade.Root.AddOutlet(50, -30, _shell);
+        isLaden.TurnedOn.Does(shells.SpawnItem);
     }
 }

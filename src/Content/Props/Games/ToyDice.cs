@@ -5,9 +5,10 @@ namespace Content.Games;
 /// <summary>A die. A tap throws it, and so does a fall: it then shows any of its faces.</summary>
 public static class ToyDice
 {
-    private const int FIRST_FACE = 4; // the index of the five, which the die shows before it is thrown
+    public static readonly ToyKind Die = new(Die5, Stuff.Plastic, AS_DRAWN, Sounds.Tap.Rattle) { Name = "Die", SetUp = FallsOnAnyFace };
 
-    public static readonly ToyKind Die = new(Die5, Stuff.Plastic, Height: 0, Sounds.Tap.Rattle) { Name = "Die", SetUp = FallsOnAnyFace };
+    private const float AS_DRAWN = 0; // the height that keeps a toy in the size of its picture
+    private const int FIRST_FACE = 4; // the index of the five, which the die shows before it is thrown
 
     private static void FallsOnAnyFace(Toy die)
     {
@@ -19,8 +20,7 @@ public static class ToyDice
         ActionMath chance = die.Root.Add<ActionMath>();
         DynamicGetObject drawnFace = die.Root.Add<DynamicGetObject>();
         drawnFace.objectProvider = Wiring.Get(() => chance.GetRandom(0, faces.AnimationStatesCount));
-        Moment tapped = die.Tapped.Hops().Spins();
-        tapped.Event.WireCall(() => faces.Display(drawnFace.Supplied<int>(), 0));
+        die.Tapped.Hops().Spins().Event.WireCall(() => faces.Display(drawnFace.Supplied<int>(), 0));
         die.Landed.Event.WireCall(() => faces.Display(drawnFace.Supplied<int>(), 0));
     }
 }
