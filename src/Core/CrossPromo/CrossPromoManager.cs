@@ -6,8 +6,9 @@ namespace Framework.Core;
 /// </summary>
 public class CrossPromoManager : BaseManager<CrossPromoManager>
 {
-    // Names in the report.
-    public const string CrossPromoSystemStateEventName = "cross_promo_state";
+    public const string CrossPromoSystemStateEventName = "cross_promo_state"; // the name of the report
+
+    // The names of its parameters.
     public const string CornerBannerSystemEventName = "corner_banner";
     public const string VerticalBannerSystemEventName = "vertical_banner";
     public const string InternetStateEventName = "internet_state";
@@ -16,7 +17,7 @@ public class CrossPromoManager : BaseManager<CrossPromoManager>
     private readonly CrossPromoSystemEntry _verticalBannerState = new(VerticalBannerSystemEventName, showState: false);
 
     private RoomManager? _roomManager;
-    private CrossPromoSystem? _crossPromoSystem; // null until a loading screen has appeared or gone
+    private CrossPromoSystem? _crossPromoSystem; // null until the banners are shown or hidden for the first time
     private Room? _previousRoom;
 
     protected override void Start() => StartRoutine(IE_FollowRooms());
@@ -30,6 +31,7 @@ public class CrossPromoManager : BaseManager<CrossPromoManager>
         _crossPromoSystem?.VerticalBannerSystem.Display -= VerticalBannerSystemOnDisplay;
     }
 
+    /// <summary>Only notes that the manager is in use. <see cref="ToggleCrossPromo"/> calls this by itself.</summary>
     public override void Initialize()
     {
         base.Initialize();
@@ -40,12 +42,12 @@ public class CrossPromoManager : BaseManager<CrossPromoManager>
     public void ToggleCrossPromo(bool enable)
     {
         if (enable && !IsInitialized) Initialize();
-        _crossPromoSystem ??= FindCrossPromoSystem();
+        _crossPromoSystem ??= ConnectToCrossPromoSystem();
         _crossPromoSystem.VerticalBannerSystem.Show = enable;
         _crossPromoSystem.CornerBannerSystem.Show = enable;
     }
 
-    private CrossPromoSystem FindCrossPromoSystem()
+    private CrossPromoSystem ConnectToCrossPromoSystem()
     {
         CrossPromoSystem system = CrossPromoSystem.Instance;
         system.CornerBannerSystem.Display += CornerBannerSystemOnDisplay;
@@ -64,7 +66,7 @@ public class CrossPromoManager : BaseManager<CrossPromoManager>
 
     private void OnLoadingScreenShow()
     {
-        ToggleCrossPromo(false);
+        ToggleCrossPromo(false); // also sets _crossPromoSystem
         _crossPromoSystem!.CloseViews();
     }
 
@@ -94,7 +96,9 @@ public class CrossPromoManager : BaseManager<CrossPromoManager>
         ]);
     }
 
-    /// <summary>A line of the report: whether a banner had any games to show when it was last due.</summary>
+    /// <summary>A parameter of the report: whether a banner had any games to show when it was last due.</summary>
+    /// <param name="name">The name of the parameter.</param>
+    /// <param name="showState">What is reported if the banner was never due.</param>
     public class CrossPromoSystemEntry(string name, bool showState)
     {
         public const string Visible = "visible";
@@ -107,6 +111,7 @@ public class CrossPromoManager : BaseManager<CrossPromoManager>
         /// <summary><see cref="Visible"/> or <see cref="Hidden"/>.</summary>
         public string ShowState => _hadGames ? Visible : Hidden;
 
+        /// <param name="state">Whether the banner has games to show.</param>
         public void SetState(bool state) => _hadGames = state;
     }
 }

@@ -15,6 +15,8 @@ public class CrossPromoSystem
     private readonly IFileClient _fileClient;
     private readonly CrossPromoConfigTracker _crossPromoConfigTracker;
     private CarouselContent _carouselContent = new(new GamesGroup(), [], FirstGame: null);
+
+    // Create sets these two after the constructor, because both may already ask for the Instance.
     private ICrossPromoRedirectHandler _redirectHandler = null!;
     private HostDocuments? _documents;
 
@@ -29,7 +31,7 @@ public class CrossPromoSystem
 
         VerticalBannerSystem = CreateBannerSystem<VerticalBanner>(settings.VerticalBannerProvider);
         VerticalBannerSystem.Loaded += Listen;
-        CornerBannerSystem = CreateBannerSystem<CornerBanner>(provider: null); // the host's configuration chooses one of several banners
+        CornerBannerSystem = CreateBannerSystem<CornerBanner>(provider: null); // ChooseCornerBanner sets this later
         CornerBannerSystem.Loaded += Listen;
         PromotionScreenSystem = CreateScreenSystem<PromotionScreen>(settings.PromotionScreenProvider);
         PromotionScreenSystem.Loaded += Listen;
@@ -107,11 +109,13 @@ public class CrossPromoSystem
     private static CrossPromoSystem Create()
     {
         var system = new CrossPromoSystem(Resources.Load<CrossPromoSettings>(CrossPromoSettings.RESOURCE_NAME));
-        _instance = system; // what the next lines start may already ask for the instance
+        _instance = system;
         try
         {
             system._redirectHandler = _createHandler();
             system._redirectHandler.Initialize(system, system.Settings);
+
+            // Calls LoadDocumentsAsync now, and again when the host may have newer documents.
             system._documents = new HostDocuments(system._fileClient, system.LoadDocumentsAsync, "Internet not reachable!");
             return system;
         }
@@ -137,6 +141,8 @@ public class CrossPromoSystem
 
     private PromotionScreenSystem<T> CreateScreenSystem<T>(PrefabProvider? provider) where T : CrossPromoScreen =>
         new(_fileClient, provider, _crossPromoConfigTracker);
+
+    // Each kind of view has events of its own. Wherever a game is tapped or shown, the same two methods answer.
 
     private void Listen(RotatingBanner banner)
     {
@@ -195,14 +201,15 @@ public class CrossPromoSystem
     private bool AsksGrownUp(GamesGroup group) =>
         !group.TryGetProperty(Settings.UseParentalGateKey, out BooleanDynamicProperty? gate) || gate.Value;
 
-    /// <summary>Loads the host's documents, which start the banners.</summary>
+    /// <summary>Loads the host's documents, of which the configuration starts the banners.</summary>
     private async Task LoadDocumentsAsync()
     {
+        // The views are downloaded at the same time as the list of short names.
         Task views = FetchViewsAsync();
         Task timeout = MainThread.Delay(_longestWaitForViews);
         IdentifierShortner = await _fileClient.LoadObjectFromJsonAsync<BundleIdentifierShortner>(Settings.IdentifierShortnerKey);
 
-        // If the host is slow, the copies of an earlier start are shown.
+        // If the host is slow, the banners don't wait for the views. The downloads go on, and will be used at the next start.
         Task firstToEnd = await Task.WhenAny(views, timeout);
         await firstToEnd; // throws if the host can't be reached
 
@@ -210,6 +217,7 @@ public class CrossPromoSystem
         ChooseCornerBanner(configuration);
     }
 
+    /// <summary>Downloads the views that a tap on a banner may open.</summary>
     private async Task FetchViewsAsync()
     {
         foreach (PrefabProvider? provider in Settings.ProvidersToPreload)

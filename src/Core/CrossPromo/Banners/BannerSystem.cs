@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Shows and hides a banner that promotes other games. The banner is loaded when it is shown for the first time. While it is hidden, it
-/// stays in memory.
+/// Shows and hides a banner that promotes other games. Set <see cref="Show"/> to true to load the banner and show it, and to false to hide
+/// it. A hidden banner stays in memory until <see cref="LoadBanner"/> is set to false.
 /// </summary>
 /// <typeparam name="T">The component that runs the banner.</typeparam>
 public class BannerSystem<T> where T : BaseBanner
@@ -44,7 +44,10 @@ public class BannerSystem<T> where T : BaseBanner
         }
     }
 
-    /// <summary>Whether the banner is kept in memory. Changing this loads or destroys it.</summary>
+    /// <summary>
+    /// Whether the banner is kept in memory. Changing this loads or destroys the banner. Hide the banner first: if <see cref="Show"/> is
+    /// still true, setting it to true again loads nothing.
+    /// </summary>
     public bool LoadBanner
     {
         get;
@@ -57,7 +60,7 @@ public class BannerSystem<T> where T : BaseBanner
         }
     }
 
-    /// <summary>Replaces the banner by one from another template.</summary>
+    /// <summary>Replaces the banner by one from another template. Null removes it.</summary>
     public void SetProvider(PrefabProvider? prefabProvider)
     {
         if (_prefabProvider == prefabProvider) return;
@@ -85,7 +88,7 @@ public class BannerSystem<T> where T : BaseBanner
         {
             GameObject? template = await provider.LoadPrefabAsync(fileClient, cancellation);
             cancellation.ThrowIfCancellationRequested();
-            if (template == null) Debug.LogError("Could not load corner banner prefab!");
+            if (template == null) Debug.LogError("Could not load corner banner prefab!"); // said of every kind of banner
             Screen = template == null ? null : ViewLoader.Create<T>(template);
             if (Screen == null)
             {

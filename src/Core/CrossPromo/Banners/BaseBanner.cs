@@ -1,14 +1,14 @@
 namespace Framework.Core;
 
 /// <summary>
-/// A banner that promotes other games. It appears once its games are loaded and <see cref="CanShow"/> is set. Subclasses say how it looks.
+/// A banner that promotes other games. It appears once its games are loaded and <see cref="CanShow"/> is true. Subclasses say how it looks.
 /// </summary>
 public abstract class BaseBanner : GroupLoader
 {
     [Saved] private protected string _isVisibleAnimatorKey = "IsVisible"; // the animator's flag that shows the banner
     [Saved] private protected float _changeDisplayedGameDelay = 2; // seconds: how long each game is shown, if they take turns
 
-    private protected CancellationTokenSource? _tokenSource; // stops the loading of a picture
+    private protected CancellationTokenSource? _tokenSource; // with this, a subclass stops loading a picture
     private bool _areGamesLoaded;
     private bool _canShow;
 
@@ -42,9 +42,9 @@ public abstract class BaseBanner : GroupLoader
 
     protected override void UseShownGames()
     {
-        bool showsFormerGames = _areGamesLoaded && _canShow;
+        bool isShowingFormerGames = _areGamesLoaded && _canShow;
         _areGamesLoaded = true;
-        if (showsFormerGames) Deactivate();
+        if (isShowingFormerGames) Deactivate();
         if (_canShow) Activate();
     }
 

@@ -17,7 +17,7 @@ public class CarouselBanner : CornerBanner
         return false;
     }
 
-    /// <summary>Downloads the large pictures, and at the same time the small ones for the corner.</summary>
+    /// <summary>Downloads the large pictures one after another. Meanwhile, the small ones for the corner are downloaded as well.</summary>
     protected override async Task PrepareAsync(GamesGroup group, CancellationToken cancellation)
     {
         Task smallPictures = base.PrepareAsync(group, cancellation);
@@ -28,6 +28,7 @@ public class CarouselBanner : CornerBanner
         await smallPictures;
     }
 
+    /// <param name="key">The key of the picture on the web host.</param>
     private bool TryGetLargePicture(GameInfo game, out string? key) =>
         game.TryGetAbTexture(_abCarouselBannerTextureProperty, out key, out _, out _);
 }

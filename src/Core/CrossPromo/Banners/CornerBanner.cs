@@ -8,21 +8,23 @@ public class CornerBanner : RotatingBanner
 {
     private const float MAX_SCALE = 2; // of the frame: a larger one would cover the play button
 
-    // The frame's size follows that of its picture, quickly at first and then ever more slowly.
-    private const float RESIZING_SPEED = 10; // at 30 frames a second, each covers 10/30 of the remaining way
-    private const float SAME_SIZE = 0.1f; // the square of the distance at which the resizing ends, in canvas units
+    // The frame's size follows that of its picture, quickly at first and then ever more slowly. With this speed, it covers a third of the
+    // remaining way in each thirtieth of a second.
+    private const float RESIZING_SPEED = 10;
+    private const float LARGEST_DIFFERENCE_SQUARED = 0.1f; // in canvas units: with this much left, the resizing ends
 
     [Saved] private Animator _animator = null!;
-    [Saved] private Button _bufferOneButton = null!; // on the first of the entries
-    [Saved] private Button _bufferTwoButton = null!; // on the second
+    [Saved] private Button _bufferOneButton = null!; // on the picture of the first entry
+    [Saved] private Button _bufferTwoButton = null!; // on the picture of the second entry
     [Saved] private string _abTextureProperty = "corner_icon"; // the picture's key in a game's description
     [Saved] private AnimationEntry[] _entries = []; // places for pictures: while one fades out, the next fades in
+
     // The size of a picture for which the frame keeps its own size, in pixels.
     [Saved] private float _defaultRezolutionWidth = 300;
     [Saved] private float _defaultRezolutionHeight = 300;
     [Saved] private RectTransform _rectToScale = null!; // the frame
 
-    private int _activeAnimationEntry; // the index of the place that shows the present picture
+    private int _activeAnimationEntry; // the index of the entry that shows the present picture
     private Vector2 _defaultSize; // of the frame
     private Routine? _resizing;
 
@@ -69,7 +71,7 @@ public class CornerBanner : RotatingBanner
     /// <summary>Makes the frame appear or disappear with an animation.</summary>
     public void SetVisibleAnimated(bool visible) => _animator.SetBool(_isVisibleAnimatorKey, visible);
 
-    protected override bool TryGetTexture(GameInfo game, out string? key) => GetIconTexture(game, out key);
+    protected override bool TryGetPictureKey(GameInfo game, out string? key) => GetIconTexture(game, out key);
 
     protected override bool ShouldShowGame(GameInfoReference reference, GameInfo info)
     {
@@ -105,7 +107,7 @@ public class CornerBanner : RotatingBanner
         SetVisibleAnimated(true);
         DisposeOldBannerData(destroyCurrent: false);
         FadeTo(texture);
-        StopRoutine(_resizing); // two routines with different sizes would never end
+        StopRoutine(_resizing); // two routines would pull the frame to different sizes, and never end
         _resizing = StartRoutine(IE_Resize(_defaultSize * FrameScaleFor(texture)));
     }
 
@@ -136,7 +138,7 @@ public class CornerBanner : RotatingBanner
 
     private IEnumerator IE_Resize(Vector2 targetSize)
     {
-        while (Vector2.DistanceSquared(_rectToScale.Size, targetSize) > SAME_SIZE)
+        while (Vector2.DistanceSquared(_rectToScale.Size, targetSize) > LARGEST_DIFFERENCE_SQUARED)
         {
             float share = Math.Clamp(Time.Delta * RESIZING_SPEED, 0, 1);
             _rectToScale.Size = Vector2.Lerp(_rectToScale.Size, targetSize, share);
@@ -150,7 +152,7 @@ public class CornerBanner : RotatingBanner
         public Animator Animator = null!;
         public RawImage Image = null!;
 
-        [Saved] private string _isVisibleAnimatorKey = "IsVisible"; // the animator's flag
+        [Saved] private string _isVisibleAnimatorKey = "IsVisible"; // the flag of this picture's animator
 
         public void SetIsVisible(bool visible) => Animator.SetBool(_isVisibleAnimatorKey, visible);
     }

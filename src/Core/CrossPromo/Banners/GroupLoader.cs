@@ -33,7 +33,9 @@ public abstract class GroupLoader : Behaviour
     /// <summary>The group as the host has published it last.</summary>
     public GamesGroup Group { get; set; } = null!;
 
-    /// <summary>The games that were chosen.</summary>
+    /// <summary>
+    /// The games that were chosen last. They may still be prepared: the view shows them only after <see cref="UseShownGames"/>.
+    /// </summary>
     public IReadOnlyList<ResolvedGameInfo> ShownGames => _shownGames;
 
     // These two must be set before the view starts.
@@ -60,10 +62,10 @@ public abstract class GroupLoader : Behaviour
     protected virtual bool ShouldShowGame(GameInfoReference reference, GameInfo info) =>
         info.BundleIdentifier != Platform.Current.AppIdentifier && !info.IsAppInstalled();
 
-    /// <summary>Called when <see cref="ShownGames"/> has changed and everything is prepared.</summary>
+    /// <summary>Shows the <see cref="ShownGames"/>. Called each time that they have changed and are prepared.</summary>
     protected abstract void UseShownGames();
 
-    /// <summary>Chooses the first few games that may be shown.</summary>
+    /// <summary>Makes <see cref="ShownGames"/> a list of the first few games that may be shown.</summary>
     protected void InitializeList(ResolvedGameInfo[] games)
     {
         _shownGames.Clear();
@@ -90,11 +92,11 @@ public abstract class GroupLoader : Behaviour
         {
             ResolvedGameInfo[] games = await group.Items.LoadInfosAsync(FileClient);
             if (this == null) return; // destroyed while the games were being loaded
-            group.CheckRandomize(games, _randomizeItemsPropertyKey);
+            group.CheckRandomize(games, _randomizeItemsPropertyKey); // before CheckOrder, or new games would not stay in front
             group.CheckOrder(games, _orderNewGames, game => game.IsNew(_newGamePropertyKey));
             InitializeList(games);
             await PrepareAsync(group, CancellationToken.None);
-            if (this != null) UseShownGames();
+            if (this != null) UseShownGames(); // not if this view was destroyed meanwhile
         }
         catch (InternetNotReachableException)
         {

@@ -5,7 +5,7 @@ public class HorizontalBanner : RotatingBanner
 {
     public RawImage rawImageBanner = null!; // shows the picture
     public Image backgroundImage = null!; // the frame around it
-    public Button smallBannerButton = null!;
+    public Button smallBannerButton = null!; // covers the whole banner
 
     protected override string TextureProperty => GameInfoExtensions.HORIZONTAL_BANNER;
 
@@ -25,11 +25,11 @@ public class HorizontalBanner : RotatingBanner
         smallBannerButton.OrNone()?.Clicked.RemoveListener(Clicked);
     }
 
-    protected override bool TryGetTexture(GameInfo game, out string? key) => game.TryGetHorizontalBanner(out key, out _, out _);
+    protected override bool TryGetPictureKey(GameInfo game, out string? key) => game.TryGetHorizontalBanner(out key, out _, out _);
 
     protected override bool ShouldShowGame(GameInfoReference reference, GameInfo info)
     {
-        if (TryGetTexture(info, out _)) return base.ShouldShowGame(reference, info);
+        if (TryGetPictureKey(info, out _)) return base.ShouldShowGame(reference, info);
         Debug.LogWarning($"Option {TextureProperty} not defined on game {info.PublicName}!");
         return false;
     }
@@ -48,7 +48,7 @@ public class HorizontalBanner : RotatingBanner
 
     protected override void Show(Texture2D? texture) => rawImageBanner.Replace(texture);
 
-    /// <summary>Destroys the only picture that there is.</summary>
+    /// <summary>Destroys the picture on the screen. This banner keeps no pictures of former games.</summary>
     /// <param name="destroyCurrent">Not used.</param>
     protected override void DisposeOldBannerData(bool destroyCurrent) => rawImageBanner.Replace(null);
 }

@@ -5,12 +5,15 @@ namespace Framework.Core;
 /// </summary>
 public abstract class RotatingBanner : BaseBanner
 {
-    private readonly List<GameInfo> _seenGames = []; // since the banner has appeared
-    private readonly HashSet<GameInfo> _gamesWithBrokenPictures = [];
+    private readonly List<GameInfo> _seenGames = []; // the games that were shown since the banner has appeared
+    private readonly HashSet<GameInfo> _gamesWithBrokenPictures = []; // those of which the log tells already
 
-    private protected int? _activeGameIndex; // of the game on the screen. Null before the first
-    private ResolvedGameInfo? _activeGame; // the game on the screen, also if ShownGames has changed meanwhile
-    private int _gamesTried; // since that game was shown. Games whose picture can't be loaded are skipped
+    // The game on the screen. Its index is that in ShownGames, which may have changed since the game was shown. Both are null before the
+    // first game. A hidden banner only keeps the index, to go on with the next game when it appears again.
+    private protected int? _activeGameIndex;
+    private ResolvedGameInfo? _activeGame;
+
+    private int _triesSinceActiveGame; // how many games were tried since then. One whose picture can't be loaded is skipped
 
     /// <summary>The game on the screen is tapped.</summary>
     public event ClickedGameDelegate? ClickedGame;
@@ -36,7 +39,7 @@ public abstract class RotatingBanner : BaseBanner
         if (ShownGames.Count > 0)
         {
             _seenGames.Clear();
-            _gamesTried = 0;
+            _triesSinceActiveGame = 0;
             SetShown(true);
             ShowNextGame().Forget();
         }
@@ -59,16 +62,18 @@ public abstract class RotatingBanner : BaseBanner
         CancelCalls(nameof(ShowNextGame));
     }
 
+    /// <summary>Answers a tap on the banner.</summary>
     public void Clicked()
     {
         if (_activeGameIndex is not { } index || index >= ShownGames.Count || !IsShowingGame) return;
-        HandleClicked(_activeGame ?? ShownGames[index]);
+        HandleClicked(_activeGame ?? ShownGames[index]); // HorizontalBanner can be tapped before its first picture is loaded
     }
 
     protected virtual void HandleClicked(ResolvedGameInfo game) => ClickedGame?.Invoke(Group, game, GetCusomizer(game.Info));
 
     /// <summary>Finds the web host's key for a game's picture.</summary>
-    protected abstract bool TryGetTexture(GameInfo game, out string? key);
+    /// <returns>False if the game has no such picture. Then it isn't among the <see cref="GroupLoader.ShownGames"/>.</returns>
+    protected abstract bool TryGetPictureKey(GameInfo game, out string? key);
 
     /// <summary>Shows or hides the whole banner.</summary>
     protected abstract void SetShown(bool isShown);
@@ -81,7 +86,7 @@ public abstract class RotatingBanner : BaseBanner
     /// <param name="destroyCurrent">Whether to destroy the picture on the screen, too.</param>
     protected abstract void DisposeOldBannerData(bool destroyCurrent);
 
-    /// <summary>Says for reports where a game is shown, and which version of its picture.</summary>
+    /// <summary>Describes for reports where a game is shown, and which version of its picture.</summary>
     protected Customizer GetCusomizer(GameInfo game) => Customizer.Of(AnalyticsKey, game, TextureProperty);
 
     /// <summary>Loads the next game's picture and shows it. A few seconds later, this method is called again by its name.</summary>
@@ -95,11 +100,11 @@ public abstract class RotatingBanner : BaseBanner
         ResolvedGameInfo game = ShownGames[index];
         try
         {
-            TryGetTexture(game.Info, out string? pictureKey);
+            TryGetPictureKey(game.Info, out string? pictureKey);
             Texture2D? picture = await FileClient.CreateTextureFromKeyAsync(pictureKey!, nonReadable: true, cancellation);
             _activeGameIndex = index;
             _activeGame = game;
-            _gamesTried = 0;
+            _triesSinceActiveGame = 0;
             Show(picture);
             ReportImpression(game.Info);
         }
@@ -109,22 +114,23 @@ public abstract class RotatingBanner : BaseBanner
         }
         catch (FormatException)
         {
-            // The game is skipped. The first time, the error is rethrown, so that it is logged.
-            bool isLogged = !_gamesWithBrokenPictures.Add(game.Info);
-            if (!isLogged) throw;
+            // The game is skipped. Only its first error is thrown on, which logs it.
+            bool isFirstError = _gamesWithBrokenPictures.Add(game.Info);
+            if (isFirstError) throw;
         }
         finally
         {
-            if (!cancellation.IsCancellationRequested && this != null) CallLater(nameof(ShowNextGame), _changeDisplayedGameDelay);
+            bool isStillWanted = !cancellation.IsCancellationRequested && this != null;
+            if (isStillWanted) CallLater(nameof(ShowNextGame), _changeDisplayedGameDelay);
         }
     }
 
-    /// <summary>Chooses the game after the last that was tried.</summary>
+    /// <summary>Chooses the game after the last that was tried, and counts that as another try.</summary>
     private int TakeNextIndex()
     {
         int indexAfterShown = _activeGameIndex is { } shown ? shown + 1 : 0;
-        int next = (indexAfterShown + _gamesTried) % ShownGames.Count;
-        _gamesTried++;
+        int next = (indexAfterShown + _triesSinceActiveGame) % ShownGames.Count;
+        _triesSinceActiveGame++;
         return next;
     }
 

@@ -7,20 +7,18 @@ public class VerticalBannerElement : Behaviour
 
     [Saved] private Animator _animator = null!;
     [Saved] private Button _button = null!;
-    [Saved] private GameObject _isFreeGameObject = null!;
-
-    // What the animator calls its flag that shows the tile, and the number from 0 to 1 that says where in its rocking the tile begins.
-    [Saved] private string _isVisibleKey = "IsVisible";
-    [Saved] private string _offsetKey = "Offset";
-    [Saved] private RawImage _rawTexture = null!;
-    [Saved] private string _isFreePropertyKey = "is_free"; // an option in the game's description
+    [Saved] private GameObject _isFreeGameObject = null!; // the badge
+    [Saved] private string _isVisibleKey = "IsVisible"; // the animator's flag that shows the tile
+    [Saved] private string _offsetKey = "Offset"; // the animator's number from 0 to 1 that says where in its rocking the tile begins
+    [Saved] private RawImage _rawTexture = null!; // shows the icon
+    [Saved] private string _isFreePropertyKey = "is_free"; // the option in the game's description that says whether it is free
 
     private CancellationTokenSource? _iconLoading;
 
     /// <summary>The tile is tapped.</summary>
     public event Action<VerticalBannerElement, Customizer>? Clicked;
 
-    /// <summary>The game's icon appears.</summary>
+    /// <summary>The game's icon is about to appear.</summary>
     public event Action<VerticalBannerElement, Customizer>? Impression;
 
     public ResolvedGameInfo ResolvedGameInfo { get; private set; }
@@ -65,11 +63,16 @@ public class VerticalBannerElement : Behaviour
         bool isFree = game.Info.TryGetProperty(_isFreePropertyKey, out BooleanDynamicProperty? option) && option.Value;
         _isFreeGameObject.IsActiveSelf = isFree;
         ResolvedGameInfo = game;
+        await LoadIconAsync(game.Info, fileClient);
+    }
+
+    private async Task LoadIconAsync(GameInfo game, IFileClient fileClient)
+    {
         _iconLoading = new CancellationTokenSource();
         CancellationToken cancellation = _iconLoading.Token;
         try
         {
-            game.Info.TryGetIcon(out string? iconKey, out _, out _);
+            game.TryGetIcon(out string? iconKey, out _, out _); // the panel shows only games that have one
             Texture2D? icon = await fileClient.CreateTextureFromKeyAsync(iconKey!, nonReadable: true, cancellation);
             if (icon == null) return;
             Impression?.Invoke(this, DescribePlace());
@@ -83,6 +86,6 @@ public class VerticalBannerElement : Behaviour
 
     private void Click() => Clicked?.Invoke(this, DescribePlace());
 
-    /// <summary>Says for reports where the game is shown, and which version of its icon.</summary>
+    /// <summary>Describes for reports where the game is shown, and which version of its icon.</summary>
     private Customizer DescribePlace() => Customizer.Of(NAME_IN_REPORTS, ResolvedGameInfo.Info, GameInfoExtensions.ICON);
 }

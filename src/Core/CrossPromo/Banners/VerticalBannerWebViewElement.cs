@@ -5,14 +5,13 @@ namespace Framework.Core;
 /// </summary>
 public class VerticalBannerWebViewElement : Behaviour
 {
-    [Saved] private RawImage _rawTexture = null!;
+    [Saved] private RawImage _rawTexture = null!; // shows the picture
     [Saved] private Button _button = null!;
     [Saved] private Animator _animator = null!;
+    [Saved] private string _isVisibleKey = "IsVisible"; // the animator's flag that shows the tile
+    [Saved] private string _offsetKey = "Offset"; // the animator's number from 0 to 1 that says where in its rocking the tile begins
 
-    // What the animator calls its flag that shows the tile, and the number from 0 to 1 that says where in its rocking the tile begins.
-    [Saved] private string _isVisibleKey = "IsVisible";
-    [Saved] private string _offsetKey = "Offset";
-
+    /// <summary>The tile is tapped.</summary>
     public event Action<VerticalBannerWebViewElement>? Clicked;
 
     public RectTransform RectTransform => (RectTransform)Transform;
@@ -27,6 +26,7 @@ public class VerticalBannerWebViewElement : Behaviour
         }
     }
 
+    /// <summary>Sets the parts of a tile that is built by code. A tile from the web host comes with its parts.</summary>
     public void SetParts(Animator animator, Button button, RawImage picture)
     {
         _animator = animator;
@@ -37,7 +37,7 @@ public class VerticalBannerWebViewElement : Behaviour
     protected override void Start()
     {
         _button.Clicked.AddListener(Click);
-        _animator.SetFloat(_offsetKey, Chance.Range(0f, 1f)); // so that the tiles don't rock in step
+        _animator.SetFloat(_offsetKey, Chance.Range(0f, 1f)); // so that it doesn't rock in step with the games' tiles below
     }
 
     protected override void WhenDestroyed() => _button.OrNone()?.Clicked.RemoveListener(Click);

@@ -1,15 +1,15 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Says for reports where a game was shown: in which view, in which part of that view, and so on. Each level also lists the pictures that
-/// it showed in one of several versions.
+/// Describes for reports where a game was shown: in which view, in which part of that view, and so on. Each of these levels is an object of
+/// this class. It also lists the pictures that the level showed in one of several versions.
 /// </summary>
 /// <example>A game's tile in the panel at the side is the level "verticalbanner" with the child "element".</example>
 public class Customizer
 {
-    public string? Name;
-    public List<ABCustomization>? Customizations;
-    public Customizer? Children; // the next smaller part, if there is one
+    public string? Name; // of this level
+    public List<ABCustomization>? Customizations; // the pictures of this level that have several versions
+    public Customizer? Children; // the level inside this one; null for the innermost
 
     /// <summary>Describes a view that shows one main picture of a game.</summary>
     /// <param name="place">The name of the view in reports.</param>

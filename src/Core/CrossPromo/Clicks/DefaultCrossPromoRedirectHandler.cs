@@ -1,11 +1,14 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Opens the web page of a game that was tapped, and collects what is to be reported. A subclass sends the reports to an analytics service.
+/// Opens the web page of a game that was tapped, and collects what is to be reported. To send the reports to an analytics service, write a
+/// subclass that overrides the methods whose names begin with "Send", and pass it to
+/// <see cref="CrossPromoSystem.SetRedirectHandlerType{T}"/>. Without that, they only write to the log.
 /// </summary>
 public partial class DefaultCrossPromoRedirectHandler : ICrossPromoRedirectHandler
 {
-    private static readonly TimeSpan _longestWaitForTracker = TimeSpan.FromSeconds(2); // a grown-up is waiting for the page
+    // How long the web page waits until the tap is written down. After that, the page opens all the same.
+    private static readonly TimeSpan _longestWaitForTracker = TimeSpan.FromSeconds(2);
 
     private string _urlPropertyKey = "";
     private CrossPromoSystem _promoSystem = null!;
@@ -20,6 +23,7 @@ public partial class DefaultCrossPromoRedirectHandler : ICrossPromoRedirectHandl
         ReportOwnInstallAsync().Forget();
     }
 
+    /// <summary>Opens the web page of a game that was tapped, and reports the tap.</summary>
     public virtual void Redirect(
         CrossPromoConfiguration? configuration, GamesGroup group, ResolvedGameInfo game, Customizer customizer) =>
         RedirectAsync(configuration, group, game, customizer).Forget();
@@ -46,7 +50,7 @@ public partial class DefaultCrossPromoRedirectHandler : ICrossPromoRedirectHandl
 
         string url = PromotionLink.Fill(template, game.Info, sender);
         Debug.LogInfo($"URL: {url}");
-        Platform.OpenUrl(url);
+        Platform.OpenUrl(url); // before the reports, for which nobody should have to wait
         SendBatchesAsync().Forget();
         SendClickEvent(game.Info, sender, customizer);
     }

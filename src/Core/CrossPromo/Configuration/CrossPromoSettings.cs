@@ -19,20 +19,19 @@ public class CrossPromoSettings : DataAsset
     public PrefabProvider? CarouselBannerProvider;
     public PrefabProvider? CarouselScreenProvider;
 
-    // The host's configuration chooses one of these by an option with the following key.
-    public string? CornerVariantPropertyKey;
+    public string? CornerVariantPropertyKey; // the key of the host's option that names one of the following banners
     public ProviderVariant[]? CornerBanners;
 
-    public string UseParentalGateKey = "parental_gate"; // an option of a group that is false if its games need no sum
-    public string UrlPropertyKey = "click_url"; // the option with the address of a game's web page
+    public string UseParentalGateKey = "parental_gate"; // the key of a group's option: false if its games open without the sum
+    public string UrlPropertyKey = "click_url"; // the key of the option with the address of a game's web page
 
     // Keys of the configuration on the web host, for each kind of device. "{0}" stands for this game's identifier.
     public string? FallbackConfigurationKey;
     public string? AndroidConfigurationKey;
     public string? IosConfigurationKey; // not used
 
-    public string IdentifierShortnerKey = "CrossPromo/BundleIdentifierShortner.json";
-    public string LocalPathInProvider = "CrossPromo/"; // the folder on the web host for all the keys above
+    public string IdentifierShortnerKey = "CrossPromo/BundleIdentifierShortner.json"; // see BundleIdentifierShortner
+    public string LocalPathInProvider = "CrossPromo/"; // the folder on the web host in which all of these keys are
 
     /// <summary>The corner banner that is shown if the host's configuration chooses none that exists.</summary>
     public PrefabProvider? DefaultCornerBanner => CornerBanners is [var first, ..] ? first.Provider : null;

@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Writes taps into files that the other games of the family can read. Each game has a folder for them, with one file for each game that
-/// was tapped. At its first start, that game finds its file and deletes it.
+/// Writes each tap on another game of the family into a file, so that the other game can find out what has led to its install. Each game
+/// has a folder for such files, with one for each game that was tapped. At its first start, that game finds its file and deletes it.
 /// </summary>
 public class AndroidFileInterfaceInstallTracker : IInstallTracker
 {
@@ -39,7 +39,7 @@ public class AndroidFileInterfaceInstallTracker : IInstallTracker
 
     public async Task<InstallTrackEntry?> TryGetInstallTrackEntry()
     {
-        InstallTrackEntry? result = null;
+        InstallTrackEntry? result = null; // the first tap that is found; all searches run on the main thread
         var cancellation = new CancellationTokenSource();
         var searches = new List<Task>();
         foreach (string otherApp in FileInterfaceConnection.GetOthersNames())
@@ -50,7 +50,7 @@ public class AndroidFileInterfaceInstallTracker : IInstallTracker
         double end = Time.RealNow + _longestSearch.TotalSeconds;
         await MainThread.Until(() =>
             result is not null || Time.RealNow >= end || searches.TrueForAll(search => search.IsCompleted));
-        cancellation.Cancel();
+        cancellation.Cancel(); // a search that hasn't ended, or has failed, is of no more interest
         return result;
     }
 

@@ -1,16 +1,19 @@
 namespace Framework.Core;
 
-/// <summary>A tap on another game of the family. It is written into a JSON file for that game to read.</summary>
+/// <summary>
+/// A tap on another game of the family. It is written into a JSON file with the names of these fields. The other game reads the file once
+/// it is installed.
+/// </summary>
 public class InstallTrackEntry
 {
-    public string? SenderApplication; // the game in which it happened, such as "talloway.home"
+    public string? SenderApplication; // the game in which the tap happened, such as "talloway.home"
     public string? TargetApplication; // the game that was tapped
     public string? Sender; // the view that showed the game, such as "verticalbanner.element"
-    public List<FullABCustomization> Customizations = []; // the view's pictures that have several versions
+    public List<FullABCustomization> Customizations = []; // which version the child saw of each picture that has several
 
-    [Saved] private long _generateTime; // when it happened, as DateTime.ToBinary writes it
+    [Saved] private long _generateTime; // when the tap happened, as DateTime.ToBinary writes it
 
-    /// <summary>When it happened, in local time.</summary>
+    /// <summary>When the tap happened, in local time. Set it to a local time only, because the value isn't converted.</summary>
     public DateTime Time
     {
         get => DateTime.FromBinary(_generateTime).ToLocalTime();

@@ -1,13 +1,16 @@
 namespace Framework.Core;
 
-/// <summary>Plays one of several animations by chance at regular intervals, to draw attention to a picture.</summary>
+/// <summary>
+/// Plays one of several animations by chance at regular intervals, to draw attention to a picture. Each object can have an interval of its
+/// own, which is chosen by chance at the start, so that pictures side by side don't move in step.
+/// </summary>
 public class AnimationController : Behaviour
 {
     public Animator? anim; // set when the component starts
     public string[] idleAnimations = []; // the animator's triggers, one for each animation
     public float animationInterval = 2; // seconds
-    public float randomIntervalValue; // seconds
-    public bool useSoftIntervalRandomiser; // makes the interval longer or shorter, by up to randomIntervalValue
+    public float randomIntervalValue; // seconds by which the interval may be longer or shorter
+    public bool useSoftIntervalRandomiser; // whether randomIntervalValue has an effect
 
     protected override void Start()
     {
@@ -23,7 +26,9 @@ public class AnimationController : Behaviour
         CallRepeatedly(nameof(ChooseRandomAnimation), first: interval, interval);
     }
 
+    /// <summary>Plays one of the animations. <see cref="Start"/> has this called again and again by its name.</summary>
     public void ChooseRandomAnimation() => ChooseSpecificAnimation(idleAnimations[Chance.Range(0, idleAnimations.Length)]);
 
+    /// <param name="trigger">The animator's trigger that plays the animation.</param>
     public void ChooseSpecificAnimation(string trigger) => anim!.SetTrigger(trigger);
 }

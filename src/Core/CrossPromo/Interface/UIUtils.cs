@@ -5,8 +5,9 @@ namespace Framework.Core;
 /// </summary>
 public static class UIUtils
 {
-    /// <summary>Makes a rectangle as large as its children need.</summary>
-    /// <param name="bonusWidth">Added to that width, in canvas units. So is <paramref name="bonusHeight"/> to the height.</param>
+    /// <summary>Makes a rectangle as large as its children need. Without children, it gets the size 0.</summary>
+    /// <param name="bonusWidth">Is added to the width of the children, in canvas units.</param>
+    /// <param name="bonusHeight">Is added to the height of the children, in canvas units.</param>
     /// <param name="width">Whether to change the width.</param>
     /// <param name="height">Whether to change the height.</param>
     public static void UpdateSize(RectTransform rect, float bonusWidth, float bonusHeight, bool width, bool height)
@@ -40,7 +41,7 @@ public static class UIUtils
         ArgumentNullException.ThrowIfNull(rect);
         List<LayoutGroup> groups = rect.GetComponentsBelow(new List<LayoutGroup>());
         foreach (LayoutGroup group in groups) group.IsEnabled = true;
-        groups.Reverse(); // the innermost first, because the size of the outer groups depends on them
+        groups.Reverse(); // each group now comes after those inside it, whose sizes it needs
         foreach (LayoutGroup group in groups) FitToChildren(group, width, height);
         foreach (LayoutGroup group in groups) group.IsEnabled = false;
     }
@@ -48,7 +49,7 @@ public static class UIUtils
     private static void FitToChildren(LayoutGroup group, bool width, bool height) => UpdateSize(
         (RectTransform)group.Transform, group.Padding.Horizontal, group.Padding.Vertical, width, height);
 
-    /// <summary>Returns the size of the area that all children take together, in the world.</summary>
+    /// <summary>Returns the size of the area that all children take together, in world units. There must be a child.</summary>
     private static Vector2 MeasureChildren(RectTransform rect)
     {
         Vector2 min = Vector2.PositiveInfinity;

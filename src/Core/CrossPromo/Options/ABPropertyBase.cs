@@ -7,8 +7,9 @@ namespace Framework.Core;
 public abstract class ABPropertyBase : DynamicProperty, ISaveCallbacks
 {
     /// <summary>
-    /// From 0 to 1. It is added to <see cref="CrossPromoUtils.ABIdentifier"/>. Without it, an installation that picks the first value of
-    /// one option would pick the first value of every other option, too. 0 means that it isn't set yet.
+    /// A number from 0 to 1 that is added to <see cref="CrossPromoUtils.ABIdentifier"/>, by which an installation picks a value. Without
+    /// the offset, an installation that picks the first value of one option would pick the first value of every other option, too. An
+    /// offset of 0 counts as missing, and is replaced when the document is written again.
     /// </summary>
     public double Offset = NewOffset();
 
@@ -24,14 +25,14 @@ public abstract class ABPropertyBase : DynamicProperty, ISaveCallbacks
     private static double NewOffset() => new Random(Environment.TickCount).NextDouble();
 }
 
-/// <summary>Can be in the host's documents, but this game doesn't use any.</summary>
+/// <summary>This game doesn't use such options. The class is needed to read documents of the host that contain them.</summary>
 public class ABBooleanDynamicProperty : ABPropertyBase
 {
     public Entry[] Values = [];
 
     public class Entry
     {
-        public int Weight;
+        public int Weight; // how often the value is picked, compared with the others
         public bool Value;
     }
 }
@@ -43,7 +44,7 @@ public class ABStringDynamicProperty : ABPropertyBase
 
     public class Entry
     {
-        public int Weight;
+        public int Weight; // how often the value is picked, compared with the others
         public string? Value;
     }
 }

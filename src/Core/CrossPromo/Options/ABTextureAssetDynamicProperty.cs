@@ -7,29 +7,30 @@ public class ABTextureAssetDynamicProperty : ABPropertyBase
 
     /// <summary>Picks the version that an installation shows.</summary>
     /// <param name="percent">
-    /// The number from 0 to 1 that the installation keeps for good: <see cref="CrossPromoUtils.ABIdentifier"/>.
+    /// Not a percentage, but the number from 0 to 1 that the installation keeps for good: <see cref="CrossPromoUtils.ABIdentifier"/>.
     /// </param>
     /// <param name="index">The place of the version in <see cref="Values"/>, or -1 if there are none.</param>
     /// <returns>Null if there are no versions.</returns>
     public Entry? GetEntry(double percent, out int index)
     {
-        double share = Offset + percent;
-        if (share > 1) share--;
+        index = -1;
+        if (Values.Length == 0) return null;
 
-        // The weights are laid end to end. The version in whose stretch the share falls is taken.
+        double share = Offset + percent;
+        if (share > 1) share--; // begins again at 0
+
+        // The weights are laid end to end, each as a stretch of that length. The version in whose stretch the position falls is taken.
         int totalWeight = 0;
         foreach (Entry version in Values) totalWeight += version.Weight;
         float position = (float)Math.Ceiling(share * totalWeight);
 
         int endOfStretch = 0;
-        for (index = 0; index < Values.Length; index++)
+        for (index = 0; index < Values.Length - 1; index++)
         {
             endOfStretch += Values[index].Weight;
-            bool isLast = index == Values.Length - 1; // taken also if the host's numbers make no sense
-            if (position <= endOfStretch || isLast) return Values[index];
+            if (position <= endOfStretch) return Values[index];
         }
-        index = -1;
-        return null;
+        return Values[index]; // the last version, also if the host's numbers make no sense
     }
 
     /// <summary>One version of the picture.</summary>

@@ -2,11 +2,13 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Framework.Core;
 
-/// <summary>Gives the family's games short names, such as "1" for "talloway.sea", because a report has little room.</summary>
-/// <remarks>The web host publishes the list as a JSON document with the fields of this class.</remarks>
+/// <summary>
+/// Gives the family's games short names, such as "1" for "talloway.sea", because a report of shown games may have only 99 characters.
+/// </summary>
+/// <remarks>The web host publishes the list as a JSON document with the fields of these classes, also the private one.</remarks>
 public class BundleIdentifierShortner
 {
-    /// <summary>The characters of which short names consist.</summary>
+    /// <summary>The characters of which short names consist. Only for whoever writes the document.</summary>
     public static readonly IReadOnlyList<char> AllowedChars = [.. "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz"];
 
     [Saved] private List<Entry> _entries = [];

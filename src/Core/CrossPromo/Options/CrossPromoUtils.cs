@@ -1,6 +1,9 @@
 namespace Framework.Core;
 
-/// <summary>Helps with A/B tests of pictures, and with reports of what was tapped.</summary>
+/// <summary>
+/// Helps with A/B tests of pictures, in which each installation of the game shows one of several versions, and with reports of what was
+/// tapped.
+/// </summary>
 public static partial class CrossPromoUtils
 {
     private const string PREFERENCE = "CrossPromoABIdentifier";

@@ -2,7 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Framework.Core;
 
-/// <summary>Reads the options of the promotion's documents, and orders lists of games as those options say.</summary>
+/// <summary>
+/// Reads the options in documents about promoted games, and orders lists of games as those options say. In code, options are called
+/// properties.
+/// </summary>
 public static class DynamicPropertiesExtensions
 {
     /// <summary>Finds an option of any kind by its key.</summary>
@@ -29,13 +32,15 @@ public static class DynamicPropertiesExtensions
         if (properties.IsOn(propertyKey)) items.Randomize();
     }
 
-    /// <summary>Shuffles the items.</summary>
+    /// <summary>Shuffles the items. Each of them changes places with one that is chosen by chance.</summary>
     public static void Randomize<T>(this IList<T> items)
     {
         for (int i = 0; i < items.Count; i++) items.Swap(i, Chance.Range(0, items.Count));
     }
 
-    /// <summary>Moves some items to the front if an option says so. They keep their order, but the other items may not.</summary>
+    /// <summary>
+    /// Moves some items to the front if an option says so. These items keep their order. That of the others may change.
+    /// </summary>
     /// <param name="orderProperty">The key of that option.</param>
     public static void CheckOrder<T>(
         this IDynamicProperties properties, IList<T> items, string orderProperty, Func<T, bool> shouldBeFirst)

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Loads the descriptions of the games in a group, and reads what depends on both.</summary>
+/// <summary>Loads the descriptions of the games in a group, and tells whether a game is new.</summary>
 public static class GameInfoReferenceExtensions
 {
     /// <summary>Whether a game is marked as new. If the group doesn't say so or deny it, the game's own description decides.</summary>

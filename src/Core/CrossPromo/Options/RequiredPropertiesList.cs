@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>The options that a group of games must have, so that a view can show it.</summary>
+/// <summary>The options (in code: properties) that a group of games must have, so that a view can show the group.</summary>
 public class RequiredPropertiesList
 {
     private readonly List<(Type? Kind, string Key)> _requiredProperties = []; // Kind is null if any kind will do
@@ -11,6 +11,7 @@ public class RequiredPropertiesList
     /// <summary>Requires an option of any kind.</summary>
     public void AddUntyped(string key) => _requiredProperties.Add((null, key));
 
+    /// <summary>Returns whether a group has all these options.</summary>
     /// <param name="missing">
     /// The first option that the group lacks, or has only as another kind. Its key is null if none is missing.
     /// </param>

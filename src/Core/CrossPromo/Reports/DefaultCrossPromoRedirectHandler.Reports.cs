@@ -9,7 +9,9 @@ public partial class DefaultCrossPromoRedirectHandler
     private readonly ImpressionBatcher _impressionBatcher = new();
     private Task? _nextReport; // waits for more games to be shown
 
-    /// <summary>Notes that a game was shown, and has that reported within a few seconds.</summary>
+    /// <summary>
+    /// Notes that a game was shown, and has that reported within a few seconds. Does nothing until the games' short names are loaded.
+    /// </summary>
     /// <param name="customizer">The view that has shown the game.</param>
     public virtual void Impression(CrossPromoConfiguration? configuration, GamesGroup group, GameInfo game, Customizer customizer)
     {
@@ -65,7 +67,7 @@ public partial class DefaultCrossPromoRedirectHandler
     {
         if (!await WaitAnalyticsReady()) return;
         InstallTrackEntry? entry = await _installTracker.TryGetInstallTrackEntry();
-        if (entry is null)
+        if (entry is null) // the install doesn't come from a tap in another game
         {
             Debug.LogInfo("Null track entry ");
             return;

@@ -1,6 +1,9 @@
 namespace Framework.Core;
 
-/// <summary>Collects which games were shown, until they are reported. There is a bundle for each view that showed them.</summary>
+/// <summary>
+/// Collects which games were shown, until they are reported. Each report is a bundle of games that one view has shown. As the length of a
+/// report is limited, a view may need several bundles.
+/// </summary>
 public class ImpressionBatcher
 {
     private readonly List<BundledImpressionData> _bundledImpressions = [];
@@ -19,6 +22,7 @@ public class ImpressionBatcher
         else Debug.LogError($"'{target}' is too long to be reported.");
     }
 
+    /// <summary>Returns all bundles that were collected since <see cref="ClearImpressions"/>.</summary>
     public IEnumerable<BundledImpressionData> IterateImpressions() => _bundledImpressions;
 
     public void ClearImpressions() => _bundledImpressions.Clear();
@@ -28,9 +32,9 @@ public class ImpressionBatcher
 /// <param name="sender">The view, such as "verticalbanner.element".</param>
 public class BundledImpressionData(string sender)
 {
-    private const int MAX_TEXT_LENGTH = 99; // what the analytics service takes
+    private const int MAX_TEXT_LENGTH = 99; // characters that the analytics service takes
 
-    private readonly List<(string Target, int Index)> _shownGames = [];
+    private readonly List<(string Target, int Index)> _shownGames = []; // with the numbers of their pictures' versions
 
     public string Sender => sender;
 

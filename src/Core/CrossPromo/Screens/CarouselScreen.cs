@@ -1,19 +1,20 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Shows a large picture of each of some games, one picture a page. A child turns the pages by dragging them, by two arrows, or by the dots
-/// below. A page that was dragged only part of the way slides on to the nearest place.
+/// Shows large pictures of several games, one on each page. A child turns the pages by dragging them, by two arrows, or by the dots below.
+/// A page that was dragged only part of the way slides on to the nearest place.
 /// </summary>
+/// <remarks>Call <see cref="Setup"/> first, and then <see cref="Show"/>.</remarks>
 public class CarouselScreen : CrossPromoScreen
 {
-    private const float LEAST_NEARNESS = 0.5f; // for the speed of a page that is far from its place
+    private const float LEAST_NEARNESS = 0.5f; // its square is the least part of the full speed with which a page slides after a drag
     private const float ARRIVED_DISTANCE = 0.5f; // canvas units: a page that moves less in a frame is in its place
 
     [Saved] private Button _previous = null!;
     [Saved] private Button _next = null!;
     [Saved] private CarouselScreenElement _elementPrefab = null!;
     [Saved] private ScrollView _scrollRect = null!;
-    [Saved] private Transform _tabsParentTransform = null!;
+    [Saved] private Transform _tabsParentTransform = null!; // a tab is the dot of a page
     [Saved] private CarouselTabItem _tabPrefab = null!;
     [Saved] private float _snapSpeed = 1500; // canvas units a second
 
@@ -25,7 +26,10 @@ public class CarouselScreen : CrossPromoScreen
     private float _pageWidth; // canvas units
     private float _allPagesWidth;
     private int _activeIndex; // of the page that is nearest to the middle
-    private int? _requestedIndex; // of the page to which an arrow or a dot leads. Null once it is there, and while a finger drags
+
+    // The page to which an arrow or a dot leads, or with which the screen opens. Null once that page is in its place. A finger that drags
+    // the pages cancels the request, and they then slide to the nearest place.
+    private int? _requestedIndex;
 
     public IFileClient FileClient { get; private set; } = null!;
 
@@ -127,8 +131,8 @@ public class CarouselScreen : CrossPromoScreen
     public float GetPositionFromIndex(int index) => _pageWidth * index - (_allPagesWidth - _pageWidth) * 0.5f;
 
     /// <summary>
-    /// Marks the dot of a page, and switches off the arrow that would lead beyond the last page. If the page is seen for the first time,
-    /// this is reported.
+    /// Marks the dot of the page that is now in the middle, and switches off an arrow that would lead beyond the first or the last page. If
+    /// the page is seen for the first time, this is reported.
     /// </summary>
     public void UpdateActiveIndex(int index)
     {
@@ -160,6 +164,7 @@ public class CarouselScreen : CrossPromoScreen
         if (index >= 0) _requestedIndex = index;
     }
 
+    /// <summary>Passes on a tap on the button that leads to a page's game.</summary>
     public void DownloadClicked(CarouselScreenElement page, Customizer customizer) =>
         RaiseClickedGame(Group, page.TargetGame, customizer);
 

@@ -10,10 +10,10 @@ public class CarouselScreenElement : Behaviour
     [Saved] private AspectFitter _ratioFitter = null!; // gives the image the proportions of its picture
     [Saved] private string _abTextureProperty = "carousel_banner"; // the picture's key in the game's description
 
-    private Texture2D? _texture;
+    private Texture2D? _texture; // the picture, which this page has to destroy
     private CancellationTokenSource? _loading;
 
-    /// <summary>The button is tapped.</summary>
+    /// <summary>The button that leads to the game is tapped.</summary>
     public event Action<CarouselScreenElement, Customizer>? DownloadClicked;
 
     public ResolvedGameInfo TargetGame { get; private set; }
@@ -34,10 +34,10 @@ public class CarouselScreenElement : Behaviour
         DestroyNow(_texture);
     }
 
-    /// <summary>Shows a game. Its picture appears when it is loaded.</summary>
+    /// <summary>Shows a game. Its picture appears when it is loaded. Call this once for each page.</summary>
     public void Setup(IFileClient fileClient, ResolvedGameInfo game) => SetupAsync(fileClient, game).Forget();
 
-    /// <summary>Says for reports where the game is shown, and which version of its picture.</summary>
+    /// <summary>Describes for reports where the game is shown, and which version of its picture.</summary>
     public Customizer GetCusomizer(GameInfo game) => Customizer.Of(NAME_IN_REPORTS, game, _abTextureProperty);
 
     private async Task SetupAsync(IFileClient fileClient, ResolvedGameInfo game)

@@ -14,7 +14,7 @@ public class PromotionScreen : CrossPromoScreen
     [Saved] private PromotionScreenHeader _groupElementHeader = null!;
     [Saved] private RectTransform _groupsParent = null!;
 
-    private bool _isBeingFilled;
+    private bool _isBeingFilled; // the sections are being added, and are arranged together afterwards
 
     public void SetParts(RectTransform groups, PromotionScreenHeader header, PromotionScreenGroupElement section)
     {
@@ -37,13 +37,16 @@ public class PromotionScreen : CrossPromoScreen
         UpdateLayout();
     }
 
-    /// <summary>Arranges the sections below each other. While the page is being filled, this does nothing.</summary>
+    /// <summary>
+    /// Arranges the sections below each other. The header calls this when it hides. While the page is being filled, this does nothing.
+    /// </summary>
     public void UpdateLayout()
     {
         if (!_isBeingFilled) UIUtils.UpdateNestedLayoutOnce(_groupsParent, width: false, height: true);
     }
 
-    /// <summary>Says for reports that a part of this page has shown a game.</summary>
+    /// <summary>Describes for reports a place on this page.</summary>
+    /// <param name="part">The place within the header or a section.</param>
     private static Customizer OnThisPage(Customizer part) => new() { Name = CustomizerName, Children = part };
 
     private void AddHeader(GamesGroup group, IFileClient fileClient)
@@ -72,7 +75,7 @@ public class PromotionScreen : CrossPromoScreen
     private void Header_Impression(PromotionScreenHeader header, Customizer customizer)
     {
         if (header.GetActiveGame(out ResolvedGameInfo game)) RaiseImpression(header.Group, game.Info, OnThisPage(customizer));
-        else Debug.LogError("This should never happen!");
+        else Debug.LogError("This should never happen!"); // a header reports a game only after it has become the active one
     }
 
     private void Section_Clicked(PromotionScreenGroupElement section, PromotionScreenGameElement tile, Customizer customizer) =>

@@ -7,13 +7,15 @@ namespace Framework.Core;
 public class PromotionScreenGameElement : WorkingBehaviour
 {
     private const string NAME_IN_REPORTS = "gridelement";
-    private const float SECONDS_BETWEEN_LOOKS = 0.5f;
+    private const float SECONDS_BETWEEN_LOOKS = 0.5f; // at whether the tile is on the screen
 
     [Saved] private RawImage _rawImage = null!;
     [Saved] private Button _button = null!;
     [Saved] private GameObject? _isFreeGameObject;
     [Saved] private GameObject? _isInstalledGameObject;
     [Saved] private GameObject? _noInternetGameObject;
+
+    // Only for templates of the web host. The tile that comes with the game has no texts.
     [Saved] private Text? _titleText;
     [Saved] private Text? _descriptionText;
 
@@ -51,7 +53,7 @@ public class PromotionScreenGameElement : WorkingBehaviour
         _rawImage.Replace(null);
     }
 
-    /// <summary>Loads a game and shows it.</summary>
+    /// <summary>Loads a game and shows it. Call this once for each tile.</summary>
     /// <param name="slicer">Tells the tile when it may begin to load.</param>
     /// <param name="group">Not used.</param>
     public void Initialize(TimeSlicer slicer, GamesGroup group, GameInfoReference reference, IFileClient fileClient) =>
@@ -85,7 +87,7 @@ public class PromotionScreenGameElement : WorkingBehaviour
         }
         catch (InternetNotReachableException)
         {
-            _noInternetGameObject.OrNone()?.IsActiveSelf = true;
+            _noInternetGameObject.OrNone()?.IsActiveSelf = true; // the tile goes on showing that it is loading
         }
     }
 
@@ -96,16 +98,19 @@ public class PromotionScreenGameElement : WorkingBehaviour
             Texture2D? icon = await fileClient.CreateTextureFromKeyAsync(iconKey!, nonReadable: true, cancellation);
             _rawImage.Replace(icon);
         }
-        if (_titleText != null && _descriptionText != null)
-        {
-            _titleText.Value = game.TextOf(_gameNamePropertyKey) ?? "MISSING_TITLE_KEY";
-            _descriptionText.Value = game.TextOf(_gameDescriptionPropertyKey) ?? "MISSING_DESCRIPTION_KEY";
-        }
+        ShowTexts(game);
         bool isFree = game.TryGetProperty(_isFreePropertyKey, out BooleanDynamicProperty? option) && option.Value;
         _isInstalledGameObject.OrNone()?.IsActiveSelf = game.IsAppInstalled();
         _isFreeGameObject.OrNone()?.IsActiveSelf = isFree;
         SetIsWorking(false);
         StartRoutine(IE_WaitUntilSeen());
+    }
+
+    private void ShowTexts(GameInfo game)
+    {
+        if (_titleText == null || _descriptionText == null) return;
+        _titleText.Value = game.TextOf(_gameNamePropertyKey) ?? "MISSING_TITLE_KEY";
+        _descriptionText.Value = game.TextOf(_gameDescriptionPropertyKey) ?? "MISSING_DESCRIPTION_KEY";
     }
 
     /// <summary>Removes the tile, because a game doesn't promote itself. The last tile of the grid takes its place.</summary>
@@ -133,6 +138,6 @@ public class PromotionScreenGameElement : WorkingBehaviour
         if (GameData is not null) Clicked?.Invoke(this, DescribePlace());
     }
 
-    /// <summary>Says for reports where the game is shown, and which version of its icon.</summary>
+    /// <summary>Describes for reports where the game is shown, and which version of its icon.</summary>
     private Customizer DescribePlace() => Customizer.Of(NAME_IN_REPORTS, GameData!.Value.Info, GameInfoExtensions.ICON);
 }

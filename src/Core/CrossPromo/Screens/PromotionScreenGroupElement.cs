@@ -4,6 +4,7 @@ namespace Framework.Core;
 public class PromotionScreenGroupElement : Behaviour
 {
     private const int MILLISECONDS_BETWEEN_TILES = 100; // so that not all tiles load their pictures at once
+    private const int TOP_PADDING = 40; // canvas units
 
     private static readonly GridSize _largeTiles = new(Columns: 4, TileSize: 230, Gap: 60, BottomPadding: 40);
     private static readonly GridSize _smallTiles = new(Columns: 5, TileSize: 185, Gap: 50, BottomPadding: 25);
@@ -13,9 +14,9 @@ public class PromotionScreenGroupElement : Behaviour
     [Saved] private PromotionScreenGameElement _viewGameElement = null!; // the template of the tiles
 
     // Keys of options that the web host can give to the section.
-    [Saved] private string _randomizeItemsPropertyKey = "randomize_order";
-    [Saved] private string _titleTranslationProperty = "translationKey";
-    [Saved] private string _iconSizeProperty = "isLarge";
+    [Saved] private string _randomizeItemsPropertyKey = "randomize_order"; // whether the games are shuffled
+    [Saved] private string _titleTranslationProperty = "translationKey"; // the key of the title's text in the Translator
+    [Saved] private string _iconSizeProperty = "isLarge"; // whether the tiles are large
 
     private readonly TimeSlicer _slicer = new(MILLISECONDS_BETWEEN_TILES);
     private CancellationTokenSource? _titleLoading;
@@ -37,7 +38,9 @@ public class PromotionScreenGroupElement : Behaviour
 
     protected override void WhenDestroyed() => _titleLoading?.Cancel();
 
-    /// <summary>Adds the title and the tiles. They stay empty until their texts and pictures are loaded.</summary>
+    /// <summary>
+    /// Adds the title and the tiles. They stay empty until their texts and pictures are loaded. Call this once for each section.
+    /// </summary>
     public void Initialize(GamesGroup group, IFileClient fileClient)
     {
         Group = group;
@@ -54,7 +57,7 @@ public class PromotionScreenGroupElement : Behaviour
         _itemsParent.ConstraintCount = size.Columns;
         _itemsParent.CellSize = new Vector2(size.TileSize);
         _itemsParent.Spacing = new Vector2(size.Gap);
-        _itemsParent.Padding.Top = 40;
+        _itemsParent.Padding.Top = TOP_PADDING;
         _itemsParent.Padding.Bottom = size.BottomPadding;
     }
 

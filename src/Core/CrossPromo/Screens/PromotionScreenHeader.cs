@@ -7,7 +7,7 @@ namespace Framework.Core;
 public class PromotionScreenHeader : WorkingBehaviour
 {
     private const string NAME_IN_REPORTS = "header";
-    private const float SECONDS_UNTIL_TEXT_IS_HIDDEN = 0.27f; // after the animation of the texts has begun
+    private const float SECONDS_UNTIL_TEXT_IS_HIDDEN = 0.27f; // from the trigger below until the animation has hidden the texts
     private const string TEXT_ANIMATION_TRIGGER = "Execute"; // of _gameInfoAnimator
     private const string FREE_BADGE_FLAG = "IsVisible"; // of _isFreeGameObjectAnimator
 
@@ -35,9 +35,9 @@ public class PromotionScreenHeader : WorkingBehaviour
     private PromotionScreen _page = null!;
     private IFileClient _fileClient = null!;
     private List<ResolvedGameInfo> _games = [];
-    private int? _shownIndex; // of the game on the screen. Null before the first
-    private int _gamesTried; // since that game was shown. Games whose pictures can't be loaded are skipped
-    private int _shownEntry; // the index of the place that shows the game's pictures
+    private int? _shownGameIndex; // of the game on the screen, in _games. Null before the first game
+    private int _triesSinceShownGame; // how many games were tried since then. One whose pictures can't be loaded is skipped
+    private int _shownEntryIndex; // of the place that shows the game's pictures, in _entries
     private CancellationTokenSource? _loading;
 
     /// <summary>The game on the screen is tapped.</summary>
@@ -48,6 +48,7 @@ public class PromotionScreenHeader : WorkingBehaviour
 
     public GamesGroup Group { get; private set; } = null!;
 
+    /// <summary>Sets the parts that every header has. Call the other overload as well.</summary>
     public void SetParts(Button button, AnimationEntry[] entries, Text title, TranslatedText description)
     {
         _button = button;
@@ -56,6 +57,7 @@ public class PromotionScreenHeader : WorkingBehaviour
         _translatedDescriptionText = description;
     }
 
+    /// <summary>Sets the parts that a header from the web host may lack.</summary>
     public void SetParts(Animator information, GameObject isFree, Animator isFreeAnimator)
     {
         _gameInfoAnimator = information;
@@ -94,7 +96,7 @@ public class PromotionScreenHeader : WorkingBehaviour
     /// <returns>False if there is none yet.</returns>
     public bool GetActiveGame(out ResolvedGameInfo game)
     {
-        if (_shownIndex is { } index && index < _games.Count)
+        if (_shownGameIndex is { } index && index < _games.Count)
         {
             game = _games[index];
             return true;
@@ -126,7 +128,7 @@ public class PromotionScreenHeader : WorkingBehaviour
         }
         catch (Exception end) when (end is OperationCanceledException or InternetNotReachableException)
         {
-            // The place keeps showing that it is loading.
+            // The place keeps showing that it is loading, because it has nothing else to show yet.
         }
     }
 
@@ -159,8 +161,8 @@ public class PromotionScreenHeader : WorkingBehaviour
         try
         {
             (Texture2D? icon, Texture2D? banner) = await LoadPicturesAsync(game, cancellation);
-            _shownIndex = index;
-            _gamesTried = 0;
+            _shownGameIndex = index;
+            _triesSinceShownGame = 0;
             ShowPictures(icon, banner);
             ReportImpression(game);
         }
@@ -174,9 +176,9 @@ public class PromotionScreenHeader : WorkingBehaviour
         }
         catch (FormatException)
         {
-            // The game is skipped. The first time, the error is rethrown, so that it is logged.
-            bool isLogged = !_gamesWithBrokenPictures.Add(game);
-            if (!isLogged) throw;
+            // The game is skipped. Only its first error is thrown on, which logs it.
+            bool isFirstError = _gamesWithBrokenPictures.Add(game);
+            if (isFirstError) throw;
         }
         finally
         {
@@ -188,17 +190,18 @@ public class PromotionScreenHeader : WorkingBehaviour
         }
     }
 
-    /// <summary>Chooses the game after the last that was tried.</summary>
+    /// <summary>Chooses the game after the last that was tried, and counts that as another try.</summary>
     private int TakeNextIndex()
     {
-        int indexAfterShown = _shownIndex is { } shown ? shown + 1 : 0;
-        int next = (indexAfterShown + _gamesTried) % _games.Count;
-        _gamesTried++;
+        int indexAfterShown = _shownGameIndex is { } shown ? shown + 1 : 0;
+        int next = (indexAfterShown + _triesSinceShownGame) % _games.Count;
+        _triesSinceShownGame++;
         return next;
     }
 
     private async Task<(Texture2D? Icon, Texture2D? Banner)> LoadPicturesAsync(GameInfo game, CancellationToken cancellation)
     {
+        // FilterGames has left out games that lack one of the two.
         game.TryGetIcon(out string? iconKey, out _, out _);
         game.TryGetGameBanner(out string? bannerKey, out _, out _);
         Task<Texture2D?> icon = _fileClient.CreateTextureFromKeyAsync(iconKey!, nonReadable: true, cancellation);
@@ -247,12 +250,12 @@ public class PromotionScreenHeader : WorkingBehaviour
     {
         for (int i = 0; i < _entries.Length; i++)
         {
-            if (i != _shownEntry) _entries[i].FreeArt();
+            if (i != _shownEntryIndex) _entries[i].FreeArt();
         }
-        _entries[_shownEntry].SetIsVisible(false);
+        _entries[_shownEntryIndex].SetIsVisible(false);
 
-        _shownEntry = (_shownEntry + 1) % _entries.Length;
-        AnimationEntry entry = _entries[_shownEntry];
+        _shownEntryIndex = (_shownEntryIndex + 1) % _entries.Length;
+        AnimationEntry entry = _entries[_shownEntryIndex];
         entry.BannerImage.Replace(banner);
         entry.IconImage.Replace(icon);
         entry.SetIsVisible(true);
@@ -275,7 +278,7 @@ public class PromotionScreenHeader : WorkingBehaviour
         if (Group is not null && GetActiveGame(out ResolvedGameInfo game)) Clicked?.Invoke(this, DescribePlace(game.Info));
     }
 
-    /// <summary>Says for reports where a game is shown, and which versions of its pictures.</summary>
+    /// <summary>Describes for reports where a game is shown, and which versions of its pictures.</summary>
     private static Customizer DescribePlace(GameInfo game) => new()
     {
         Name = NAME_IN_REPORTS,

@@ -9,9 +9,9 @@ public class PromotionScreenSystem<T> where T : Component, ICrossPromoScreen
     private readonly CrossPromoConfigTracker _tracker;
     private T? _page; // the last that was opened. It may have been closed, which destroys it
     private Task? _showing; // ends when the page is closed
-    private bool _isClosed; // set if the page is to be closed, perhaps before its template is loaded
+    private bool _wasCloseAsked; // since the page began to open. It may still have no template then
 
-    /// <param name="prefabProvider">Where the page's template comes from.</param>
+    /// <param name="prefabProvider">Where the page's template comes from. It must not be null, though settings may lack it.</param>
     public PromotionScreenSystem(IFileClient fileClient, PrefabProvider? prefabProvider, CrossPromoConfigTracker tracker)
     {
         ArgumentNullException.ThrowIfNull(fileClient);
@@ -22,7 +22,7 @@ public class PromotionScreenSystem<T> where T : Component, ICrossPromoScreen
         _tracker = tracker;
     }
 
-    /// <summary>A page is on the screen, but still empty.</summary>
+    /// <summary>A page was created, but is still empty. <see cref="ICrossPromoScreen.Show"/> fills it next.</summary>
     public event Action<T>? Loaded;
 
     /// <summary>Whether a page is open or being loaded.</summary>
@@ -43,16 +43,17 @@ public class PromotionScreenSystem<T> where T : Component, ICrossPromoScreen
         }
     }
 
+    /// <summary>Closes the page if it is open, or keeps it from opening if its template is still being loaded.</summary>
     public void Close()
     {
-        _isClosed = true;
+        _wasCloseAsked = true;
         _page.OrNone()?.Close();
     }
 
     private async Task OpenPageAsync()
     {
         if (_page != null) return;
-        _isClosed = false;
+        _wasCloseAsked = false;
         try
         {
             GameObject? template = await _prefabProvider.LoadPrefabAsync(_fileClient, CancellationToken.None);
@@ -61,7 +62,7 @@ public class PromotionScreenSystem<T> where T : Component, ICrossPromoScreen
                 Debug.LogError("Could not load integrated view prefab!");
                 return;
             }
-            if (_isClosed) return;
+            if (_wasCloseAsked) return;
 
             Debug.LogInfo($"Loaded from bundle {_prefabProvider.LoadedFromBundle}");
             if (ViewLoader.Create<T>(template) is not { } page) return;

@@ -8,7 +8,7 @@ public class Translator : DataAsset
 {
     public const string RESOURCE_NAME = "Translator";
 
-    public string DefaultTranslationFile = ""; // the name of the default table in each folder
+    public string DefaultTranslationFile = ""; // the default table's file name in each folder, such as "English.json"
     public string[] TranslationFolders = []; // on the web host. If several have the same text, the last one counts
     public ScriptableFileClient? FileClient;
     public ScriptableFileClient? DevelopmentFileClient; // used instead by development builds
@@ -23,8 +23,10 @@ public class Translator : DataAsset
     /// <summary>Whether the default table is loaded. A host that is in trouble may have sent an empty one, which doesn't count.</summary>
     private bool HasDefaults => _defaultTable is { IsCompletedSuccessfully: true, Result.Count: > 0 };
 
+    /// <summary>Finds a text in a language.</summary>
+    /// <param name="cancellation">Stops only this call. The table goes on loading, because others may wait for it as well.</param>
     /// <returns>Null if no table has the text.</returns>
-    /// <exception cref="InternetNotReachableException"/>
+    /// <exception cref="InternetNotReachableException">The texts aren't on the device, and there is no connection.</exception>
     public async Task<string?> GetTranslationAsync(SystemLanguage language, string key, CancellationToken cancellation = default)
     {
         Dictionary<string, string> table = await GetTableAsync(language);
@@ -48,7 +50,9 @@ public class Translator : DataAsset
         }
     }
 
-    /// <summary>Loads the texts of a language, and fills them up from the default table.</summary>
+    /// <summary>
+    /// Loads the texts of a language, and fills them up from the default table. That one is loaded again if the last attempt has failed.
+    /// </summary>
     public async Task<Dictionary<string, string>> InitializeAsync(SystemLanguage language, CancellationToken cancellation = default)
     {
         bool hasFailed = _defaultTable is { IsCompleted: true } && !HasDefaults;

@@ -14,13 +14,14 @@ public class ParentalGate : Behaviour
     [Saved] private Button[] _buttons = []; // for 1 to 9
     [Saved] private Text[] _numberTexts = []; // the two numbers to add
     [Saved] private Button _closeButton = null!;
-    public int allowedMistakes; // so many wrong digits flash red and don't count as the answer
+    public int allowedMistakes; // how many wrong digits are forgiven. They flash red and don't count as the answer
 
     private Animator?[] _buttonAnimators = [];
     private Routine?[] _flashes = []; // of each button
     private int _sum;
-    private int? _answer; // the digit that was tapped
-    private bool _isClosed = true; // until the sum is shown. If a gate from the web host is broken, it stays closed and goes away
+    private int? _answer; // the digit that counts
+    private bool _isReady; // stays false if a gate from the web host is broken and its start fails. Then the gate goes away
+    private bool _isClosed; // the gate was closed without an answer
     private float _openedAt; // seconds
 
     /// <summary>The gate that is on the screen, or null.</summary>
@@ -43,7 +44,7 @@ public class ParentalGate : Behaviour
         WhenTapped(_closeButton, CloseClicked);
         _openedAt = Time.UnscaledNow;
         _sum = ShowRandomSum();
-        _isClosed = false;
+        _isReady = true;
     }
 
     /// <summary>Waits until somebody answers or closes the gate, and then destroys it.</summary>
@@ -52,8 +53,8 @@ public class ParentalGate : Behaviour
     {
         try
         {
-            await MainThread.Until(() => _isClosed || _answer is not null, cancellation);
-            return !_isClosed && _answer == _sum;
+            await MainThread.Until(() => !_isReady || _isClosed || _answer is not null, cancellation);
+            return _isReady && !_isClosed && _answer == _sum;
         }
         finally
         {
@@ -73,10 +74,11 @@ public class ParentalGate : Behaviour
         if (Time.UnscaledNow - _openedAt >= DOUBLE_CLICK_SECONDS) action();
     });
 
-    /// <returns>The sum of the two numbers that are now shown.</returns>
+    /// <summary>Chooses two numbers by chance, and shows them.</summary>
+    /// <returns>The sum of the two numbers.</returns>
     private int ShowRandomSum()
     {
-        // The upper limits are exclusive.
+        // Chance never gives the second of its two limits. So the first number is at most 8, and leaves at least 1 for the second.
         int firstNumber = Chance.Range(1, LARGEST_SUM);
         int secondNumber = Chance.Range(1, LARGEST_SUM - firstNumber + 1);
         _numberTexts[0].Value = $"{firstNumber}";

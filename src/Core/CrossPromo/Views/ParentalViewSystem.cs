@@ -1,11 +1,11 @@
 namespace Framework.Core;
 
-/// <summary>Makes a grown-up solve a small sum before a tap leads out of the game.</summary>
+/// <summary>Makes a grown-up solve a small sum before a tap on another game opens that game's web page.</summary>
 /// <param name="prefabProvider">Where the view with the sum comes from.</param>
 public class ParentalViewSystem(IFileClient fileClient, PrefabProvider? prefabProvider)
 {
-    private Task<bool>? _showTask;
-    private CancellationTokenSource? _cancellationTokenSource;
+    private Task<bool>? _showTask; // the last sum: ends with the answer
+    private CancellationTokenSource? _cancellationTokenSource; // removes the present sum; null if there is none
 
     /// <summary>Whether the sum is on the screen or about to appear.</summary>
     public bool IsVisible => _showTask is { IsCompleted: false };
@@ -19,7 +19,7 @@ public class ParentalViewSystem(IFileClient fileClient, PrefabProvider? prefabPr
         _cancellationTokenSource = new CancellationTokenSource();
         try
         {
-            _showTask = ShowAsync(_cancellationTokenSource.Token);
+            _showTask = LoadAndShowAsync(_cancellationTokenSource.Token);
             return await _showTask;
         }
         catch (OperationCanceledException)
@@ -38,6 +38,7 @@ public class ParentalViewSystem(IFileClient fileClient, PrefabProvider? prefabPr
         }
     }
 
+    /// <summary>Forgets the present sum. Other code calls this with true, to close the sum.</summary>
     /// <param name="cancel">Whether to remove the sum from the screen, as if it had been closed.</param>
     public void Dispose(bool cancel)
     {
@@ -46,7 +47,7 @@ public class ParentalViewSystem(IFileClient fileClient, PrefabProvider? prefabPr
         _cancellationTokenSource = null;
     }
 
-    private async Task<bool> ShowAsync(CancellationToken cancellation)
+    private async Task<bool> LoadAndShowAsync(CancellationToken cancellation)
     {
         GameObject? template = prefabProvider == null ? null : await prefabProvider.LoadPrefabAsync(fileClient, cancellation);
         if (template == null)

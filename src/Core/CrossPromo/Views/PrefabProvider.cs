@@ -1,9 +1,13 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Loads the template of a view that promotes other games, such as a banner. The web host can publish a view in a bundle. If it has none,
-/// or is too slow, the view that came with the game is used.
+/// Loads the template of a view that promotes other games, such as a banner. The web host can publish a view in a bundle, which is a file
+/// with a template and its pictures. If the host has none, or is too slow, the view that came with the game is used.
 /// </summary>
+/// <remarks>
+/// <see cref="LoadPrefabAsync"/> waits for the bundle for two seconds at most. If the bundle comes later, it isn't opened any more. But the
+/// download goes on, so that the next call finds the file on the device.
+/// </remarks>
 public class PrefabProvider : DataAsset
 {
     private static readonly TimeSpan _longestWaitForHost = TimeSpan.FromSeconds(2); // somebody is waiting for the view
@@ -11,9 +15,10 @@ public class PrefabProvider : DataAsset
     [Saved] private PlatformEntryData[] _platformSetup = [];
     [Saved] private EntryData _fallbackSetup = new();
 
-    private AssetBundle? _bundle; // from which the template was loaded
+    // All three are set from a call of LoadPrefabAsync until Unload. The bundle stays null for a view that came with the game.
+    private Task<GameObject?>? _loading;
     private CancellationTokenSource? _cancellationTokenSource;
-    private Task<GameObject?>? _loading; // kept until Unload is called
+    private AssetBundle? _bundle; // from which the template was loaded
 
     /// <summary>Where the templates for some kinds of device are.</summary>
     public PlatformEntryData[] PlatformSetup { init => _platformSetup = value; }
@@ -85,31 +90,19 @@ public class PrefabProvider : DataAsset
         cancellation.ThrowIfCancellationRequested();
         if (loadingFromBundle.IsCompleted && await loadingFromBundle is { } template) return template;
 
-        bundleCancellation.Cancel();
+        bundleCancellation.Cancel(); // the bundle must not be opened any more
         return await LoadPrefabFromResourcesAsync(cancellation);
     }
 
+    /// <returns>Null if the host has no usable bundle.</returns>
     private async Task<GameObject?> LoadPrefabFromBundleAsync(IFileClient fileClient, CancellationToken cancellation)
     {
-        AssetBundle? bundle = null;
         try
         {
-            // The download always goes on to its end, so that a slow host's view is there the next time.
-            bool isPublished = await FetchRequiredDependenciesAsync(fileClient, CancellationToken.None);
+            bool isPublished = await FetchRequiredDependenciesAsync(fileClient, CancellationToken.None); // a download is never stopped
             if (!isPublished) return null;
-            bundle = await fileClient.LoadBundleFromKeyAsync(Data.BundleFileKey, cancellation);
-            if (bundle is null) return null;
-
-            AssetOperation<GameObject> loading = bundle.LoadAsync(Data.NameInBundle);
-            await loading;
-            cancellation.ThrowIfCancellationRequested();
-            if (loading.Asset != null)
-            {
-                _bundle = bundle;
-                return loading.Asset;
-            }
-            Debug.LogError($"Could not find object {Data.NameInBundle} in bundle! " +
-                "Make sure the generic type is a root one and the object name is correct!");
+            AssetBundle? bundle = await fileClient.LoadBundleFromKeyAsync(Data.BundleFileKey, cancellation);
+            return bundle is null ? null : await TakeTemplateAsync(bundle, cancellation);
         }
         catch (InternetNotReachableException)
         {
@@ -119,12 +112,32 @@ public class PrefabProvider : DataAsset
         {
             Debug.LogError($"{Data.BundleFileKey} cannot be used: {failure.Message}");
         }
+        return null;
+    }
+
+    /// <summary>Loads the template from an open bundle. If that fails or isn't wanted any more, the bundle is destroyed.</summary>
+    private async Task<GameObject?> TakeTemplateAsync(AssetBundle bundle, CancellationToken cancellation)
+    {
+        bool isUsed = false;
+        try
+        {
+            AssetOperation<GameObject> loading = bundle.LoadAsync(Data.NameInBundle);
+            await loading;
+            cancellation.ThrowIfCancellationRequested();
+            if (loading.Asset == null)
+            {
+                Debug.LogError($"Could not find object {Data.NameInBundle} in bundle! " +
+                    "Make sure the generic type is a root one and the object name is correct!");
+                return null;
+            }
+            _bundle = bundle;
+            isUsed = true;
+            return loading.Asset;
+        }
         finally
         {
-            bool isUsed = bundle == _bundle;
-            if (bundle != null && !isUsed) DestroyNow(bundle);
+            if (!isUsed) DestroyNow(bundle);
         }
-        return null;
     }
 
     private async Task<GameObject?> LoadPrefabFromResourcesAsync(CancellationToken cancellation)
@@ -136,7 +149,7 @@ public class PrefabProvider : DataAsset
         return loading.Asset;
     }
 
-    /// <summary>Where a template is.</summary>
+    /// <summary>Where a template is. Set all three fields, because the values here are only examples.</summary>
     public class EntryData
     {
         public string BundleFileKey = "Assets/bundle/platform/bundle"; // the web host's key for the bundle
