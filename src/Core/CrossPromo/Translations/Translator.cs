@@ -8,7 +8,7 @@ public class Translator : DataAsset
 {
     public const string RESOURCE_NAME = "Translator";
 
-    public string DefaultTranslationFile = ""; // the default table's file name in each folder, such as "English.json"
+    public string DefaultTranslationFile = ""; // the default table's file name in each folder, such as "default.json"
     public string[] TranslationFolders = []; // on the web host. If several have the same text, the last one counts
     public ScriptableFileClient? FileClient;
     public ScriptableFileClient? DevelopmentFileClient; // used instead by development builds
