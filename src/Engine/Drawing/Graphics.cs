@@ -35,8 +35,8 @@ public static class Graphics
         TrailRenderer.AdvanceAll();
         Guarded.CallEach(BeforeInterfaceDrawn);
         ListCameras();
-        if (GraphicsCard.Device is { } device) DrawFrame(device);
-        else _cameras.ForEach(CameraPass.MarkSeen);
+        if (GraphicsCard.Device is { } device) DrawCameras(device);
+        else _cameras.ForEach(CameraPass.MarkSeen); // without a window, Visibility still tells what has come into view
         _cameras.Clear();
         Visibility.NotifyBehaviours();
     }
@@ -51,7 +51,7 @@ public static class Graphics
         if (GraphicsCard.Device is { } device) CameraPass.Draw(device, camera, isOnDemand: true);
     }
 
-    private static void DrawFrame(IGraphicsDevice device)
+    private static void DrawCameras(IGraphicsDevice device)
     {
         PictureLoader.BeginFrame();
         var window = new IntRect(0, 0, Screen.Width, Screen.Height);
@@ -68,7 +68,8 @@ public static class Graphics
     /// </summary>
     private static void ListCameras()
     {
-        // Inserts each camera at its place: sorting the list would change the order of cameras of the same depth.
+        // Inserts each camera at its place. List.Sort might change the order of cameras of the same depth, and OrderBy would allocate
+        // memory in each frame.
         for (int i = 0; i < Camera.All.Count; i++)
         {
             Camera camera = Camera.All[i];
@@ -81,7 +82,7 @@ public static class Graphics
     }
 
     [BeforeFirstScene]
-    private static void Open()
+    private static void AttachCard()
     {
         GraphicsCard.Attach(Game.Current!.Setup.Graphics);
         PictureLoader.StartGame();

@@ -13,15 +13,18 @@ internal static class GameHooks
 
     private static readonly Dictionary<Assembly, MethodInfo[]> _hooks = [];
 
-    /// <summary>Calls all methods with one of the attributes, in the order of the assemblies.</summary>
-    public static void Run<TMoment>(IEnumerable<Assembly> assemblies) where TMoment : GameHookAttribute
+    /// <summary>
+    /// Calls all methods with one of the attributes: those of the first assembly first, but in no particular order within an assembly.
+    /// </summary>
+    public static void Run<THook>(IEnumerable<Assembly> assemblies) where THook : GameHookAttribute
     {
-        foreach (MethodInfo hook in assemblies.SelectMany(HooksOf).Where(hook => hook.IsDefined(typeof(TMoment))))
+        foreach (MethodInfo hook in assemblies.SelectMany(HooksOf).Where(hook => hook.IsDefined(typeof(THook))))
             Guarded.Call(() => Registry.Call(hook, target: null));
     }
 
     /// <summary>
     /// Returns these assemblies and all that they refer to, as far as those use the engine. Each one comes after those that it refers to.
+    /// Signed assemblies are left out.
     /// </summary>
     public static List<Assembly> WithLibraries(IEnumerable<Assembly> assemblies)
     {
@@ -35,7 +38,7 @@ internal static class GameHooks
         if (found.Contains(assembly)) return;
         foreach (AssemblyName reference in assembly.GetReferencedAssemblies())
         {
-            // The runtime's own assemblies are signed, ours aren't. This saves loading all of those.
+            // The assemblies of the .NET runtime are signed, and ours aren't. This saves loading all of the runtime.
             bool isSigned = reference.GetPublicKeyToken() is { Length: > 0 };
             if (isSigned) continue;
             Assembly library = Assembly.Load(reference);
@@ -56,7 +59,7 @@ internal static class GameHooks
         MethodInfo[] hooks =
         [
             .. assembly.GetTypes()
-                .Where(type => !type.ContainsGenericParameters)
+                .Where(type => !type.ContainsGenericParameters) // nobody could call their methods without a type argument
                 .SelectMany(type => type.GetMethods(OWN_STATIC))
                 .Where(method => method.IsDefined(typeof(GameHookAttribute))),
         ];

@@ -13,7 +13,10 @@ public static class MainThread
 
     public static bool IsCurrent => Environment.CurrentManagedThreadId == _threadId;
 
-    /// <summary>Runs an action on the main thread, in this frame or the next one. This can be called on any thread.</summary>
+    /// <summary>
+    /// Runs an action on the main thread: in this frame, or in the next one if this frame has run its continuations already. This can be
+    /// called on any thread.
+    /// </summary>
     public static void Post(Action action) => _continuations.Post(static state => ((Action)state!)(), action);
 
     /// <summary>
@@ -25,13 +28,16 @@ public static class MainThread
         await Until(() => Time.HasReachedReal(due), cancellation);
     }
 
-    /// <summary>Waits until the condition is true. It is checked on the main thread, once in each frame.</summary>
+    /// <summary>
+    /// Waits until the condition is true. It is checked on the main thread, once in each frame. If the game ends before, the wait never
+    /// ends.
+    /// </summary>
     public static Task Until(Func<bool> condition, CancellationToken cancellation = default)
     {
         var done = new TaskCompletionSource();
-        Action? check = null; // kept in a variable, so that a long wait doesn't allocate a new delegate in each frame
-        check = Check;
-        Post(check);
+        Action? repeat = null; // kept in a variable, so that a long wait doesn't allocate a new delegate in each frame
+        repeat = Check;
+        Post(repeat);
         return done.Task;
 
         void Check()
@@ -40,9 +46,9 @@ public static class MainThread
             {
                 if (cancellation.IsCancellationRequested) done.SetCanceled(cancellation);
                 else if (condition()) done.SetResult();
-                else Post(check!);
+                else Post(repeat!);
             }
-            catch (Exception exception) { done.TrySetException(exception); }
+            catch (Exception exception) { done.TrySetException(exception); } // the condition has failed
         }
     }
 
@@ -62,7 +68,7 @@ public static class MainThread
     }
 
     /// <summary>Runs what was posted, and the code whose awaited tasks have ended.</summary>
-    internal static void RunContinuations() => _continuations.RunPresent();
+    internal static void RunContinuations() => _continuations.RunQueued();
 
     /// <summary>
     /// Ends the main thread's role, together with the game. Tasks that are still running post into the old queue, which is never run again.
@@ -86,7 +92,7 @@ public static class MainThread
         /// Runs what is in the queue now. What is added meanwhile waits for the next frame. Otherwise, a task that waits by yielding
         /// again and again would never let the frame end.
         /// </summary>
-        public void RunPresent()
+        public void RunQueued()
         {
             int count = _queue.Count;
             for (int i = 0; i < count; i++)

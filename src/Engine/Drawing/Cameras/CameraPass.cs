@@ -6,6 +6,9 @@ namespace Engine;
 /// </summary>
 internal static class CameraPass
 {
+    private const int NO_MASK = 0; // the number of no texture
+
+    /// <summary>Draws the picture of a camera into its texture or the window.</summary>
     /// <param name="isOnDemand">
     /// Whether this is an extra picture and not part of a frame. Then it waits for all pictures that it shows, and what it shows does
     /// not count as visible.
@@ -13,7 +16,7 @@ internal static class CameraPass
     public static void Draw(IGraphicsDevice device, Camera camera, bool isOnDemand)
     {
         int target = camera.TargetTexture?.PrepareAsTarget() ?? IGraphicsDevice.WINDOW;
-        var pass = new DrawPass(target, camera.PixelRect, camera.WorldToClip, Mask: 0);
+        var pass = new DrawPass(target, camera.PixelRect, camera.WorldToClip, NO_MASK);
         if (camera.ClearsBackground) device.Clear(target, pass.Viewport, Pixels.Premultiplied(camera.BackgroundColor));
 
         Masks.BeginCamera();
@@ -26,7 +29,7 @@ internal static class CameraPass
     public static void DrawOverlays()
     {
         Matrix4x4 projection = ImmediateDrawing.PixelProjection(Screen.Width, Screen.Height);
-        var pass = new DrawPass(IGraphicsDevice.WINDOW, new IntRect(0, 0, Screen.Width, Screen.Height), projection, Mask: 0);
+        var pass = new DrawPass(IGraphicsDevice.WINDOW, new IntRect(0, 0, Screen.Width, Screen.Height), projection, NO_MASK);
         var sink = GeometrySink.Open(pass, camera: null, pixelsPerUnit: 1, waitsForPictures: false);
         foreach (DrawEntry entry in DrawOrder.Overlays.Sorted()) DrawGuarded(entry, sink);
         sink.Close();
@@ -52,30 +55,35 @@ internal static class CameraPass
             {
                 if (!view.Shows(renderer)) continue;
                 renderer.WasSeen |= marksSeen;
-                MaskInteraction masking = onlyInMasks ? MaskInteraction.Inside : renderer.Masking;
-                bool needsMask = masking != MaskInteraction.None && !sink.IsHidden;
-                if (!needsMask || Masks.Prepare(sink, renderer, masking, view)) DrawGuarded(entry, sink);
-                sink.Shading = Shading.Plain; // Masks may have set another one
+                DrawRenderer(entry, renderer, sink, view, onlyInMasks);
             }
             else if (entry.Members is { } members)
             {
-                DrawGroup((SortingGroup)entry.Owner, members, sink, view, marksSeen, onlyInMasks);
+                DrawGroup((SortingGroup)entry.Owner, members, sink, view, marksSeen, onlyInMasks); // only groups have members
             }
-            else if (view.SeesLayerOf(entry.Owner))
+            else if (view.SeesLayerOf(entry.Owner)) // any other drawable
             {
                 DrawGuarded(entry, sink);
             }
         }
     }
 
+    private static void DrawRenderer(DrawEntry entry, Renderer renderer, GeometrySink sink, in Frustum view, bool onlyInMasks)
+    {
+        MaskInteraction masking = onlyInMasks ? MaskInteraction.Inside : renderer.Masking;
+        bool needsMask = masking != MaskInteraction.None && !sink.IsHidden; // what is hidden anyway needs no cutting
+        if (!needsMask || Masks.Prepare(sink, renderer, masking, view)) DrawGuarded(entry, sink);
+        sink.Shading = Shading.Plain; // Masks.Prepare may have set another one
+    }
+
     private static void DrawGroup(
         SortingGroup group, DrawList members, GeometrySink sink, in Frustum view, bool marksSeen, bool onlyInMasks)
     {
+        int clips = sink.ClipDepth;
         if (group.ClipBottom is { } bottom) PushClip(bottom, keptSide: 1);
         if (group.ClipTop is { } top) PushClip(top, keptSide: -1);
         DrawList(members, sink, view, marksSeen, onlyInMasks || group.ShowsOnlyInMasks);
-        if (group.ClipTop is not null) sink.PopClip();
-        if (group.ClipBottom is not null) sink.PopClip();
+        sink.DropClips(toDepth: clips);
 
         // Cuts along a horizontal line of the group, which may be turned in the world. 1 keeps what is above it, -1 what is below.
         void PushClip(float height, float keptSide)
@@ -97,7 +105,7 @@ internal static class CameraPass
         }
         catch (Exception exception)
         {
-            sink.DropClips(clips);
+            sink.DropClips(toDepth: clips);
             Log.Exception(exception, entry.Owner);
         }
     }

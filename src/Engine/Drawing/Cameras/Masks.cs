@@ -15,10 +15,16 @@ internal static class Masks
 
     public static void Remove(SpriteMask mask) => _enabled.Remove(mask);
 
-    /// <summary>Has the shapes drawn anew, as another camera sees them elsewhere.</summary>
+    /// <summary>
+    /// Forgets the drawn shapes before a camera draws, because it sees them elsewhere than the camera before. Masks don't move while one
+    /// camera draws.
+    /// </summary>
     public static void BeginCamera() => _drawn.Clear();
 
-    /// <summary>Sets the sink so that what it takes next is cut to the masks that apply to a renderer.</summary>
+    /// <summary>
+    /// Makes the sink cut what is drawn next to the masks that apply to a renderer. After that, the caller resets
+    /// <see cref="GeometrySink.Shading"/>.
+    /// </summary>
     /// <returns>False if nothing of the renderer can show, so that it need not be drawn.</returns>
     public static bool Prepare(GeometrySink sink, Renderer renderer, MaskInteraction masking, in Frustum view)
     {
@@ -60,8 +66,8 @@ internal static class Masks
         }
 
         _shapes.Clear(default);
-        sink.Mask = _shapes.PrepareAsTarget()!.Value;
-        var pass = new DrawPass(sink.Mask, new IntRect(0, 0, width, height), sink.Pass.Projection, Mask: 0);
+        sink.Mask = _shapes.PrepareAsTarget()!.Value; // null only without a graphics card, and then nothing is drawn
+        var pass = new DrawPass(sink.Mask, new IntRect(0, 0, width, height), sink.Pass.Projection, Mask: 0); // shapes are not cut
         var shapeSink = sink.OpenForSameCamera(pass);
         shapeSink.Shading = Shading.MaskShape;
         foreach (SpriteMask mask in _applying) mask.DrawShape(shapeSink);
@@ -77,6 +83,6 @@ internal static class Masks
         _enabled.Clear();
         _applying.Clear();
         _drawn.Clear();
-        _shapes = null;
+        _shapes = null; // GraphicsCard frees all textures at the end of the game
     }
 }

@@ -13,20 +13,20 @@ public static class Screen
 
     public static Vector2 Size => new(Width, Height);
 
-    /// <summary>The dots per inch of the display. An impossible value, as of a display that does not tell, sets the default.</summary>
+    /// <summary>
+    /// The dots per inch of the display. An impossible value, such as from a display that doesn't report it, sets the default.
+    /// </summary>
     public static float Dpi { get; set => field = value > 0 && float.IsFinite(value) ? value : DEFAULT_DPI; } = DEFAULT_DPI;
 
-    /// <summary>The part that neither the device's shape nor the system covers: on a desktop, all of the window.</summary>
+    /// <summary>The part that is not covered by a notch or by bars of the system. On a desktop, this is all of the window.</summary>
     public static Rect SafeArea => new(0, 0, Width, Height);
 
     /// <summary>Sets the window's size; the host of the game calls this. Sizes of 0, as of a minimised window, are ignored.</summary>
     public static void Resize(int width, int height)
     {
-        if (width > 0 && height > 0)
-        {
-            Width = width;
-            Height = height;
-        }
+        if (width <= 0 || height <= 0) return;
+        Width = width;
+        Height = height;
     }
 
     [WhenGameEnds]

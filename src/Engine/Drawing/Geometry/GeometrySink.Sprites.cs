@@ -9,7 +9,7 @@ public sealed partial class GeometrySink
     /// </summary>
     /// <param name="area">The rectangle in the object's own units.</param>
     /// <param name="unitsPerPixel">
-    /// The size of a pixel in borders and tiles, in the object's own units; 0 for the sprite's own size.
+    /// For a sliced or tiled sprite, the size of a pixel in its borders and tiles, in the object's own units; 0 for the sprite's own size.
     /// </param>
     /// <param name="fillCentre">Whether a sliced or tiled sprite shows more than its borders.</param>
     public void AddSprite(
@@ -28,11 +28,18 @@ public sealed partial class GeometrySink
         else AddCells(sprite, localToWorld, area, (ByteColor)color, mode == SpriteDrawMode.Tiled, unitsPerPixel, fillCentre);
     }
 
-    /// <summary>Sets what the quads that follow show, and has a picture painted as sharp as it is shown.</summary>
+    /// <summary>
+    /// Sets what the quads that follow show. If the texture is a picture, this also reports how large it is shown, so that the picture is
+    /// painted sharp enough.
+    /// </summary>
     /// <param name="pixelSize">The size of one of the texture's pixels, in the object's own units.</param>
     internal void Use(Texture? texture, BlendMode blend, in Matrix4x4 localToWorld, Vector2 pixelSize)
     {
-        texture?.LazyPicture?.ReportScale(LongerSide(localToWorld, pixelSize) * PixelsPerUnit);
+        if (texture?.LazyPicture is { } picture)
+        {
+            float screenPixelsPerPixel = LongerSide(localToWorld, pixelSize) * PixelsPerUnit;
+            picture.ReportScale(screenPixelsPerPixel);
+        }
         Use(texture, blend);
     }
 
@@ -50,7 +57,7 @@ public sealed partial class GeometrySink
     {
         var columns = SliceAxis.Columns(sprite, area, sprite.UvRect, unitsPerPixel, isTiled);
         var rows = SliceAxis.Rows(sprite, area, sprite.UvRect, unitsPerPixel, isTiled);
-        bool skipsCentre = !fillCentre && sprite.Border != Vector4.Zero;
+        bool skipsCentre = !fillCentre && sprite.Border != Vector4.Zero; // without borders, the centre is all there is
 
         for (int y = 0; y < rows.Count; y++)
         {

@@ -19,54 +19,53 @@ internal readonly struct SliceAxis
     private readonly float _uvMiddleEnd;
     private readonly float _uvEnd;
 
-    private readonly int _tiles; // cells in the middle
+    private readonly int _tileCount; // cells in the middle
     private readonly float _tileLength; // in local units
 
-    /// <param name="start">Where the sprite begins in local units.</param>
-    /// <param name="length">How long it is to be in local units; negative for a mirrored one.</param>
-    /// <param name="uvStart">Where its picture begins in the texture.</param>
-    /// <param name="uvLength">How long its picture is in the texture.</param>
-    /// <param name="pixels">How long its picture is in pixels.</param>
-    /// <param name="startBorder">The border at the start, in pixels.</param>
-    /// <param name="endBorder">The border at the end, in pixels.</param>
-    private SliceAxis(
-        float start, float length, float uvStart, float uvLength, float pixels, float startBorder, float endBorder,
-        float unitsPerPixel, bool isTiled)
+    /// <param name="local">What the sprite is to fill, in local units.</param>
+    /// <param name="texture">Where its picture lies in the texture.</param>
+    /// <param name="picture">How long its picture and the borders are, in pixels.</param>
+    private SliceAxis(Stretch local, Stretch texture, PictureLengths picture, float unitsPerPixel, bool isTiled)
     {
-        float borders = (startBorder + endBorder) * unitsPerPixel;
-        float squeeze = borders > MathF.Abs(length) ? MathF.Abs(length) / borders : 1; // borders that are too long shrink together
-        float step = MathF.CopySign(unitsPerPixel, length);
-        _start = start;
-        _end = start + length;
-        _middleStart = _start + startBorder * step * squeeze;
-        _middleEnd = squeeze < 1 ? _middleStart : _end - endBorder * step;
+        float length = local.Length;
+        float signedUnitsPerPixel = MathF.CopySign(unitsPerPixel, length);
 
-        _uvStart = uvStart;
-        _uvEnd = uvStart + uvLength;
-        _uvMiddleStart = _uvStart + startBorder / pixels * uvLength;
-        _uvMiddleEnd = _uvEnd - endBorder / pixels * uvLength;
+        // The borders on the screen. If they are too long, they shrink together, and nothing is left of the middle.
+        float borders = (picture.StartBorder + picture.EndBorder) * unitsPerPixel;
+        float squeeze = borders > MathF.Abs(length) ? MathF.Abs(length) / borders : 1;
+        _start = local.Start;
+        _end = local.Start + length;
+        _middleStart = _start + picture.StartBorder * signedUnitsPerPixel * squeeze;
+        _middleEnd = squeeze < 1 ? _middleStart : _end - picture.EndBorder * signedUnitsPerPixel;
 
-        float middle = _middleEnd - _middleStart;
-        float tile = (pixels - startBorder - endBorder) * step;
-        bool repeats = isTiled && pixels > startBorder + endBorder;
+        // The borders in the texture.
+        _uvStart = texture.Start;
+        _uvEnd = texture.Start + texture.Length;
+        _uvMiddleStart = _uvStart + picture.StartBorder / picture.Whole * texture.Length;
+        _uvMiddleEnd = _uvEnd - picture.EndBorder / picture.Whole * texture.Length;
+
+        // The tiles in the middle.
         const float ROUNDING_ERROR = 0.001f; // of a tile: too little to begin another one
-        _tiles = repeats ? (int)Math.Clamp(MathF.Ceiling(middle / tile - ROUNDING_ERROR), 1, MAX_TILES) : 1;
-        _tileLength = repeats && _tiles < MAX_TILES ? tile : middle / _tiles;
+        float middle = _middleEnd - _middleStart;
+        float tile = (picture.Whole - picture.StartBorder - picture.EndBorder) * signedUnitsPerPixel;
+        bool repeats = isTiled && picture.Whole > picture.StartBorder + picture.EndBorder;
+        _tileCount = repeats ? (int)Math.Clamp(MathF.Ceiling(middle / tile - ROUNDING_ERROR), 1, MAX_TILES) : 1;
+        _tileLength = repeats && _tileCount < MAX_TILES ? tile : middle / _tileCount;
     }
 
     /// <summary>The number of cells, with both borders.</summary>
-    public int Count => _tiles + 2;
+    public int Count => _tileCount + 2;
 
     public Cell this[int index]
     {
         get
         {
             if (index == 0) return new Cell(_start, _middleStart, _uvStart, _uvMiddleStart, IsMiddle: false);
-            if (index > _tiles) return new Cell(_middleEnd, _end, _uvMiddleEnd, _uvEnd, IsMiddle: false);
+            if (index > _tileCount) return new Cell(_middleEnd, _end, _uvMiddleEnd, _uvEnd, IsMiddle: false);
 
             float from = _middleStart + (index - 1) * _tileLength;
-            float to = index == _tiles ? _middleEnd : _middleStart + index * _tileLength;
-            float shownShare = _tileLength == 0 ? 1 : MathF.Min(1, (to - from) / _tileLength); // the last tile may be cut off
+            float to = index == _tileCount ? _middleEnd : _middleStart + index * _tileLength;
+            float shownShare = _tileLength == 0 ? 1 : MathF.Min(1, (to - from) / _tileLength); // less than 1 if the last tile is cut off
             return new Cell(from, to, _uvMiddleStart, float.Lerp(_uvMiddleStart, _uvMiddleEnd, shownShare), IsMiddle: true);
         }
     }
@@ -76,12 +75,14 @@ internal readonly struct SliceAxis
     /// <param name="uv">Where its picture lies in the texture.</param>
     /// <param name="unitsPerPixel">The size of a pixel in borders and tiles, in local units.</param>
     public static SliceAxis Columns(Sprite sprite, Rect area, Rect uv, float unitsPerPixel, bool isTiled) => new(
-        area.X, area.Width, uv.X, uv.Width, sprite.Rect.Width, sprite.Border.X, sprite.Border.Z, unitsPerPixel, isTiled);
+        new Stretch(area.X, area.Width), new Stretch(uv.X, uv.Width),
+        new PictureLengths(sprite.Rect.Width, StartBorder: sprite.Border.X, EndBorder: sprite.Border.Z), unitsPerPixel, isTiled);
 
     /// <summary>Divides a sprite from bottom to top.</summary>
     /// <inheritdoc cref="Columns"/>
     public static SliceAxis Rows(Sprite sprite, Rect area, Rect uv, float unitsPerPixel, bool isTiled) => new(
-        area.Y, area.Height, uv.Y, uv.Height, sprite.Rect.Height, sprite.Border.Y, sprite.Border.W, unitsPerPixel, isTiled);
+        new Stretch(area.Y, area.Height), new Stretch(uv.Y, uv.Height),
+        new PictureLengths(sprite.Rect.Height, StartBorder: sprite.Border.Y, EndBorder: sprite.Border.W), unitsPerPixel, isTiled);
 
     /// <summary>Returns the texture coordinate that is shown at a local position.</summary>
     public float UvAt(float position)
@@ -100,4 +101,11 @@ internal readonly struct SliceAxis
     {
         public bool IsEmpty => From == To;
     }
+
+    /// <summary>A part of the axis.</summary>
+    /// <param name="Length">Negative for a mirrored sprite, which begins at its greatest coordinate.</param>
+    private readonly record struct Stretch(float Start, float Length);
+
+    /// <param name="Whole">The width or the height of the picture, with its borders.</param>
+    private readonly record struct PictureLengths(float Whole, float StartBorder, float EndBorder);
 }

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 internal readonly struct WorldQuad
 {
-    // Opposite corners of the box around the quad. Fields and not properties, as they are read for each sprite in each frame.
+    // Opposite corners of the box around the quad. These are fields and not properties, as they are read for each sprite in each frame.
     public readonly Vector3 Min;
     public readonly Vector3 Max;
 
@@ -25,6 +25,8 @@ internal readonly struct WorldQuad
         _upperLeft = Vector3.Transform(new Vector3(min.X, max.Y, 0), localToWorld);
         _upperRight = Vector3.Transform(new Vector3(max.X, max.Y, 0), localToWorld);
         _lowerRight = Vector3.Transform(new Vector3(max.X, min.Y, 0), localToWorld);
+
+        // MinNative and MaxNative are the fastest. For real positions, they return the same as Min and Max.
         Min = Vector3.MinNative(Vector3.MinNative(_lowerLeft, _upperLeft), Vector3.MinNative(_upperRight, _lowerRight));
         Max = Vector3.MaxNative(Vector3.MaxNative(_lowerLeft, _upperLeft), Vector3.MaxNative(_upperRight, _lowerRight));
     }
@@ -40,7 +42,7 @@ internal readonly struct WorldQuad
         float bottom = uv.Y;
         float right = left + uv.Width;
         float top = bottom + uv.Height;
-        if (sink.HasClips)
+        if (sink.HasClips) // AddQuad cuts the quad, and needs whole vertices for that
         {
             sink.AddQuad(
                 new Vertex(_lowerLeft, new Vector2(left, bottom), color), new Vertex(_upperLeft, new Vector2(left, top), color),
@@ -48,7 +50,8 @@ internal readonly struct WorldQuad
             return;
         }
 
-        // The usual case writes straight into the sink's vertices. From the last one on, as a single check of its index then covers all.
+        // The usual case writes straight into the sink's vertices. The last one comes first: once its index was checked, the compiler
+        // leaves out the checks for the others.
         Span<Vertex> corners = sink.NextQuad(out float slot);
         Set(ref corners[3], _lowerRight, right, bottom, color, slot);
         Set(ref corners[2], _upperRight, right, top, color, slot);

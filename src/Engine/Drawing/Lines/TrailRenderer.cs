@@ -6,7 +6,8 @@ namespace Engine;
 /// </summary>
 public class TrailRenderer : StrokeRenderer
 {
-    private const int PIECES = 4; // between two marks: a curve, so that fast objects leave no corners
+    private const int PIECES_BETWEEN_MARKS = 4; // they form a curve, so that fast objects leave no corners
+    private const float LEAST_LENGTH_SQUARED = 1e-10f; // of a direction: a shorter one is none
 
     private static readonly List<TrailRenderer> _enabled = [];
 
@@ -20,12 +21,13 @@ public class TrailRenderer : StrokeRenderer
     /// <summary>After how many seconds the band ends.</summary>
     public float Lifetime { get => _lifetime; set => _lifetime = value; }
 
-    /// <summary>How far the object moves, in units, before the band gets another point.</summary>
+    /// <summary>How far the object moves, in units, before it leaves another mark.</summary>
     public float MinPointDistance { get => _minPointDistance; set => _minPointDistance = value; }
 
     /// <summary>Whether the band grows with the object's movement. Otherwise it stays where it is, until its time is over.</summary>
     public bool IsEmitting { get => _isEmitting; set => _isEmitting = value; }
 
+    /// <summary>The number of marks that the object has left.</summary>
     public int PointCount => _marks.Count;
 
     public void Clear() => _marks.Clear();
@@ -39,13 +41,14 @@ public class TrailRenderer : StrokeRenderer
     internal override void AddPointsTo(List<Vector3> points)
     {
         using var pooled = new PooledList<Vector3>();
-        List<Vector3> positions = pooled.List; // newest first, as the band begins at the object
+        List<Vector3> positions = pooled.List; // what the curve leads through: newest first, as the band begins at the object
         if (_isEmitting) positions.Add(Transform.Position);
         for (int i = _marks.Count - 1; i >= 0; i--) positions.Add(_marks[i].Position);
 
         for (int i = 0; i < positions.Count - 1; i++)
         {
-            for (int piece = 0; piece < PIECES; piece++) points.Add(PointAfter(positions, i, (float)piece / PIECES));
+            for (int piece = 0; piece < PIECES_BETWEEN_MARKS; piece++)
+                points.Add(PointAfter(positions, i, (float)piece / PIECES_BETWEEN_MARKS));
         }
         if (positions.Count > 0) points.Add(positions[^1]);
     }
@@ -73,6 +76,8 @@ public class TrailRenderer : StrokeRenderer
     {
         Vector3 from = positions[index];
         Vector3 way = positions[index + 1] - from;
+
+        // With tangents as long as the way, the points lie about evenly on the curve.
         Vector3 startTangent = DirectionAt(index) * way.Length();
         Vector3 endTangent = DirectionAt(index + 1) * way.Length();
         return from + HermiteCurve.OffsetAt(share, way, startTangent, endTangent);
@@ -82,13 +87,11 @@ public class TrailRenderer : StrokeRenderer
             Vector3 before = positions[Math.Max(position - 1, 0)];
             Vector3 after = positions[Math.Min(position + 1, positions.Count - 1)];
             Vector3 direction = after - before;
-            return direction.LengthSquared() > 1e-10f ? Vector3.Normalize(direction) : Vector3.Zero;
+            return direction.LengthSquared() > LEAST_LENGTH_SQUARED ? Vector3.Normalize(direction) : Vector3.Zero;
         }
     }
 
-    [WhenGameEnds]
-    private static void Reset() => _enabled.Clear();
-
+    /// <summary>Removes marks that are too old, and leaves another one if the object has moved far enough.</summary>
     private void Advance()
     {
         int expired = 0;
@@ -96,7 +99,10 @@ public class TrailRenderer : StrokeRenderer
         _marks.RemoveRange(0, expired);
 
         Vector3 position = Transform.Position;
-        if (_isEmitting && (_marks.Count == 0 || Vector3.Distance(position, _marks[^1].Position) >= _minPointDistance))
-            _marks.Add((position, Time.Now));
+        bool hasMoved = _marks.Count == 0 || Vector3.Distance(position, _marks[^1].Position) >= _minPointDistance;
+        if (_isEmitting && hasMoved) _marks.Add((position, Time.Now));
     }
+
+    [WhenGameEnds]
+    private static void Reset() => _enabled.Clear();
 }

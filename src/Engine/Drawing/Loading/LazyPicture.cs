@@ -6,13 +6,18 @@ namespace Engine;
 /// Paints the picture of one texture when it is needed. Whoever draws the texture reports how large it is shown. If the pixels on the
 /// graphics card don't suit that size, workers paint the picture anew (<see cref="PictureLoader"/>).
 /// </summary>
+/// <remarks>
+/// At first, nothing is requested and nothing is on the card. A request starts a <see cref="Job"/>, unless the card has pixels of that size
+/// already. When the job is done, its pixels are on the card (<see cref="IsOnCard"/>), where they stay during later requests.
+/// <see cref="Evict"/> leads back to the beginning. A picture that can't be painted is broken, and never requested again.
+/// </remarks>
 internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
 {
     private const int MAX_SIDE = 4096; // pixels of a painting
 
     // A picture that is shown enlarged is painted larger: in steps, so that a bounce or a zoom doesn't paint it anew in each frame.
     private const float ZOOM_STEP = 1.5f;
-    private const float MAX_ZOOM = 3.3f; // at or above this, there is no further step
+    private const float MAX_ZOOM = 3.3f; // at or above this, there is no further step; so there are three steps, up to 1.5³
     private const float MAX_STRETCH = 1.2f; // how much a painting may be stretched before the next step
 
     // Mip levels take a third more memory. So a large picture has none until it is shown at less than this share of the size in which it
@@ -22,7 +27,7 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
 
     private float _zoom = 1; // how much larger than usual the picture is painted
     private bool _isShrunk; // whether it has been shown so small that it needs mip levels
-    private (float Sharpness, bool WithMips) _requested; // what the last painting was requested for; default if there was none
+    private (float Sharpness, bool WithMips)? _requested; // what the last painting was requested for
     private bool _isBroken;
     private Silhouette? _silhouette;
 
@@ -44,7 +49,7 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     public Silhouette Silhouette => _silhouette ??= PaintSilhouette();
 
     /// <summary>Whether a painting was requested since the last <see cref="Evict"/>.</summary>
-    public bool IsRequested => _requested != default;
+    public bool IsRequested => _requested is not null;
 
     /// <summary>Whether the last frame did not show the picture, and the game has not asked for it ahead of time.</summary>
     public bool IsIdle => !IsReserved && LastShownFrame < PictureLoader.Frame - 1;
@@ -53,9 +58,11 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     /// <param name="scale">How many pixels of the screen one pixel of the texture covers.</param>
     public void ReportScale(float scale)
     {
-        // Compared with the scale of the screen and not with the sharpness, which follows a resized window only after a moment:
-        // otherwise a larger window would raise the zoom as well.
+        // This compares with the scale of the screen, which follows a resized window at once. The sharpness follows only after a moment,
+        // and so a larger window would raise the zoom as well.
         while (scale > PictureLoader.ScreenScale * _zoom * MAX_STRETCH && _zoom < MAX_ZOOM) _zoom *= ZOOM_STEP;
+
+        // This compares with the size in which the picture was painted, and so with the sharpness.
         _isShrunk |= scale < PictureLoader.Sharpness * _zoom * MIN_SHARE_WITHOUT_MIPS;
     }
 
@@ -95,7 +102,7 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
         texture.DeleteFromCard();
         _zoom = 1;
         _isShrunk = false;
-        _requested = default;
+        _requested = null;
     }
 
     /// <summary>Paints the picture at once in the texture's own size, and returns its pixels, not premultiplied.</summary>
@@ -106,8 +113,11 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
         return pixels;
     }
 
-    /// <summary>Returns the picture's silhouette, which is made from these pixels if there is none yet. Safe on any thread.</summary>
-    public Silhouette MakeSilhouette(ReadOnlySpan<ByteColor> pixels, int width, int height) =>
+    /// <summary>
+    /// Returns the picture's silhouette if it is known, or else makes one from these pixels, which <see cref="Receive"/> keeps. Safe on any
+    /// thread.
+    /// </summary>
+    public Silhouette GetOrMakeSilhouette(ReadOnlySpan<ByteColor> pixels, int width, int height) =>
         _silhouette ?? new Silhouette(texture, pixels, width, height);
 
     /// <summary>Paints the picture into clear pixels, premultiplied and from the lower left. Safe on any thread.</summary>
@@ -145,7 +155,8 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
         int height = Math.Max(1, (int)MathF.Round(texture.Height * scale));
         int mipCount = withMips ? Pixels.MipCount(width, height) : 1;
         CancelJob();
-        if (texture.OnCard is { } shown && (shown.Width, shown.Height, shown.MipCount) == (width, height, mipCount)) return;
+        bool isOnCard = texture.OnCard is { } shown && (shown.Width, shown.Height, shown.MipCount) == (width, height, mipCount);
+        if (isOnCard) return; // as after a window was resized, and then back again
 
         Job = new PaintJob(this, width, height, mipCount);
         PictureLoader.Start(Job);

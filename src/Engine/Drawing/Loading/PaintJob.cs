@@ -39,7 +39,7 @@ internal sealed unsafe class PaintJob(LazyPicture picture, int width, int height
         {
             Levels.Clear();
             picture.Paint(Levels, width, height);
-            Silhouette = picture.MakeSilhouette(Levels, width, height);
+            Silhouette = picture.GetOrMakeSilhouette(Levels, width, height);
             Pixels.FillMips(Levels, width, height, MipCount);
         }
         catch (Exception failure)

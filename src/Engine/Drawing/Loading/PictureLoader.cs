@@ -9,8 +9,8 @@ namespace Engine;
 /// </summary>
 public static class PictureLoader
 {
-    // In a window of this height, a pixel of a picture covers a pixel of the screen.
-    private const float NATURAL_SCREEN_HEIGHT = 768;
+    // In a window that is 768 pixels high, a pixel of a picture covers a pixel of the screen.
+    private const float SCALE_PER_PIXEL_OF_HEIGHT = 1 / 768f;
     private const int FRAMES_TO_SETTLE_AFTER_RESIZE = 6;
 
     // How much of a frame may go to putting finished pictures onto the card; more is possible while a cover hides the window.
@@ -28,8 +28,10 @@ public static class PictureLoader
     private static readonly HashSet<PaintJob> _missing = []; // those of them for which the current frame would show a hole
     private static TimeSpan _waitLeft; // how long the current frame may still wait
 
-    private static bool _isBehindLoadingScreen;
-    private static bool _mustNextFrameBeComplete;
+    private static bool _isBehindLoadingScreen; // from the loading of scenes until all their pictures are there: no frame waits meanwhile
+    private static bool _mustNextFrameBeComplete; // the game has called CompleteNextFrame
+
+    // As of the last frame.
     private static bool _wasWindowCovered;
     private static IntVector2 _windowSize;
     private static int _framesSinceResize;
@@ -41,7 +43,7 @@ public static class PictureLoader
     public static bool WasFrameComplete => _missing.Count == 0;
 
     /// <summary>How many pixels of the screen a pixel of a picture covers, unless the picture is shown enlarged.</summary>
-    internal static float ScreenScale => Screen.Height * (1 / NATURAL_SCREEN_HEIGHT);
+    internal static float ScreenScale => Screen.Height * SCALE_PER_PIXEL_OF_HEIGHT;
 
     /// <summary>
     /// The scale in which pictures are painted. It follows <see cref="ScreenScale"/> once a resized window has kept its size for a moment.
@@ -61,8 +63,8 @@ public static class PictureLoader
     }
 
     /// <summary>
-    /// Begins to paint the pictures of an object or a template, and of all objects below it. They are kept when unused assets are
-    /// released for the next time.
+    /// Begins to paint the pictures of an object or a template, and of all objects below it. They survive the next release of unused
+    /// assets, even if nothing shows them by then.
     /// </summary>
     public static void Prepare(GameObject root)
     {
@@ -76,7 +78,8 @@ public static class PictureLoader
     }
 
     /// <summary>
-    /// Begins to paint the picture of a sprite, if there is one. It is kept when unused assets are released for the next time.
+    /// Begins to paint the picture of a sprite, if there is one. It survives the next release of unused assets, even if nothing shows it by
+    /// then.
     /// </summary>
     public static void Prepare(Sprite? sprite)
     {
@@ -91,7 +94,7 @@ public static class PictureLoader
         foreach (Sprite? sprite in sprites) Prepare(sprite);
     }
 
-    /// <summary>Lets the next frame wait until it has all pictures that it shows, for three seconds at most.</summary>
+    /// <summary>Lets the next frame wait until it has all pictures that it shows, or for some seconds at most.</summary>
     public static void CompleteNextFrame() => _mustNextFrameBeComplete = true;
 
     /// <summary>Waits until <see cref="IsReady"/>.</summary>
@@ -104,34 +107,16 @@ public static class PictureLoader
     {
         Frame++;
         _isBehindLoadingScreen &= !IsReady;
-
-        var windowSize = new IntVector2(Screen.Width, Screen.Height);
-        bool isResized = windowSize != _windowSize;
-        _windowSize = windowSize;
-
-        bool isCovered = Graphics.IsWindowCovered;
-        bool hasCoverChanged = isCovered != _wasWindowCovered;
-        _wasWindowCovered = isCovered;
-
-        // In each of these cases, the window shows much that it did not show in the last frame.
-        bool hasCameraJumped = !isCovered && _nearbyPictures.FollowCamera();
-        bool mustBeComplete = _mustNextFrameBeComplete || hasCameraJumped || hasCoverChanged || isResized;
-        _mustNextFrameBeComplete = false;
-        if (mustBeComplete) _waitLeft = _longWait;
-        else _waitLeft = _isBehindLoadingScreen ? TimeSpan.Zero : _shortWait;
-
-        if (isResized) _framesSinceResize = 0;
-        else if (++_framesSinceResize == FRAMES_TO_SETTLE_AFTER_RESIZE) Sharpness = ScreenScale;
-
-        TimeSpan uploadTime = isCovered ? _coveredUploadTime : _uploadTime;
-        long start = Stopwatch.GetTimestamp();
-        while (ReceiveOne(TimeSpan.Zero) && Stopwatch.GetElapsedTime(start) < uploadTime) { }
+        bool isResized = FollowWindowSize();
+        _waitLeft = ChooseWait(isResized);
+        if (_framesSinceResize == FRAMES_TO_SETTLE_AFTER_RESIZE) Sharpness = ScreenScale;
+        PutFinishedPicturesOntoCard();
     }
 
     /// <summary>Called once, before the game's first scene.</summary>
     internal static void StartGame()
     {
-        _windowSize = default;
+        _windowSize = default; // so that the first frame counts as resized, and waits until it is complete
         Sharpness = ScreenScale;
         _nearbyPictures.Clear();
         Resources.ReleasingUnused += OnReleasingUnused;
@@ -170,6 +155,41 @@ public static class PictureLoader
     /// <summary>Lets no frame wait for the pictures that were about to be drawn, as a cover hides them.</summary>
     internal static void SkipShownPictures() => _missing.Clear();
 
+    /// <summary>Counts the frames since the window was resized.</summary>
+    /// <returns>Whether it was resized since the last frame.</returns>
+    private static bool FollowWindowSize()
+    {
+        var windowSize = new IntVector2(Screen.Width, Screen.Height);
+        bool isResized = windowSize != _windowSize;
+        _windowSize = windowSize;
+        _framesSinceResize = isResized ? 0 : _framesSinceResize + 1;
+        return isResized;
+    }
+
+    /// <summary>Returns how long the current frame may wait for pictures that it shows.</summary>
+    private static TimeSpan ChooseWait(bool isResized)
+    {
+        bool isCovered = Graphics.IsWindowCovered;
+        bool hasCoverChanged = isCovered != _wasWindowCovered;
+        _wasWindowCovered = isCovered;
+
+        // In each of these cases, the window shows much that it did not show in the last frame.
+        bool hasCameraJumped = !isCovered && _nearbyPictures.FollowCamera();
+        bool mustBeComplete = _mustNextFrameBeComplete || hasCameraJumped || hasCoverChanged || isResized;
+        _mustNextFrameBeComplete = false;
+        if (mustBeComplete) return _longWait;
+        return _isBehindLoadingScreen ? TimeSpan.Zero : _shortWait;
+    }
+
+    private static void PutFinishedPicturesOntoCard()
+    {
+        TimeSpan time = Graphics.IsWindowCovered ? _coveredUploadTime : _uploadTime;
+        long start = Stopwatch.GetTimestamp();
+        bool wasReceived;
+        do wasReceived = ReceiveOne(TimeSpan.Zero);
+        while (wasReceived && Stopwatch.GetElapsedTime(start) < time);
+    }
+
     /// <summary>
     /// Frees the pixels of every picture that no loaded scene refers to and the last frame did not show. Then begins to paint the
     /// pictures of the loaded scenes, as <see cref="PrepareLoadedScenes"/> does.
@@ -181,7 +201,7 @@ public static class PictureLoader
         GraphicsCard.DeleteUnused(picture =>
         {
             bool isNeeded = picture.IsReserved || picture.LastShownFrame == Frame || inScenes.ContainsKey(picture);
-            picture.IsReserved = false;
+            picture.IsReserved = false; // it protects the picture only this once
             return isNeeded;
         });
         SetScene(inScenes);

@@ -7,8 +7,8 @@ namespace Engine;
 /// saved fields of each component for sprites, textures, materials and animators, also in lists and in nested records.
 /// </summary>
 /// <remarks>
-/// Pictures that are both very large and hidden, such as the night sky by day, are left out: there are few of them, each is painted
-/// within a frame, and most are never shown.
+/// Pictures that are both very large and hidden, such as the night sky by day, are left out. Most of them are never shown. One that is
+/// shown after all is painted then, which costs one slow frame.
 /// </remarks>
 internal sealed class PictureSearch
 {
@@ -18,10 +18,10 @@ internal sealed class PictureSearch
 
     private readonly Dictionary<LazyPicture, PictureUse> _found = [];
 
-    // The component that is being searched, from how many pixels on its pictures are left out, and which of its records were searched.
+    // For the component that is being searched.
     private Component _holder = null!;
-    private int _tooLargePixels;
-    private readonly HashSet<object> _visited = new(ReferenceEqualityComparer.Instance);
+    private int _pixelLimit; // its pictures are left out from this number of pixels on
+    private readonly HashSet<object> _visited = new(ReferenceEqualityComparer.Instance); // those of its records that were searched
 
     public static Dictionary<LazyPicture, PictureUse> InLoadedScenes()
     {
@@ -37,7 +37,10 @@ internal sealed class PictureSearch
     internal static FieldInfo[] PictureFieldsOf(Type type)
     {
         if (_pictureFields.TryGetValue(type, out FieldInfo[]? fields)) return fields;
-        _pictureFields[type] = []; // ends the search if a record has a field of its own type
+
+        // This entry ends the search if a record leads back to its own type. A type on the way back is then listed without that field. So a
+        // picture behind such a field may be painted only when it is first seen.
+        _pictureFields[type] = [];
         fields = Array.FindAll(SavedFields.Of(type), field => MayLeadToPicture(field.FieldType));
         _pictureFields[type] = fields;
         return fields;
@@ -51,7 +54,7 @@ internal sealed class PictureSearch
     }
 
     /// <summary>Returns the number of pixels from which on a component's pictures are left out.</summary>
-    private static int TooLargePixels(Component component)
+    private static int PixelLimitOf(Component component)
     {
         if (!IsHidden(component)) return int.MaxValue;
 
@@ -66,8 +69,8 @@ internal sealed class PictureSearch
     private static bool MayLeadToPicture(Type type)
     {
         type = SavedFields.ElementTypeOf(type) ?? type;
-        bool isRecord = !type.IsAssignableTo(typeof(Object));
-        if (isRecord) return !SavedFields.IsPlainValue(type) && PictureFieldsOf(type).Length > 0;
+        bool isEngineObject = type.IsAssignableTo(typeof(Object));
+        if (!isEngineObject) return !SavedFields.IsPlainValue(type) && PictureFieldsOf(type).Length > 0; // a record, or a number or text
         return type == typeof(Sprite) || type == typeof(AnimatorController) ||
             type.IsAssignableTo(typeof(Texture)) || type.IsAssignableTo(typeof(Material));
     }
@@ -78,8 +81,8 @@ internal sealed class PictureSearch
         if (fields.Length == 0) return;
 
         _holder = component;
-        _tooLargePixels = TooLargePixels(component);
-        if (_visited.Count > 0) _visited.Clear();
+        _pixelLimit = PixelLimitOf(component);
+        _visited.Clear();
         VisitFields(component, fields);
     }
 
@@ -115,7 +118,7 @@ internal sealed class PictureSearch
 
     private void AddPictureOf(Texture texture)
     {
-        if (texture.Width * texture.Height >= _tooLargePixels) return;
+        if (texture.Width * texture.Height >= _pixelLimit) return;
         if (texture.LazyPicture is not { IsPaintedAhead: true } picture) return;
         if (!_found.TryGetValue(picture, out PictureUse? use))
         {

@@ -5,28 +5,37 @@ public class MeshRenderer : Renderer
 {
     [Saved] private Mesh? _mesh;
 
+    private IMeshSource? _source;
+
     public Mesh? Mesh { get => _mesh; set => _mesh = value; }
 
     /// <summary>
-    /// What is shown in place of <see cref="Mesh"/>. If neither was set, this is the first such component of the object.
+    /// What is shown in place of <see cref="Mesh"/>. As long as neither of the two was set, this is the first such component of the object.
     /// </summary>
-    public IMeshSource? Source
+    public IMeshSource? Source { get => FindSource(); set => _source = value; }
+
+    public override Bounds Bounds
     {
         get
         {
-            if (!IsAlive(field)) field = _mesh is null ? GetComponent<IMeshSource>() : null;
-            return field;
+            Bounds local = default;
+            if (Source is { } source) local = source.LocalBounds;
+            else if (_mesh != null) local = _mesh.Bounds;
+            return local.Transformed(Transform.LocalToWorld);
         }
-        set;
     }
-
-    public override Bounds Bounds =>
-        (Source?.LocalBounds ?? (_mesh == null ? default : _mesh.Bounds)).Transformed(Transform.LocalToWorld);
 
     protected override void Draw(GeometrySink sink)
     {
         sink.Use(MaterialTexture, MaterialBlend);
         if (Source is { } source) source.Draw(sink, Transform.LocalToWorld, MaterialTint);
         else if (_mesh != null) _mesh.Draw(sink, Transform.LocalToWorld, (ByteColor)MaterialTint);
+    }
+
+    private IMeshSource? FindSource()
+    {
+        if (IsAlive(_source)) return _source;
+        _source = _mesh is null ? GetComponent<IMeshSource>() : null;
+        return _source;
     }
 }

@@ -3,12 +3,14 @@ namespace Engine;
 /// <summary>Shows a sprite in a colour, in its own size or fitted to another one (<see cref="DrawMode"/>).</summary>
 public sealed class SpriteRenderer : Renderer, ITinted
 {
+    private const float OPAQUE_ALPHA = 0.5f; // with more, the sprite hides what is behind it
+
     [Saved] private Sprite? _sprite;
     [Saved] private Color _color = Color.White;
     [Saved] private bool _flipX;
     [Saved] private bool _flipY;
     [Saved] private SpriteDrawMode _drawMode;
-    [Saved] private Vector2 _size;
+    [Saved] private Vector2 _size; // counts only if the next field is true
     [Saved] private bool _hasSize;
     [Saved] private MaskInteraction _maskInteraction;
 
@@ -18,16 +20,16 @@ public sealed class SpriteRenderer : Renderer, ITinted
     private int _poseVersion; // of the transform for which it was computed
     private bool _isQuadValid; // false if a setting has changed since
 
-    public Sprite? Sprite { get => _sprite; set => ChangeShape(ref _sprite, value); }
+    public Sprite? Sprite { get => _sprite; set => SetAndForgetQuad(ref _sprite, value); }
 
     /// <summary>The colour that the sprite is multiplied by. Values beyond 0 to 1 are kept, and clamped only for drawing.</summary>
     public Color Color { get => _color; set => _color = value; }
 
-    public bool FlipX { get => _flipX; set => ChangeShape(ref _flipX, value); }
+    public bool FlipX { get => _flipX; set => SetAndForgetQuad(ref _flipX, value); }
 
-    public bool FlipY { get => _flipY; set => ChangeShape(ref _flipY, value); }
+    public bool FlipY { get => _flipY; set => SetAndForgetQuad(ref _flipY, value); }
 
-    public SpriteDrawMode DrawMode { get => _drawMode; set => ChangeShape(ref _drawMode, value); }
+    public SpriteDrawMode DrawMode { get => _drawMode; set => SetAndForgetQuad(ref _drawMode, value); }
 
     /// <summary>
     /// The size of a sliced or tiled sprite, in the object's own units. Until it is set, this is the sprite's own size.
@@ -59,6 +61,9 @@ public sealed class SpriteRenderer : Renderer, ITinted
         }
     }
 
+    /// <summary>How much of the world the picture covers, in square units, without the clear parts of its rectangle.</summary>
+    public float SolidArea => _sprite == null || !IsEnabled ? 0 : Bounds.Size.X * Bounds.Size.Y * _sprite.Texture.SolidShare;
+
     internal override MaskInteraction Masking => _maskInteraction;
 
     /// <summary>How long a side of one of the texture's pixels is, in units of the world.</summary>
@@ -80,8 +85,10 @@ public sealed class SpriteRenderer : Renderer, ITinted
             Rect own = _sprite.Area;
             if (_drawMode == SpriteDrawMode.Simple || !_hasSize || own.Width == 0 || own.Height == 0) return own;
 
-            // The pivot stays at the same fraction of the width and the height.
-            return new Rect(own.X / own.Width * _size.X, own.Y / own.Height * _size.Y, _size.X, _size.Y);
+            // The pivot stays at the same share of the width and the height.
+            float left = own.X / own.Width * _size.X;
+            float bottom = own.Y / own.Height * _size.Y;
+            return new Rect(left, bottom, _size.X, _size.Y);
         }
     }
 
@@ -94,10 +101,7 @@ public sealed class SpriteRenderer : Renderer, ITinted
 
     /// <summary>Whether the picture hides what is behind a point of the world. Glass does not.</summary>
     public bool IsOpaqueAt(Vector2 worldPoint) =>
-        _color.A > 0.5f && FindPointOfSprite(worldPoint) is { } point && _sprite!.IsOpaqueAt(point);
-
-    /// <summary>How much of the world the picture covers, in square units, without the clear parts of its rectangle.</summary>
-    public float SolidArea => _sprite == null || !IsEnabled ? 0 : Bounds.Size.X * Bounds.Size.Y * _sprite.Texture.SolidShare;
+        _color.A > OPAQUE_ALPHA && FindPointOfSprite(worldPoint) is { } point && _sprite!.IsOpaqueAt(point);
 
     internal override bool IsInside(in Frustum view)
     {
@@ -107,7 +111,8 @@ public sealed class SpriteRenderer : Renderer, ITinted
 
     protected override void Draw(GeometrySink sink)
     {
-        Sprite sprite = _sprite!; // without one, nothing is in view
+        // IsInside was called just before. So there is a sprite, and its quad is up to date.
+        Sprite sprite = _sprite!;
         Color color = _color * MaterialTint;
         if (color.A <= 0) return;
         if (_drawMode != SpriteDrawMode.Simple)
@@ -128,11 +133,13 @@ public sealed class SpriteRenderer : Renderer, ITinted
     {
         if (_sprite == null || !IsEnabled || _color.A <= 0) return null;
         Rect area = LocalArea;
-        Vector2 local = Transform.ToLocal(worldPoint) * new Vector2(_flipX ? -1 : 1, _flipY ? -1 : 1);
+        var flip = new Vector2(_flipX ? -1 : 1, _flipY ? -1 : 1);
+        Vector2 local = Transform.ToLocal(worldPoint) * flip;
         return area.Contains(local) ? (local - area.Min) / area.Size : null;
     }
 
-    private void ChangeShape<T>(ref T setting, T value)
+    /// <summary>Changes a setting on which the quad depends.</summary>
+    private void SetAndForgetQuad<T>(ref T setting, T value)
     {
         setting = value;
         _isQuadValid = false;

@@ -8,26 +8,40 @@ namespace Engine;
 /// </summary>
 internal static class DrawOrder
 {
-    private static readonly List<DrawEntry> _joined = [];
+    private static readonly List<DrawEntry> _all = []; // each entry knows its own index here
     private static readonly DrawList _worldList = new(group: null);
     private static readonly DrawList _overlayList = new(group: null);
     private static bool _isStale;
     private static int _hierarchyVersion; // of the hierarchy for which the tree was built
 
-    /// <summary>All entries, in no particular order.</summary>
-    public static ReadOnlySpan<DrawEntry> All => CollectionsMarshal.AsSpan(_joined);
+    /// <summary>All entries, in no particular order. Valid only until an entry is added or removed.</summary>
+    public static ReadOnlySpan<DrawEntry> All => CollectionsMarshal.AsSpan(_all);
 
     /// <summary>What cameras draw.</summary>
-    public static DrawList World => Current(_worldList);
+    public static DrawList World
+    {
+        get
+        {
+            RebuildIfStale();
+            return _worldList;
+        }
+    }
 
     /// <summary>What is drawn over all cameras.</summary>
-    public static DrawList Overlays => Current(_overlayList);
+    public static DrawList Overlays
+    {
+        get
+        {
+            RebuildIfStale();
+            return _overlayList;
+        }
+    }
 
     public static void Add(DrawEntry entry)
     {
         if (entry.JoinedIndex != DrawEntry.NOT_JOINED) return;
-        entry.JoinedIndex = _joined.Count;
-        _joined.Add(entry);
+        entry.JoinedIndex = _all.Count;
+        _all.Add(entry);
         Invalidate();
     }
 
@@ -36,10 +50,10 @@ internal static class DrawOrder
         if (entry.JoinedIndex == DrawEntry.NOT_JOINED) return;
 
         // The last entry fills the gap, so that no others have to move up.
-        DrawEntry last = _joined[^1];
-        _joined[entry.JoinedIndex] = last;
+        DrawEntry last = _all[^1];
+        _all[entry.JoinedIndex] = last;
         last.JoinedIndex = entry.JoinedIndex;
-        _joined.RemoveAt(_joined.Count - 1);
+        _all.RemoveAt(_all.Count - 1);
         entry.JoinedIndex = DrawEntry.NOT_JOINED;
         Invalidate();
     }
@@ -47,16 +61,18 @@ internal static class DrawOrder
     /// <summary>Has the tree built anew before it is next used.</summary>
     public static void Invalidate() => _isStale = true;
 
-    /// <summary>Whether an entry is drawn over the sorting group that contains an object. An entry in that group itself is not.</summary>
-    public static bool IsDrawnOver(DrawEntry entry, Transform place)
+    /// <summary>
+    /// Whether an entry is drawn over the whole sorting group that contains an object. An entry inside that group doesn't count as over it.
+    /// </summary>
+    public static bool IsDrawnOver(DrawEntry entry, Transform member)
     {
-        Current(_worldList);
-        DrawEntry? groupOfPlace = ListAround(place).Group;
+        RebuildIfStale();
+        DrawEntry? groupOfMember = ListAround(member).Group;
 
         // Go outwards from both, until they are in the same list: there, one is drawn over the other.
         for (DrawEntry? own = entry; own is not null; own = own.List?.Group)
         {
-            for (DrawEntry? other = groupOfPlace; other is not null; other = other.List?.Group)
+            for (DrawEntry? other = groupOfMember; other is not null; other = other.List?.Group)
             {
                 if (own.List == other.List) return DrawEntry.Compare(own, other) > 0;
             }
@@ -65,22 +81,22 @@ internal static class DrawOrder
         return false;
     }
 
-    private static DrawList Current(DrawList list)
+    private static void RebuildIfStale()
     {
         if (_isStale || _hierarchyVersion != Hierarchy.Version) Rebuild();
-        return list;
     }
 
     private static void Rebuild()
     {
         _worldList.Clear();
         _overlayList.Clear();
-        foreach (DrawEntry entry in All) entry.Members?.Clear();
+        foreach (DrawEntry entry in All) entry.Members?.Clear(); // only sorting groups have members
         foreach (DrawEntry entry in All) entry.JoinList(ListFor(entry));
         _isStale = false;
         _hierarchyVersion = Hierarchy.Version;
     }
 
+    /// <summary>Returns the list in which an entry is sorted.</summary>
     private static DrawList ListFor(DrawEntry entry)
     {
         if (entry.IsOverlay) return _overlayList;
@@ -89,9 +105,9 @@ internal static class DrawOrder
     }
 
     /// <summary>Returns the list of the nearest sorting group on or above an object.</summary>
-    private static DrawList ListAround(Transform? place)
+    private static DrawList ListAround(Transform? start)
     {
-        for (Transform? transform = place; transform is not null; transform = transform.Parent)
+        for (Transform? transform = start; transform is not null; transform = transform.Parent)
         {
             if (transform.GetComponent<SortingGroup>()?.Entry is { JoinedIndex: not DrawEntry.NOT_JOINED } group)
                 return group.Members!;
@@ -104,7 +120,7 @@ internal static class DrawOrder
     private static void Reset()
     {
         foreach (DrawEntry entry in All) entry.JoinedIndex = DrawEntry.NOT_JOINED;
-        _joined.Clear();
+        _all.Clear();
         Rebuild();
     }
 }

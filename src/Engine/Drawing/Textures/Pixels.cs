@@ -22,14 +22,17 @@ internal static class Pixels
 
     public static ByteColor Premultiplied(Color color) => Premultiplied((ByteColor)color);
 
+    /// <summary>Multiplies each colour by its alpha.</summary>
+    /// <param name="to">Takes the result, and is at least as long as the source.</param>
     public static void Premultiply(ReadOnlySpan<ByteColor> from, Span<ByteColor> to)
     {
-        // A page of glyphs has a million pixels, and most of its upper ones are clear: these are only cleared, not computed.
+        // A page of glyphs has a million pixels. Its upper rows, which come last, are mostly clear: these are only cleared, not computed.
         int used = MemoryMarshal.Cast<ByteColor, uint>(from).LastIndexOfAnyExcept(0u) + 1;
         for (int i = 0; i < used; i++) to[i] = Premultiplied(from[i]);
         to[used..from.Length].Clear();
     }
 
+    /// <summary>Divides each colour by its alpha. Clear pixels stay as they are.</summary>
     public static void Unpremultiply(Span<ByteColor> pixels)
     {
         foreach (ref ByteColor pixel in pixels)
@@ -59,7 +62,7 @@ internal static class Pixels
     /// <param name="levels">The largest level, followed by room for the others.</param>
     public static void FillMips(Span<ByteColor> levels, int width, int height, int mipCount)
     {
-        Span<uint> packed = MemoryMarshal.Cast<ByteColor, uint>(levels);
+        Span<uint> packed = MemoryMarshal.Cast<ByteColor, uint>(levels); // the four bytes of each colour in one number
         for (int level = 1; level < mipCount; level++)
         {
             Span<uint> smaller = packed[(width * height)..];
@@ -111,8 +114,9 @@ internal static class Pixels
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static (int First, int Second, uint SecondShare) NeighboursOf(int index, float step, int length)
     {
-        int middle = (int)(((index + 0.5f) * step - 0.5f) * 256); // in 256ths, too
-        return (middle >> 8, Math.Min((middle >> 8) + 1, length - 1), (uint)middle & 255);
+        int middleIn256ths = (int)(((index + 0.5f) * step - 0.5f) * 256);
+        int first = middleIn256ths >> 8;
+        return (first, Math.Min(first + 1, length - 1), (uint)middleIn256ths & 255);
     }
 
     /// <summary>Mixes two pixels. Every second byte is masked out, so that one multiplication mixes two channels.</summary>

@@ -29,29 +29,18 @@ internal sealed class Silhouette
         _opaque = new BitArray(_columns * _rows);
         for (int y = 0; y < height; y++)
         {
-            ReadOnlySpan<ByteColor> line = pixels.Slice(y * width, width);
-            int firstCell = y * _rows / height * _columns;
-            int start = 0;
-            for (int column = 0; column < _columns; column++)
-            {
-                int end = ((column + 1) * width + _columns - 1) / _columns;
-                int cell = firstCell + column;
-                if (!_opaque[cell])
-                {
-                    byte alpha = HighestAlpha(line[start..end]);
-                    _solid[cell] |= alpha > SOLID_ALPHA;
-                    _opaque[cell] = alpha > OPAQUE_ALPHA;
-                }
-                start = end;
-            }
+            int row = y * _rows / height;
+            MarkRow(row, pixels.Slice(y * width, width));
         }
     }
 
     /// <summary>How much of the picture's area is solid, from 0 to 1.</summary>
     public float SolidShare => _solidShare ??= (float)_solid.Cast<bool>().Count(isSolid => isSolid) / _solid.Count;
 
-    /// <summary>Returns the columns and rows of the grid. A picture must have at least as many pixels for its silhouette.</summary>
-    public static (int Width, int Height) GridSizeFor(Texture texture) =>
+    /// <summary>
+    /// Returns the columns and rows of the grid. The pixels for a silhouette must be at least as many in each direction.
+    /// </summary>
+    public static (int Columns, int Rows) GridSizeFor(Texture texture) =>
         ((texture.Width + CELL_SIZE - 1) / CELL_SIZE, (texture.Height + CELL_SIZE - 1) / CELL_SIZE);
 
     /// <param name="point">A point of the texture, from (0, 0) in its lower left to (1, 1).</param>
@@ -60,6 +49,24 @@ internal sealed class Silhouette
     /// <summary>Whether the picture hides what is behind that point. Glass does not.</summary>
     /// <inheritdoc cref="IsSolidAt"/>
     public bool IsOpaqueAt(Vector2 point) => _opaque[CellAt(point)];
+
+    /// <summary>Marks the cells of one row in which a line of pixels is solid or opaque.</summary>
+    private void MarkRow(int row, ReadOnlySpan<ByteColor> line)
+    {
+        int start = 0; // of the pixels in the next cell
+        for (int column = 0; column < _columns; column++)
+        {
+            int end = ((column + 1) * line.Length + _columns - 1) / _columns; // rounded up, so that each cell has a pixel
+            int cell = row * _columns + column;
+            if (!_opaque[cell]) // no further pixel can change an opaque cell
+            {
+                byte alpha = HighestAlpha(line[start..end]);
+                _solid[cell] |= alpha > SOLID_ALPHA;
+                _opaque[cell] = alpha > OPAQUE_ALPHA;
+            }
+            start = end;
+        }
+    }
 
     private static byte HighestAlpha(ReadOnlySpan<ByteColor> pixels)
     {

@@ -7,11 +7,19 @@ namespace Engine;
 /// A texture that shows a picture, which is painted when it is first needed, or pixels that code writes. Written pixels show
 /// after <see cref="Apply"/>. All methods give and take pixels row by row from the lower left, not premultiplied by alpha.
 /// </summary>
+/// <remarks>
+/// The pixels are in one of three places:
+/// <list type="bullet">
+/// <item>A picture (<see cref="FromSource"/>) has a <see cref="LazyPicture"/>, which can paint them again at any time.</item>
+/// <item>A texture that code writes has them in memory. After <see cref="Apply"/>, the graphics card has a copy.</item>
+/// <item>Once it is no longer readable, a texture has them only on the graphics card.</item>
+/// </list>
+/// </remarks>
 public sealed class Texture2D : Texture
 {
     private const int BYTES_PER_PIXEL = 4;
 
-    private ByteColor[]? _pixels; // null until code reads or writes them
+    private ByteColor[]? _pixels; // in memory; null until code reads or writes them
 
     /// <summary>Creates a texture for code to write. It is clear at first.</summary>
     public Texture2D(int width, int height, bool hasMips = false, TextureFormat format = TextureFormat.Rgba32)
@@ -26,7 +34,7 @@ public sealed class Texture2D : Texture
 
     public int MipCount { get; }
 
-    /// <summary>Whether code can read and write the pixels. Those of a picture can always be read.</summary>
+    /// <summary>Whether code can read and write the pixels. Those of a picture can be read even if this is false.</summary>
     public bool IsReadable { get; private set; } = true;
 
     /// <summary>The number of bytes that <see cref="GetRawData"/> gives and <see cref="LoadRawData"/> takes.</summary>
@@ -55,35 +63,19 @@ public sealed class Texture2D : Texture
     }
 
     /// <summary>Returns the colour of a pixel. Beyond its edges, the texture repeats.</summary>
-    public Color GetPixel(int x, int y) => (Color)KeptPixels()[IndexOf(x, y)];
+    public Color GetPixel(int x, int y) => (Color)LoadPixels()[IndexOf(x, y)];
 
-    /// <summary>Whether the texture shows something near a point, exactly enough for a finger.</summary>
-    /// <param name="point">A point of the texture, from (0, 0) in its lower left to (1, 1).</param>
-    internal bool IsSolidAt(Vector2 point)
-    {
-        if (LazyPicture is not null) return LazyPicture.Silhouette.IsSolidAt(point);
-        if (!IsReadable || _pixels is null) return true; // without pixels in memory, all of it counts
-        return GetPixel((int)(point.X * Width), (int)(point.Y * Height)).A > 0;
-    }
-
-    /// <summary>Whether the texture hides what is behind a point. Glass does not.</summary>
-    /// <inheritdoc cref="IsSolidAt"/>
-    internal bool IsOpaqueAt(Vector2 point) => LazyPicture?.Silhouette.IsOpaqueAt(point) ?? IsSolidAt(point);
-
-    /// <summary>How much of the texture's area shows something, from 0 to 1.</summary>
-    internal float SolidShare => LazyPicture?.Silhouette.SolidShare ?? 1;
-
-    public ByteColor[] GetPixels() => [.. KeptPixels()];
+    public ByteColor[] GetPixels() => [.. LoadPixels()];
 
     public ByteColor[] GetPixels(IntRect block)
     {
         RequireInside(block, this);
         var pixels = new ByteColor[block.Width * block.Height];
-        CopyBlock(KeptPixels(), Width, block, pixels, block.Width, 0, 0);
+        CopyBlock(LoadPixels(), Width, block, pixels, block.Width, 0, 0);
         return pixels;
     }
 
-    public Color[] GetColors() => Array.ConvertAll(KeptPixels(), pixel => (Color)pixel);
+    public Color[] GetColors() => Array.ConvertAll(LoadPixels(), pixel => (Color)pixel);
 
     public Color[] GetColors(IntRect block) => Array.ConvertAll(GetPixels(block), pixel => (Color)pixel);
 
@@ -111,7 +103,7 @@ public sealed class Texture2D : Texture
         bool copiesAll = block == whole && (source.Width, source.Height) == (Width, Height);
         if (copiesAll && source is RenderTexture)
         {
-            source.ReadFromCard(PixelsToWrite()); // without a copy in between, as some props do this each frame
+            source.ReadFromCard(PixelsToWrite()); // some props do this each frame, and so there is no copy in between
             return;
         }
 
@@ -125,7 +117,7 @@ public sealed class Texture2D : Texture
     {
         var data = new byte[RawDataLength];
         Span<ByteColor> levels = MemoryMarshal.Cast<byte, ByteColor>(data.AsSpan());
-        PixelsToRead().CopyTo(levels);
+        PixelsForOneCall().CopyTo(levels);
         Pixels.FillMips(levels, Width, Height, MipCount);
         return data;
     }
@@ -148,9 +140,9 @@ public sealed class Texture2D : Texture
     public void Apply(bool keepReadable = true)
     {
         ByteColor[] pixels = PixelsToWrite();
-        DetachSource();
+        GiveUpPicture();
         IsReadable = keepReadable;
-        if (GraphicsCard.Device is null) return;
+        if (GraphicsCard.Device is null) return; // the pixels stay in memory, since they are nowhere else
 
         int count = Pixels.Count(Width, Height, MipCount);
         ByteColor[] levels = ArrayPool<ByteColor>.Shared.Rent(count);
@@ -164,16 +156,32 @@ public sealed class Texture2D : Texture
     /// <summary>Shows what another texture shows now. The graphics card copies it, so code can't read the pixels afterwards.</summary>
     public void CopyFrom(Texture source)
     {
-        DetachSource();
+        GiveUpPicture();
         DeleteFromCard();
         _pixels = null;
         IsReadable = false;
         ImmediateDrawing.Copy(source, this);
     }
 
+    /// <summary>How much of the texture's area shows something, from 0 to 1. Only pictures know this; all others count as solid.</summary>
+    internal float SolidShare => LazyPicture?.Silhouette.SolidShare ?? 1;
+
+    /// <summary>Whether the texture shows something near a point, exactly enough for a finger.</summary>
+    /// <param name="point">A point of the texture, from (0, 0) in its lower left to (1, 1).</param>
+    internal bool IsSolidAt(Vector2 point)
+    {
+        if (LazyPicture is not null) return LazyPicture.Silhouette.IsSolidAt(point);
+        if (!IsReadable || _pixels is null) return true; // without pixels in memory, all of it counts
+        return GetPixel((int)(point.X * Width), (int)(point.Y * Height)).A > 0;
+    }
+
+    /// <summary>Whether the texture hides what is behind a point. Glass does not.</summary>
+    /// <inheritdoc cref="IsSolidAt"/>
+    internal bool IsOpaqueAt(Vector2 point) => LazyPicture?.Silhouette.IsOpaqueAt(point) ?? IsSolidAt(point);
+
     internal override ByteColor[] ReadAllPixels()
     {
-        if (LazyPicture is not null) return KeptPixels();
+        if (LazyPicture is not null) return LoadPixels();
         return _pixels ?? base.ReadAllPixels();
     }
 
@@ -203,17 +211,22 @@ public sealed class Texture2D : Texture
         return row * Width + column;
     }
 
+    /// <summary>Returns the pixels in memory, for code that writes them.</summary>
     private ByteColor[] PixelsToWrite()
     {
         RequireReadable();
-        return KeptPixels();
+        return LoadPixels();
     }
 
-    /// <summary>Returns the pixels and keeps them in memory, for code that reads or writes them one by one.</summary>
-    private ByteColor[] KeptPixels() => _pixels = PixelsToRead();
+    /// <summary>Returns the pixels, and keeps them in memory for further calls.</summary>
+    private ByteColor[] LoadPixels()
+    {
+        _pixels = PixelsForOneCall();
+        return _pixels;
+    }
 
-    /// <summary>Returns the pixels. If they aren't in memory already, they are painted for this call only.</summary>
-    private ByteColor[] PixelsToRead()
+    /// <summary>Returns the pixels for reading. Those of a picture are painted for this call only, if they aren't in memory.</summary>
+    private ByteColor[] PixelsForOneCall()
     {
         if (LazyPicture is null) RequireReadable();
         return _pixels ?? LazyPicture?.PaintForReading() ?? new ByteColor[Width * Height];
@@ -225,7 +238,7 @@ public sealed class Texture2D : Texture
     }
 
     /// <summary>Gives up the picture, and what the graphics card has of it.</summary>
-    private void DetachSource()
+    private void GiveUpPicture()
     {
         LazyPicture?.Evict();
         LazyPicture = null;

@@ -7,13 +7,13 @@ namespace Engine;
 [NotSaved]
 public sealed class Routine
 {
-    // The iterator with which the routine was started, and above it those that it has yielded, which run before it goes on. The frame is
-    // the one in which the iterator began.
+    // The running iterators, each with the frame in which it began. The lowest is the one with which the routine was started. An iterator
+    // that another one has yielded lies above that one, and runs to its end before the other goes on.
     private readonly Stack<(IEnumerator Steps, int Frame)> _stack = new(1);
 
     private object? _awaited; // what was yielded last
     private double _due; // when a wait for some seconds is over, in game time or in real time
-    private int _waitingSince; // a frame
+    private int _waitStartFrame;
 
     internal Routine(Component host, IEnumerator steps)
     {
@@ -35,7 +35,7 @@ public sealed class Routine
 
     internal bool WaitsForRoutine => _awaited is Routine;
 
-    /// <summary>Ends the routine. If its code is running right now, that goes on up to the next wait.</summary>
+    /// <summary>Ends the routine. If its code is running right now, it still runs on until its next wait.</summary>
     internal void End()
     {
         if (!IsRunning) return;
@@ -45,7 +45,8 @@ public sealed class Routine
         _awaited = null;
     }
 
-    /// <summary>Resumes the routine if its wait is over. Returns whether it was.</summary>
+    /// <summary>Resumes the routine if its wait is over.</summary>
+    /// <returns>Whether its wait is over. This is also true if the condition of the wait has failed, which ends the routine.</returns>
     internal bool TryResume()
     {
         try
@@ -73,10 +74,13 @@ public sealed class Routine
         {
             Fail(exception);
         }
-        if (!IsRunning) _stack.Clear();
+        if (!IsRunning) _stack.Clear(); // not in End, which may be called while one of the iterators runs
     }
 
-    /// <summary>Runs the innermost iterator up to its next yield.</summary>
+    /// <summary>
+    /// Runs the innermost iterator up to its next yield. If it has ended, the one below goes on: at once if the ended one has waited, and
+    /// in the next frame if it never has.
+    /// </summary>
     /// <returns>Whether the routine has to wait now.</returns>
     private bool RunStep()
     {
@@ -89,18 +93,24 @@ public sealed class Routine
         }
 
         _stack.Pop();
-        if (_stack.Count == 0) End();
-        // An iterator that never waited still takes a frame. Otherwise, an endless loop that yields it would freeze the game.
+        if (_stack.Count == 0)
+        {
+            End();
+            return false;
+        }
+
+        // Without this frame, an endless loop that yields an iterator which never waits would freeze the game.
         bool hasNeverWaited = firstFrame == Time.Frame;
         return hasNeverWaited && BeginWait(Wait.NextFrame);
     }
 
-    /// <summary>Begins to wait for what was yielded. Returns false if the routine has ended meanwhile.</summary>
+    /// <summary>Begins to wait for what was yielded.</summary>
+    /// <returns>False if the routine doesn't wait, because its own code has ended it.</returns>
     private bool BeginWait(object? awaited)
     {
         if (!IsRunning) return false;
         _awaited = awaited;
-        _waitingSince = Time.Frame;
+        _waitStartFrame = Time.Frame;
         if (awaited is Wait wait)
         {
             double now = wait.Kind == WaitKind.RealTime ? Time.RealNow : Time.ExactNow;
@@ -112,7 +122,7 @@ public sealed class Routine
     private bool IsWaitOver()
     {
         if (WaitsForEndOfFrame) return true; // the caller asks at the right time
-        if (Time.Frame <= _waitingSince) return false; // every other wait lasts until the next frame at least
+        if (Time.Frame <= _waitStartFrame) return false; // every other wait lasts until the next frame at least
         return _awaited switch
         {
             Wait { Kind: WaitKind.GameTime } => Time.HasReached(_due),

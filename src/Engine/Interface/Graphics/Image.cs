@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>Shows a sprite in the ways that <see cref="ImageType"/> lists. Without a sprite it is a rectangle of plain colour.</summary>
 public class Image : Graphic, ILayoutContent, ISaveCallbacks
 {
-    private const float UNITS_PER_WORLD_UNIT = 100; // a canvas counts in pixels, of which a unit of the room has 100
-    private const float MIN_MULTIPLIER = 0.01f;
+    private const float CANVAS_UNITS_PER_WORLD_UNIT = 100; // a canvas counts in pixels
+    private const float MIN_MULTIPLIER = 0.01f; // keeps borders from becoming endlessly large
 
     public Sprite? Sprite;
     public ImageType Type;
@@ -16,6 +16,8 @@ public class Image : Graphic, ILayoutContent, ISaveCallbacks
 
     /// <summary>Whether a sliced or tiled image shows more than the sprite's borders.</summary>
     public bool FillsCenter = true;
+
+    // These count only for filled images.
     public FillMethod FillMethod = FillMethod.Radial360;
     [Saved] private float _fillAmount = 1;
     public bool FillsClockwise = true;
@@ -59,7 +61,7 @@ public class Image : Graphic, ILayoutContent, ISaveCallbacks
     }
 
     float ILayoutContent.PreferredSize(Axis axis) =>
-        ShownSprite is { } sprite && !KeepsBorders ? sprite.Rect.Size.Along(axis) * UnitsPerPixel(sprite) : -1;
+        ShownSprite is { } sprite && !KeepsBorders ? sprite.Rect.Size.Along(axis) * UnitsPerPixel(sprite) : -1; // -1 for any size
 
     void ISaveCallbacks.BeforeSave() { }
 
@@ -73,7 +75,8 @@ public class Image : Graphic, ILayoutContent, ISaveCallbacks
     {
         Sprite? sprite = ShownSprite;
         area = AreaOfPicture(sprite, area);
-        if (Type == ImageType.Filled && _fillAmount < 1)
+        bool isPartlyFilled = Type == ImageType.Filled && _fillAmount < 1; // a full one is drawn as a simple image
+        if (isPartlyFilled)
         {
             DrawFilled(sink, sprite, area, color);
         }
@@ -106,6 +109,8 @@ public class Image : Graphic, ILayoutContent, ISaveCallbacks
         Rect uv = sprite?.UvRect ?? default;
         Vector2 pixelSize = area.Size / (sprite?.Rect.Size ?? Vector2.One);
         sink.Use(sprite?.Texture, Blend, Transform.LocalToWorld, pixelSize);
+
+        // The triangles fan out from the first corner.
         for (int i = 2; i < corners.Length; i++)
             sink.AddTriangle(VertexAt(corners[0]), VertexAt(corners[i - 1]), VertexAt(corners[i]));
 
@@ -135,7 +140,9 @@ public class Image : Graphic, ILayoutContent, ISaveCallbacks
         return new Vector2(columns.UvAt(local.X), rows.UvAt(local.Y));
     }
 
+    /// <summary>Returns the size of a pixel in the borders and tiles of a sliced or tiled image.</summary>
     private float BorderUnitsPerPixel(Sprite sprite) => UnitsPerPixel(sprite) / Math.Max(PixelsPerUnitMultiplier, MIN_MULTIPLIER);
 
-    private static float UnitsPerPixel(Sprite sprite) => UNITS_PER_WORLD_UNIT / sprite.PixelsPerUnit;
+    /// <summary>Returns the size of one of the sprite's pixels in the sprite's own size, in units of the canvas.</summary>
+    private static float UnitsPerPixel(Sprite sprite) => CANVAS_UNITS_PER_WORLD_UNIT / sprite.PixelsPerUnit;
 }

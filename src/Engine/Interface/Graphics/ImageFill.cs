@@ -16,10 +16,10 @@ internal readonly record struct ImageFill(FillMethod Method, FillOrigin Origin, 
     private const float EIGHTH_TURN = MathF.PI / 4;
 
     /// <summary>
-    /// Fills in the corners of the part, and returns those that are used. The part consists of the triangles between the first corner and
-    /// each two neighbours among the others.
+    /// Works out the corners of the part. It consists of the triangles between the first corner and each two neighbours among the others.
     /// </summary>
     /// <param name="corners">Room for <see cref="MAX_CORNERS"/>.</param>
+    /// <returns>The beginning of that room, with the corners.</returns>
     public Span<Vector2> GetCorners(Span<Vector2> corners) =>
         Method is FillMethod.Horizontal or FillMethod.Vertical ? GetBar(corners) : GetSector(corners);
 
@@ -41,36 +41,44 @@ internal readonly record struct ImageFill(FillMethod Method, FillOrigin Origin, 
     /// </summary>
     private Span<Vector2> GetSector(Span<Vector2> corners)
     {
-        // Angles are in eighths of a turn, counter-clockwise from the right. The reach is how far the picture extends from the hub.
-        var (firstAngle, wholeAngle, hub, reach) = Method switch
+        Pie pie = Method switch
         {
-            FillMethod.Radial90 => (0, 2, Vector2.Zero, Vector2.One),
-            FillMethod.Radial180 => (0, 4, new Vector2(0.5f, 0), new Vector2(0.5f, 1)),
-            _ => (-2, 8, new Vector2(0.5f), new Vector2(0.5f)),
+            FillMethod.Radial90 => new(FirstAngle: 0, WholeAngle: 2, Hub: Vector2.Zero, Reach: Vector2.One),
+            FillMethod.Radial180 => new(FirstAngle: 0, WholeAngle: 4, Hub: new(0.5f, 0), Reach: new(0.5f, 1)),
+            _ => new(FirstAngle: -2, WholeAngle: 8, Hub: new(0.5f), Reach: new(0.5f)),
         };
-        float filledAngle = Amount * wholeAngle;
-        corners[0] = TurnToOrigin(hub);
+        float filledAngle = Amount * pie.WholeAngle;
+        corners[0] = TurnToOrigin(pie.Hub);
         int count = 1;
 
-        // One corner for each eighth that is filled, which includes those of the picture, and one where the filled part ends.
+        // One corner for each eighth that is filled, which includes those of the picture. The last one may lie beyond the filled part, and
+        // is moved back to its end.
         for (int eighth = 0; eighth < filledAngle + 1; eighth++)
         {
             float angle = Math.Min(eighth, filledAngle);
-            if (IsClockwise) angle = wholeAngle - angle;
-            var (sin, cos) = MathF.SinCos((firstAngle + angle) * EIGHTH_TURN);
+            if (IsClockwise) angle = pie.WholeAngle - angle;
+            var (sin, cos) = MathF.SinCos((pie.FirstAngle + angle) * EIGHTH_TURN);
+
+            // Moves the point outwards, from the circle round the hub to the square around that circle.
             Vector2 onSquare = new Vector2(cos, sin) / Math.Max(Math.Abs(cos), Math.Abs(sin));
-            corners[count] = TurnToOrigin(hub + onSquare * reach);
+            corners[count] = TurnToOrigin(pie.Hub + onSquare * pie.Reach);
             count++;
         }
         return corners[..count];
     }
 
     /// <summary>
-    /// Turns a point about the picture's centre, by a quarter counter-clockwise for each step from the bottom to the origin.
+    /// Turns a point about the picture's centre, by a quarter counter-clockwise for each step from the bottom to the origin. The values of
+    /// <see cref="FillOrigin"/> count these steps.
     /// </summary>
     private Vector2 TurnToOrigin(Vector2 point)
     {
         for (int i = 0; i < (int)Origin; i++) point = new Vector2(1 - point.Y, point.X);
         return point;
     }
+
+    /// <summary>The whole pie of which a piece is shown. Angles are in eighths of a turn, counter-clockwise from the right.</summary>
+    /// <param name="Hub">The point in which all pieces meet.</param>
+    /// <param name="Reach">How far the picture extends from the hub.</param>
+    private readonly record struct Pie(int FirstAngle, int WholeAngle, Vector2 Hub, Vector2 Reach);
 }

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public abstract class LineLayoutGroup : LayoutGroup
 {
-    /// <summary>The distance between neighbours.</summary>
+    /// <summary>The distance between neighbours, in units of the canvas.</summary>
     public float Spacing;
 
     /// <summary>Whether the group sets the width of its children. If not, they keep the one that they have.</summary>
@@ -39,7 +39,8 @@ public abstract class LineLayoutGroup : LayoutGroup
     }
 
     /// <summary>
-    /// Gives each child a slot of the line. A child whose size isn't controlled stands in its slot as the group's alignment says.
+    /// Gives each child a slot of the line. A child whose size isn't controlled keeps that size. If its slot is larger, the group's
+    /// alignment says where in the slot the child stands.
     /// </summary>
     private void ArrangeAlong(List<RectTransform> children)
     {
@@ -59,7 +60,8 @@ public abstract class LineLayoutGroup : LayoutGroup
             SizeRequest request = RequestOf(child, Direction);
             float slot = request.SizeFor(shrinking, growth);
             float size = ControlsSize(Direction) ? slot : request.Preferred;
-            PlaceChild(child, Direction, start + (slot - size) * ChildAlignment.PositionInBox().Along(Direction), size);
+            float startInSlot = (slot - size) * ChildAlignment.PositionInBox().Along(Direction);
+            PlaceChild(child, Direction, start + startInSlot, size);
             start += slot + Spacing;
         }
     }

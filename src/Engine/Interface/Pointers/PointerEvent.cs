@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// What handlers such as <see cref="IClickHandler"/> are told about a finger or the mouse. It is the same object from the press until the
-/// finger leaves. Positions are in pixels from the lower left corner of the screen.
+/// A touch of a finger or a press of the mouse, as it is passed to handlers such as <see cref="IClickHandler"/>. They get the same object
+/// from the press until the finger leaves. Positions are in pixels from the lower left corner of the screen.
 /// </summary>
 public sealed class PointerEvent(int pointerId, Vector2 position)
 {
@@ -20,7 +20,7 @@ public sealed class PointerEvent(int pointerId, Vector2 position)
     /// <summary>Whether the finger is still on the screen.</summary>
     public bool IsDown { get; internal set; } = true;
 
-    /// <summary>Whether the finger has moved so far that it drags something, and is no tap.</summary>
+    /// <summary>Whether the finger has moved so far that it drags something, and so isn't a tap any more.</summary>
     public bool IsDragging { get; internal set; }
 
     /// <summary>The front-most graphic that is under the finger now.</summary>
