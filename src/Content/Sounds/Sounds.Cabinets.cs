@@ -18,37 +18,38 @@ public static partial class Sounds
             .BassLine("root:.5 root:.5 fifth:.5 root:.5 root:.5 root:.5 fifth:.5 root:.5");
 
         public static readonly SoundAsset Ping = Once("cabinet/ping", seconds: 0.16, tape => tape
-            .Knock(1150), Loudness.Soft);
+            .Knock(hertz: 1150), Loudness.Soft);
         public static readonly SoundAsset Pong = Once("cabinet/pong", seconds: 0.16, tape => tape
-            .Knock(780), Loudness.Soft);
+            .Knock(hertz: 780), Loudness.Soft);
 
         public static readonly SoundAsset Racket = Once("cabinet/racket", seconds: 0.3, tape => tape
-            .Tone(0.22, [420, 310, 350], level: 1, Envelope.Hit, Timbre.Hollow)
-            .Noise(0.04, 1600, level: 0.4), Loudness.Soft);
+            .Tone(seconds: 0.22, hertz: [420, 310, 350], level: 1, Envelope.Hit, Timbre.Hollow)
+            .Noise(seconds: 0.04, hertz: 1600, level: 0.4), Loudness.Soft);
 
         public static readonly SoundAsset Catch = Once("cabinet/catch", seconds: 0.2, tape => tape
-            .Noise(0.1, [700, 380], level: 1, Envelope.Hit).Tone(0.12, [260, 190], level: 0.7), Loudness.Soft);
+            .Noise(seconds: 0.1, hertz: [700, 380], level: 1, Envelope.Hit)
+            .Tone(seconds: 0.12, hertz: [260, 190], level: 0.7), Loudness.Soft);
 
         public static readonly SoundAsset Race = Loop("cabinet/race", _race, Loudness.Soft);
         public static readonly SoundAsset Started = Once("cabinet/started", seconds: 1, tape => tape
-            .Notes(Bleep, beat: 0.14, "C5 - C5 - C6:3"));
+            .Notes(Bleep, beatSeconds: 0.14, "C5 - C5 - C6:3"));
         public static readonly SoundAsset Over = Once("cabinet/over", seconds: 1, tape => tape
-            .Notes(Bleep, beat: 0.13, "G5 E5 C5 G4:3"), Loudness.Soft);
+            .Notes(Bleep, beatSeconds: 0.13, "G5 E5 C5 G4:3"), Loudness.Soft);
 
         public static readonly SoundAsset Steer = Once("cabinet/steer", seconds: 0.2, tape => tape
-            .Tone(0.18, [300, 420], level: 1, Envelope.Puff, Timbre.Reedy), Loudness.Soft);
+            .Tone(seconds: 0.18, hertz: [300, 420], level: 1, Envelope.Puff, Timbre.Reedy), Loudness.Soft);
 
         public static readonly SoundAsset Crash = Once("cabinet/crash", seconds: 0.5, tape => tape
-            .Noise(0.12, [1200, 300], level: 0.9, Envelope.Hit)
-            .Clatter(Resonator.Plastic, 6, within: 0.25, pitch: 600, ring: 0.06)
-            .Tone(0.4, [300, 180, 240], level: 0.8, Envelope.Puff, Timbre.Reedy, vibrato: new(Rate: 17, Depth: 0.1)));
+            .Noise(seconds: 0.12, hertz: [1200, 300], level: 0.9, Envelope.Hit)
+            .Clatter(Resonator.Plastic, count: 6, within: 0.25, hertz: 600, ring: 0.06)
+            .Tone(seconds: 0.4, hertz: [300, 180, 240], level: 0.8, Envelope.Puff, Timbre.Reedy, vibrato: new(Rate: 17, Depth: 0.1)));
 
         public static readonly SoundAsset Blaster = Once("cabinet/blaster", seconds: 0.5, tape => tape
-            .Tone(0.2, [1500, 500], level: 0.7, Envelope.Puff, Timbre.Round)
-            .Bubbles(5, within: 0.3, lowest: 500, highest: 1100, level: 0.8));
+            .Tone(seconds: 0.2, hertz: [1500, 500], level: 0.7, Envelope.Puff, Timbre.Round)
+            .Bubbles(count: 5, within: 0.3, lowestHertz: 500, highestHertz: 1100, level: 0.8));
 
         public static readonly SoundAsset SaucerHit = Once("cabinet/saucer-hit", seconds: 0.6, tape => tape
-            .Noise(0.06, 1800, level: 0.5, Envelope.Hit)
-            .Tone(0.5, [1100, 700, 800, 420, 500, 250], level: 1, Envelope.Held, Timbre.Round));
+            .Noise(seconds: 0.06, hertz: 1800, level: 0.5, Envelope.Hit)
+            .Tone(seconds: 0.5, hertz: [1100, 700, 800, 420, 500, 250], level: 1, Envelope.Held, Timbre.Round));
     }
 }

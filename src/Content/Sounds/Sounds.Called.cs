@@ -6,36 +6,37 @@ public static partial class Sounds
     public static class CalledVehicle
     {
         public static readonly SoundAsset DoorOpens = Once("called/door-opens", seconds: 0.35, tape => tape
-            .Tick(900, level: 0.4)
-            .At(0.05).Strike(Resonator.Metal, 260, ring: 0.2, level: 0.35).Thud(130, level: 0.6));
+            .Tick(hertz: 900, level: 0.4)
+            .AtSecond(0.05).Strike(Resonator.Metal, hertz: 260, ring: 0.2, level: 0.35).Thud(hertz: 130, level: 0.6));
 
         public static readonly SoundAsset BusHorn = Once("called/bus-horn", seconds: 0.9, tape => tape
-            .Notes(Instruments.Accordion, beat: 0.2, "C4+E4 -:.2 C4+E4+G4:2.4"));
+            .Notes(Instruments.Accordion, beatSeconds: 0.2, "C4+E4 -:.2 C4+E4+G4:2.4"));
 
         public static readonly SoundAsset PizzaHorn = Once("called/pizza-horn", seconds: 1, tape => tape
-            .Notes(Instruments.Accordion, beat: 0.13, "G4 G4 C5:2 E5:2"));
+            .Notes(Instruments.Accordion, beatSeconds: 0.13, "G4 G4 C5:2 E5:2"));
 
         public static readonly SoundAsset AmbulanceHorn = Once("called/ambulance-horn", seconds: 1.1, tape => tape
-            .Notes(Instruments.Trumpet, beat: 0.22, "A4 D5 A4 D5:1.5"));
+            .Notes(Instruments.Trumpet, beatSeconds: 0.22, "A4 D5 A4 D5:1.5"));
 
         public static readonly SoundAsset FireHorn = Once("called/fire-horn", seconds: 1.1, tape => tape
-            .Notes(Instruments.Trumpet, beat: 0.25, "A3+C4 F3+A3 A3+C4:2"));
+            .Notes(Instruments.Trumpet, beatSeconds: 0.25, "A3+C4 F3+A3 A3+C4:2"));
 
         public static readonly SoundAsset Idling = Loop("called/idling", seconds: 2, tape => tape
-            .Motor(58, beatsPerSecond: 9, air: 0.6), Loudness.Soft);
+            .Motor(hertz: 58, beatsPerSecond: 9, air: 0.6), Loudness.Soft);
 
         public static readonly SoundAsset Bells = Loop("called/bells", seconds: 1.6, tape => tape
-            .Repeat(8, interval: 0.2, turn => tape.Strike(Resonator.Bar, turn % 2 == 0 ? 2093 : 1760, ring: 0.18).Tick(3200, level: 0.3)),
-            Loudness.Soft);
+            .Repeat(8, interval: 0.2, turn => tape
+                .Strike(Resonator.Bar, hertz: turn % 2 == 0 ? 2093 : 1760, ring: 0.18).Tick(hertz: 3200, level: 0.3)),
+        Loudness.Soft);
 
         public static readonly SoundAsset ComesDown = Once("called/comes-down", seconds: 2.4, tape => tape
-            .Notes(Instruments.Glockenspiel, beat: 0.2, "C7 A6 G6 E6 D6 C6 G5:2"));
+            .Notes(Instruments.Glockenspiel, beatSeconds: 0.2, "C7 A6 G6 E6 D6 C6 G5:2"));
 
         public static readonly SoundAsset GoesUp = Once("called/goes-up", seconds: 2.2, tape => tape
-            .Notes(Instruments.Glockenspiel, beat: 0.18, "G5 C6 D6 E6 G6 A6 C7:2"));
+            .Notes(Instruments.Glockenspiel, beatSeconds: 0.18, "G5 C6 D6 E6 G6 A6 C7:2"));
 
         public static readonly SoundAsset Snort = Once("called/snort", seconds: 0.5, tape => tape
-            .Noise(0.18, 420, level: 0.7, Envelope.Puff)
-            .At(0.24).Noise(0.2, 360, level: 0.6, Envelope.Puff), Loudness.Soft);
+            .Noise(seconds: 0.18, hertz: 420, level: 0.7, Envelope.Puff)
+            .AtSecond(0.24).Noise(seconds: 0.2, hertz: 360, level: 0.6, Envelope.Puff), Loudness.Soft);
     }
 }

@@ -15,13 +15,13 @@ public static partial class Sounds
         public static readonly SoundAsset Fifth = Chime("fifth", "G6 E6 C6:2");
 
         public static readonly SoundAsset HeroHorn = Once("fairy/hero-horn", seconds: 1.1, tape => tape
-            .Notes(Trumpet, beat: 0.13, "G4 C5 E5 G5:3")
-            .Echo(0.2), Loudness.Soft);
+            .Notes(Trumpet, beatSeconds: 0.13, "G4 C5 E5 G5:3")
+            .Echo(share: 0.2), Loudness.Soft);
 
         private static SoundAsset Chime(string name, string notes) =>
             Once($"fairy/{name}", seconds: 1, tape => tape
-            .Notes(Glockenspiel, beat: 0.08, notes, level: 0.7)
-            .Twinkle(3, interval: 0.05, lowest: 2093, level: 0.25)
-            .Echo(0.3), Loudness.Soft);
+            .Notes(Glockenspiel, beatSeconds: 0.08, notes, level: 0.7)
+            .Twinkle(count: 3, interval: 0.05, lowestHertz: 2093, level: 0.25)
+            .Echo(share: 0.3), Loudness.Soft);
     }
 }

@@ -8,17 +8,17 @@ public static partial class Sounds
     public static class Lifts
     {
         public static readonly SoundAsset Running = Loop("lifts/running", seconds: 2, tape => tape
-            .Motor(92, beatsPerSecond: 12, air: 0.6), Loudness.Soft);
+            .Motor(hertz: 92, beatsPerSecond: 12, air: 0.6), Loudness.Soft);
 
         public static readonly SoundAsset Arrived = Once("lifts/arrived", seconds: 1.4, tape => tape
-            .Notes(Glockenspiel, beat: 0.22, "G5 C6:2")
-            .Echo(0.3));
+            .Notes(Glockenspiel, beatSeconds: 0.22, "G5 C6:2")
+            .Echo(share: 0.3));
 
         public static readonly SoundAsset Gondola = Loop("lifts/gondola", seconds: 2, tape => tape
-            .Motor(70, beatsPerSecond: 8, air: 1)
-            .Repeat(4, interval: 0.5, turn => tape.Tick(700 + 120 * (turn % 2), level: 0.3)), Loudness.Soft);
+            .Motor(hertz: 70, beatsPerSecond: 8, air: 1)
+            .Repeat(4, interval: 0.5, turn => tape.Tick(hertz: 700 + 120 * (turn % 2), level: 0.3)), Loudness.Soft);
 
         public static readonly SoundAsset Ropes = Once("lifts/ropes", seconds: 1.1, tape => tape
-            .Creak(1, slipsPerSecond: [9, 16, 7], pitch: 420).Noise(1, 300, level: 0.3, Envelope.Swell));
+            .Creak(seconds: 1, slipsPerSecond: [9, 16, 7], hertz: 420).Noise(seconds: 1, hertz: 300, level: 0.3, Envelope.Swell));
     }
 }

@@ -5,36 +5,36 @@ public static partial class Sounds
     /// <summary>The voices of people, by their age and sex.</summary>
     public static class Voice
     {
-        public static readonly PersonVoice Man = new("man", new(118, FormantScale: 1), pace: 1.12);
-        public static readonly PersonVoice Woman = new("woman", new(210, FormantScale: 1.17, Breath: 0.11), pace: 1);
-        public static readonly PersonVoice TeenBoy = new("teen-boy", new(158, FormantScale: 1.08), pace: 1.04);
-        public static readonly PersonVoice TeenGirl = new("teen-girl", new(245, FormantScale: 1.22, Breath: 0.1), pace: 0.95);
-        public static readonly PersonVoice Boy = new("boy", new(280, FormantScale: 1.3), pace: 0.92);
-        public static readonly PersonVoice Girl = new("girl", new(325, FormantScale: 1.37), pace: 0.88);
-        public static readonly PersonVoice Baby = new("baby", new(410, FormantScale: 1.55, Breath: 0.05), pace: 0.85);
+        public static readonly PersonVoice Man = new("man", new(Hertz: 118, FormantScale: 1), pace: 1.12);
+        public static readonly PersonVoice Woman = new("woman", new(Hertz: 210, FormantScale: 1.17, Breath: 0.11), pace: 1);
+        public static readonly PersonVoice TeenBoy = new("teen-boy", new(Hertz: 158, FormantScale: 1.08), pace: 1.04);
+        public static readonly PersonVoice TeenGirl = new("teen-girl", new(Hertz: 245, FormantScale: 1.22, Breath: 0.1), pace: 0.95);
+        public static readonly PersonVoice Boy = new("boy", new(Hertz: 280, FormantScale: 1.3), pace: 0.92);
+        public static readonly PersonVoice Girl = new("girl", new(Hertz: 325, FormantScale: 1.37), pace: 0.88);
+        public static readonly PersonVoice Baby = new("baby", new(Hertz: 410, FormantScale: 1.55, Breath: 0.05), pace: 0.85);
     }
 
     /// <summary>Noises of the body, which are the same for all people.</summary>
     public static class Body
     {
         public static readonly SoundAsset Toot = Once("body/toot", seconds: 0.5, tape => tape
-            .Tone(0.45, [120, 95, 105, 170], level: 1, new(Attack: 0.015, Release: 0.08, Decay: 0.8), Timbre.Buzzy,
+            .Tone(seconds: 0.45, hertz: [120, 95, 105, 170], level: 1, new(Attack: 0.015, Release: 0.08, Decay: 0.8), Timbre.Buzzy,
                 vibrato: new(Rate: 23, Depth: 0.1), tremolo: new(Rate: 31, Depth: 0.5)));
 
         public static readonly SoundAsset Hiccup = Once("body/hiccup", seconds: 0.18, tape => tape
-            .Say(new(330, FormantScale: 1.3), "hii", 0.14, melody: [1, 1.8]));
+            .Say(new(Hertz: 330, FormantScale: 1.3), "hii", seconds: 0.14, pitchFactor: [1, 1.8]));
 
         public static readonly SoundAsset Kiss = Once("body/kiss", seconds: 0.25, tape => tape
-            .Noise(0.1, [1500, 3200], level: 0.6, Envelope.Swell, sharpness: 8)
-            .At(0.08).Bubble(900), Loudness.Soft);
+            .Noise(seconds: 0.1, hertz: [1500, 3200], level: 0.6, Envelope.Swell, sharpness: 8)
+            .AtSecond(0.08).Bubble(hertz: 900), Loudness.Soft);
 
         public static readonly SoundAsset Clap = Once("body/clap", seconds: 1.1, tape => tape
-            .Scatter(14, within: 0.9, _ => tape.Noise(0.06, tape.Random(900, 1700), sharpness: 1.5))
-            .Echo(0.25));
+            .Scatter(count: 14, within: 0.9, _ => tape.Noise(seconds: 0.06, hertz: tape.Random(900, 1700), sharpness: 1.5))
+            .Echo(share: 0.25));
 
         public static readonly SoundAsset Sneeze = Once("body/sneeze", seconds: 0.9, tape => tape
-            .Say(new(280, FormantScale: 1.3, Breath: 0.3), "haa", 0.35, melody: [1, 1.4], level: 0.6)
-            .At(0.44).Noise(0.14, 3600, level: 0.5, Envelope.Puff)
-            .At(0.52).Say(new(280, FormantScale: 1.3, Breath: 0.2), "iuu", 0.3, melody: [1.6, 1]));
+            .Say(new(Hertz: 280, FormantScale: 1.3, Breath: 0.3), "haa", seconds: 0.35, pitchFactor: [1, 1.4], level: 0.6)
+            .AtSecond(0.44).Noise(seconds: 0.14, hertz: 3600, level: 0.5, Envelope.Puff)
+            .AtSecond(0.52).Say(new(Hertz: 280, FormantScale: 1.3, Breath: 0.2), "iuu", seconds: 0.3, pitchFactor: [1.6, 1]));
     }
 }

@@ -7,14 +7,14 @@ public static partial class Sounds
     {
         public static readonly SoundAsset Printer = Once("pictures/printer", seconds: 1, tape => tape
             .Repeat(6, interval: 0.14, turn => tape
-                .Tone(0.1, 300 + 60 * (turn % 2), level: 0.7, Envelope.Held, Timbre.Hollow)
-                .Tick(1300, level: 0.4)));
+                .Tone(seconds: 0.1, hertz: 300 + 60 * (turn % 2), level: 0.7, Envelope.Held, Timbre.Hollow)
+                .Tick(hertz: 1300, level: 0.4)));
 
         public static readonly SoundAsset Copier = Once("pictures/copier", seconds: 1.2, tape => tape
-            .Tone(1.1, [160, 420, 180], level: 0.8, timbre: Timbre.Round)
-            .Noise(1, 1400, level: 0.3, Envelope.Swell));
+            .Tone(seconds: 1.1, hertz: [160, 420, 180], level: 0.8, timbre: Timbre.Round)
+            .Noise(seconds: 1, hertz: 1400, level: 0.3, Envelope.Swell));
 
         public static readonly SoundAsset Film = Loop("pictures/film", seconds: 2, tape => tape
-            .Repeat(20, interval: 0.1, _ => tape.Tick(950, level: 0.5)).Wash(700, level: 0.3), Loudness.Faint);
+            .Repeat(20, interval: 0.1, _ => tape.Tick(hertz: 950, level: 0.5)).Wash(hertz: 700, level: 0.3), Loudness.Faint);
     }
 }

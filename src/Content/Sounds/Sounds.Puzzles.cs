@@ -12,25 +12,25 @@ public static partial class Sounds
         [
             .. (new string[] { "C5", "D5", "E5", "G5", "A5", "C6", "D6", "E6", "G6", "A6" })
                 .Select(note => Once($"puzzle/key-{note.ToLowerInvariant()}", seconds: 0.9, tape => tape
-                    .Notes(Glockenspiel, beat: 0.3, note), Loudness.Soft)),
+                    .Notes(Glockenspiel, beatSeconds: 0.3, note), Loudness.Soft)),
         ];
 
         public static readonly SoundAsset Wrong = Once("puzzle/wrong", seconds: 0.6, tape => tape
-            .Notes(Bleep, beat: 0.14, "E4 C4:2"), Loudness.Soft);
+            .Notes(Bleep, beatSeconds: 0.14, "E4 C4:2"), Loudness.Soft);
 
         public static readonly SoundAsset Solved = Once("puzzle/solved", seconds: 2.2, tape => tape
-            .Notes(Glockenspiel, beat: 0.11, "C5 E5 G5 C6 - G5 C6:4")
-            .Echo(0.25));
+            .Notes(Glockenspiel, beatSeconds: 0.11, "C5 E5 G5 C6 - G5 C6:4")
+            .Echo(share: 0.25));
 
         /// <summary>Somebody repairs a toy: hammering, sawing, gluing, and a little tune at the end.</summary>
         public static readonly SoundAsset Handiwork = Once("puzzle/handiwork", seconds: 3.8, tape => tape
-            .Repeat(4, interval: 0.3, turn => tape.Knock(300 + 40 * turn).Tick(900, level: 0.4))
-            .At(1.2).Repeat(4, interval: 0.2, _ => tape.Whoosh(0.18, 1800, level: 0.5))
-            .At(2.1).Repeat(3, interval: 0.16, turn => tape.Bubble(380 + 90 * turn))
-            .At(2.7).Notes(Glockenspiel, beat: 0.08, "G5 C6 E6:3"));
+            .Repeat(4, interval: 0.3, turn => tape.Knock(hertz: 300 + 40 * turn).Tick(hertz: 900, level: 0.4))
+            .AtSecond(1.2).Repeat(4, interval: 0.2, _ => tape.Whoosh(seconds: 0.18, hertz: 1800, level: 0.5))
+            .AtSecond(2.1).Repeat(3, interval: 0.16, turn => tape.Bubble(hertz: 380 + 90 * turn))
+            .AtSecond(2.7).Notes(Glockenspiel, beatSeconds: 0.08, "G5 C6 E6:3"));
 
         public static readonly SoundAsset Wheel = Once("puzzle/wheel", seconds: 0.25, tape => tape
-            .Repeat(3, interval: 0.05, turn => tape.Tick(620 + 120 * turn, level: 0.8))
-            .At(0.15).Knock(480, level: 0.5), Loudness.Soft);
+            .Repeat(3, interval: 0.05, turn => tape.Tick(hertz: 620 + 120 * turn, level: 0.8))
+            .AtSecond(0.15).Knock(hertz: 480, level: 0.5), Loudness.Soft);
     }
 }

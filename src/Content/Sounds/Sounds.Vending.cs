@@ -9,26 +9,26 @@ public static partial class Sounds
     {
         /// <summary>The spiral turns, and pushes an item forward.</summary>
         public static readonly SoundAsset Push = Once("vending/push", seconds: 0.8, tape => tape
-            .Tone(0.7, [150, 190, 185, 160], level: 0.7, Envelope.Held, Timbre.Hollow, vibrato: new(Rate: 13, Depth: 0.05))
-            .Noise(0.7, 700, level: 0.2, Envelope.Held));
+            .Tone(seconds: 0.7, hertz: [150, 190, 185, 160], level: 0.7, Envelope.Held, Timbre.Hollow, vibrato: new(Rate: 13, Depth: 0.05))
+            .Noise(seconds: 0.7, hertz: 700, level: 0.2, Envelope.Held));
 
         public static readonly SoundAsset Drop = Once("vending/drop", seconds: 0.6, tape => tape
-            .At(0.28).Thud(130).Strike(Resonator.Metal, 260, ring: 0.3, level: 0.5)
-            .At(0.4).Thud(170, level: 0.4));
+            .AtSecond(0.28).Thud(hertz: 130).Strike(Resonator.Metal, hertz: 260, ring: 0.3, level: 0.5)
+            .AtSecond(0.4).Thud(hertz: 170, level: 0.4));
 
         public static readonly SoundAsset Empty = Once("vending/empty", seconds: 0.5, tape => tape
-            .Notes(Bleep, beat: 0.14, "E4 C4:2"), Loudness.Soft);
+            .Notes(Bleep, beatSeconds: 0.14, "E4 C4:2"), Loudness.Soft);
 
         public static readonly SoundAsset Crank = Once("vending/crank", seconds: 1, tape => tape
-            .Repeat(7, interval: 0.07, turn => tape.Tick(900 + 40 * turn))
-            .At(0.5).Clatter(Resonator.Plastic, 9, within: 0.35, pitch: 1300, ring: 0.08));
+            .Repeat(7, interval: 0.07, turn => tape.Tick(hertz: 900 + 40 * turn))
+            .AtSecond(0.5).Clatter(Resonator.Plastic, count: 9, within: 0.35, hertz: 1300, ring: 0.08));
 
         public static readonly SoundAsset Stuck = Once("vending/stuck", seconds: 0.45, tape => tape
-            .Repeat(2, interval: 0.12, _ => tape.Tick(700))
-            .At(0.2).Tone(0.2, [190, 150], level: 0.7, Envelope.Held, Timbre.Hollow), Loudness.Soft);
+            .Repeat(2, interval: 0.12, _ => tape.Tick(hertz: 700))
+            .AtSecond(0.2).Tone(seconds: 0.2, hertz: [190, 150], level: 0.7, Envelope.Held, Timbre.Hollow), Loudness.Soft);
 
         public static readonly SoundAsset Ticket = Once("vending/ticket", seconds: 0.55, tape => tape
-            .Noise(0.45, [1500, 2300], level: 0.6, Envelope.Gentle, sharpness: 2, tremolo: new(Rate: 24, Depth: 0.6))
-            .At(0.45).Tick(1200), Loudness.Soft);
+            .Noise(seconds: 0.45, hertz: [1500, 2300], level: 0.6, Envelope.Gentle, sharpness: 2, tremolo: new(Rate: 24, Depth: 0.6))
+            .AtSecond(0.45).Tick(hertz: 1200), Loudness.Soft);
     }
 }

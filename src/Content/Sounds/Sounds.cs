@@ -46,10 +46,10 @@ public static partial class Sounds
     {
         const double CHORD_SECONDS = 3;
         return Loop(name, seconds: 8 * CHORD_SECONDS, tape => tape
-            .Wash(240, level: 0.035, sharpness: 0.7)
-            .Chords(Instruments.Strings, beat: CHORD_SECONDS, chords, "all", level: 0.14)
-            .Notes(instrument, beat: CHORD_SECONDS / 2, tune, level)
-            .Echo(0.4), Loudness.Faint);
+            .Wash(hertz: 240, level: 0.035, sharpness: 0.7)
+            .Chords(Instruments.Strings, beatSeconds: CHORD_SECONDS, chords, "all", level: 0.14)
+            .Notes(instrument, beatSeconds: CHORD_SECONDS / 2, tune, level)
+            .Echo(share: 0.4), Loudness.Faint);
     }
 
     /// <summary>Defines three variants of a sound, so that it can vary when it is heard several times in a row.</summary>

@@ -24,6 +24,6 @@ public static partial class Sounds
             "G5 E5 A5 C6 F5 A5 B5 D5 E5 G5 B5 G5 A5 F5 D5:2", level: 0.16);
 
         public static readonly SoundAsset ClawMotor = Loop("arcade/claw-motor", seconds: 1, tape => tape
-            .Motor(190, beatsPerSecond: 12, air: 0.5), Loudness.Soft);
+            .Motor(hertz: 190, beatsPerSecond: 12, air: 0.5), Loudness.Soft);
     }
 }

@@ -21,15 +21,15 @@ public static partial class Sounds
             "A5 C6 G5 E5 D6 Bb5 A5 F5 F5 A5 D6 Bb5 G5 E5 F5:2");
 
         public static readonly SoundAsset Sugar = Once("cafe/sugar", seconds: 0.8, tape => tape
-            .Noise(0.75, [5200, 4200], level: 0.6, Envelope.Gentle, sharpness: 2, tremolo: new(Rate: 22, Depth: 0.3))
-            .Crackle(30, within: 0.6, pitch: 4600, level: 0.4), Loudness.Soft);
+            .Noise(seconds: 0.75, hertz: [5200, 4200], level: 0.6, Envelope.Gentle, sharpness: 2, tremolo: new(Rate: 22, Depth: 0.3))
+            .Crackle(count: 30, within: 0.6, hertz: 4600, level: 0.4), Loudness.Soft);
 
         public static readonly SoundAsset CandyMotor = Loop("cafe/candy-motor", seconds: 2, tape => tape
-            .Motor(150, beatsPerSecond: 10, air: 0.8)
-            .Wash(3400, level: 0.08, tremolo: new(Rate: 2, Depth: 0.5)));
+            .Motor(hertz: 150, beatsPerSecond: 10, air: 0.8)
+            .Wash(hertz: 3400, level: 0.08, tremolo: new(Rate: 2, Depth: 0.5)));
 
         public static readonly SoundAsset Ready = Once("cafe/ready", seconds: 1.2, tape => tape
-            .Notes(Glockenspiel, beat: 0.09, "C6 E6 G6 C7:3")
-            .Echo(0.2), Loudness.Soft);
+            .Notes(Glockenspiel, beatSeconds: 0.09, "C6 E6 G6 C7:3")
+            .Echo(share: 0.2), Loudness.Soft);
     }
 }

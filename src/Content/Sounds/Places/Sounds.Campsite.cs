@@ -12,18 +12,19 @@ public static partial class Sounds
         /// <summary>The notes that the parts of the singing caterpillar sing, from low to high.</summary>
         public static readonly SoundAsset[] Caterpillar =
         [
-            .. _scale.Select((pitch, i) => Once($"campsite/caterpillar-{i + 1}", seconds: 0.6, tape => tape
-                .Say(new(pitch, FormantScale: 1.7), "ua", 0.3, melody: [1, 1], level: 0.8, envelope: new(Attack: 0.02, Release: 0.12))
-                .Strike(Resonator.Bar, pitch, ring: 0.5, level: 0.5), Loudness.Soft)),
+            .. _scale.Select((hertz, i) => Once($"campsite/caterpillar-{i + 1}", seconds: 0.6, tape => tape
+                .Say(new(hertz, FormantScale: 1.7), "ua", seconds: 0.3, pitchFactor: [1, 1], level: 0.8,
+                    envelope: new(Attack: 0.02, Release: 0.12))
+                .Strike(Resonator.Bar, hertz, ring: 0.5, level: 0.5), Loudness.Soft)),
         ];
 
         public static readonly SoundAsset Horn = Once("campsite/horn", seconds: 1.2, tape => tape
-            .Notes(Trumpet, beat: 0.16, "C4 G4:4")
-            .Echo(0.25), Loudness.Soft);
+            .Notes(Trumpet, beatSeconds: 0.16, "C4 G4:4")
+            .Echo(share: 0.25), Loudness.Soft);
 
         /// <summary>A pickaxe hits a rock.</summary>
         public static readonly SoundAsset Blow = Once("campsite/blow", seconds: 0.5, tape => tape
-            .Strike(Resonator.Metal, 1250, ring: 0.25, level: 0.6).Thud(170, level: 0.8)
-            .Crackle(9, within: 0.25, pitch: 1800, level: 0.5));
+            .Strike(Resonator.Metal, hertz: 1250, ring: 0.25, level: 0.6).Thud(hertz: 170, level: 0.8)
+            .Crackle(count: 9, within: 0.25, hertz: 1800, level: 0.5));
     }
 }

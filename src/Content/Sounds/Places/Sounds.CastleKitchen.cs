@@ -20,45 +20,48 @@ public static partial class Sounds
 
         /// <summary>By night: embers, a cricket, and a music box.</summary>
         public static readonly SoundAsset Night = Loop("castle-kitchen/night", seconds: 24, tape => tape
-            .Bubbles(52, within: 24, lowest: 300, highest: 900, level: 0.2)
-            .At(2).Repeat(4, interval: 5.5, _ => tape.Cricket(3700, level: 0.08))
-            .At(0).Notes(Instruments.MusicBox, beat: 1.5, "C5 E5 G5 E5 F5 D5 C5:2 A4 C5 F5 E5 D5 B4 C5:2", level: 0.2)
-            .Echo(0.4), Loudness.Faint);
+            .Bubbles(count: 52, within: 24, lowestHertz: 300, highestHertz: 900, level: 0.2)
+            .AtSecond(2).Repeat(4, interval: 5.5, _ => tape.Cricket(hertz: 3700, level: 0.08))
+            .AtSecond(0).Notes(Instruments.MusicBox, beatSeconds: 1.5, "C5 E5 G5 E5 F5 D5 C5:2 A4 C5 F5 E5 D5 B4 C5:2", level: 0.2)
+            .Echo(share: 0.4), Loudness.Faint);
 
         /// <summary>The cake mixer at work: its motor, and a whisk that taps the bowl.</summary>
         public static readonly SoundAsset Mixing = Loop("castle-kitchen/mixing", seconds: 2, tape => tape
-            .Motor(82, beatsPerSecond: 8, air: 0.25)
-            .Repeat(8, interval: 0.25, turn => tape.Strike(Resonator.Bar, turn % 2 == 0 ? 620 : 540, ring: 0.1, level: 0.25)));
+            .Motor(hertz: 82, beatsPerSecond: 8, air: 0.25)
+            .Repeat(8, interval: 0.25, turn => tape.Strike(Resonator.Bar, hertz: turn % 2 == 0 ? 620 : 540, ring: 0.1, level: 0.25)));
 
         /// <summary>The cake mixer still waits for an ingredient, and asks: "hm-hm?"</summary>
         public static readonly SoundAsset Asking = Once("castle-kitchen/asking", seconds: 0.6, tape => tape
-            .Say(new(240, FormantScale: 1.1), "um", 0.2, melody: [1.05, 1])
-            .At(0.26).Say(new(240, FormantScale: 1.1), "huum", 0.32, melody: [1, 1.6]));
+            .Say(new(Hertz: 240, FormantScale: 1.1), "um", seconds: 0.2, pitchFactor: [1.05, 1])
+            .AtSecond(0.26).Say(new(Hertz: 240, FormantScale: 1.1), "huum", seconds: 0.32, pitchFactor: [1, 1.6]));
 
         public static readonly SoundAsset SoftIce = Once("castle-kitchen/soft-ice", seconds: 1.2, tape => tape
-            .Tone(0.9, [110, 150, 130], level: 0.7, Envelope.Gentle, Timbre.Buzzy, tremolo: new(Rate: 15, Depth: 0.4))
-            .Noise(1, [500, 1300, 700], level: 0.3, Envelope.Swell)
-            .At(0.9).Bubble(420, level: 0.6));
+            .Tone(seconds: 0.9, hertz: [110, 150, 130], level: 0.7, Envelope.Gentle, Timbre.Buzzy, tremolo: new(Rate: 15, Depth: 0.4))
+            .Noise(seconds: 1, hertz: [500, 1300, 700], level: 0.3, Envelope.Swell)
+            .AtSecond(0.9).Bubble(hertz: 420, level: 0.6));
 
         /// <summary>The ice machine, which is a penguin, coughs up a scoop of ice cream.</summary>
         public static readonly SoundAsset Scoop = Once("castle-kitchen/scoop", seconds: 1.2, tape => tape
             .Repeat(3, interval: 0.2, turn => tape
-                .Say(new(300 + 30 * turn, FormantScale: 1.35, Breath: 0.4), "hoa", 0.15, melody: [1.1, 0.8],
+                .Say(new(Hertz: 300 + 30 * turn, FormantScale: 1.35, Breath: 0.4), "hoa", seconds: 0.15, pitchFactor: [1.1, 0.8],
                     tremolo: new(Rate: 38, Depth: 0.5)))
-            .At(0.85).Bubble(300));
+            .AtSecond(0.85).Bubble(hertz: 300));
 
         /// <summary>The hungry knight opens his visor, and his stomach rumbles.</summary>
         public static readonly SoundAsset Visor = Once("castle-kitchen/visor", seconds: 1.2, tape => tape
-            .Creak(0.25, slipsPerSecond: [160, 260], pitch: 1400, level: 0.3)
-            .At(0.25).Strike(Resonator.Bar, 900, ring: 0.2, level: 0.5)
-            .At(0.45).Tone(0.6, [88, 120, 84, 110, 80], level: 0.8, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 11, Depth: 0.1))
-            .Bubbles(8, within: 0.5, lowest: 160, highest: 340, level: 0.5));
+            .Creak(seconds: 0.25, slipsPerSecond: [160, 260], hertz: 1400, level: 0.3)
+            .AtSecond(0.25).Strike(Resonator.Bar, hertz: 900, ring: 0.2, level: 0.5)
+            .AtSecond(0.45)
+            .Tone(seconds: 0.6, hertz: [88, 120, 84, 110, 80], level: 0.8, Envelope.Gentle, Timbre.Round,
+                vibrato: new(Rate: 11, Depth: 0.1))
+            .Bubbles(count: 8, within: 0.5, lowestHertz: 160, highestHertz: 340, level: 0.5));
 
         /// <summary>The copper pans on the rail, from the left. Their notes form a scale.</summary>
-        public static readonly SoundAsset[] Copper = [Tuned("c", 523), Tuned("d", 587), Tuned("e", 659), Tuned("g", 784), Tuned("a", 880)];
+        public static readonly SoundAsset[] Copper = [Tuned("c", hertz: 523), Tuned("d", hertz: 587), Tuned("e", hertz: 659),
+            Tuned("g", hertz: 784), Tuned("a", hertz: 880)];
 
-        private static SoundAsset Tuned(string note, double pitch) =>
+        private static SoundAsset Tuned(string note, double hertz) =>
             Once($"castle-kitchen/copper-{note}", seconds: 1.5, tape => tape
-            .Strike(Resonator.Chime, pitch, ring: 1.4, level: 0.8));
+            .Strike(Resonator.Chime, hertz, ring: 1.4, level: 0.8));
     }
 }

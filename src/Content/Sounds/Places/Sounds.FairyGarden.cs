@@ -9,26 +9,26 @@ public static partial class Sounds
     {
         /// <summary>By day: a stream, birds, and bellflowers that ring in the wind.</summary>
         public static readonly SoundAsset Day = Loop("fairy-garden/day", seconds: 16, tape => tape
-            .Wash(900, level: 0.05, sharpness: 0.7, tremolo: new(Rate: 0.3, Depth: 0.5))
-            .At(1).Birdsong(2500, chirps: 4, level: 0.12)
-            .At(4.5).Notes(Glockenspiel, beat: 0.3, "G5 - E5 C6", level: 0.25)
-            .At(9).Birdsong(2100, chirps: 3, level: 0.1)
-            .At(12).Notes(Glockenspiel, beat: 0.3, "D5 - A5", level: 0.2), Loudness.Faint);
+            .Wash(hertz: 900, level: 0.05, sharpness: 0.7, tremolo: new(Rate: 0.3, Depth: 0.5))
+            .AtSecond(1).Birdsong(hertz: 2500, chirps: 4, level: 0.12)
+            .AtSecond(4.5).Notes(Glockenspiel, beatSeconds: 0.3, "G5 - E5 C6", level: 0.25)
+            .AtSecond(9).Birdsong(hertz: 2100, chirps: 3, level: 0.1)
+            .AtSecond(12).Notes(Glockenspiel, beatSeconds: 0.3, "D5 - A5", level: 0.2), Loudness.Faint);
 
         public static readonly SoundAsset Night = Loop("fairy-garden/night", seconds: 16, tape => tape
-            .Wash(620, level: 0.05, sharpness: 0.7, tremolo: new(Rate: 0.2, Depth: 0.5))
-            .At(3).Notes(Glockenspiel, beat: 0.5, "C5 - G5 - E5", level: 0.2)
-            .At(8).Hoot(0.6, 440, level: 0.04)
-            .At(11).Notes(Glockenspiel, beat: 0.5, "A4 - E5", level: 0.2), Loudness.Faint);
+            .Wash(hertz: 620, level: 0.05, sharpness: 0.7, tremolo: new(Rate: 0.2, Depth: 0.5))
+            .AtSecond(3).Notes(Glockenspiel, beatSeconds: 0.5, "C5 - G5 - E5", level: 0.2)
+            .AtSecond(8).Hoot(seconds: 0.6, hertz: 440, level: 0.04)
+            .AtSecond(11).Notes(Glockenspiel, beatSeconds: 0.5, "A4 - E5", level: 0.2), Loudness.Faint);
 
         /// <summary>A parrot repeats a word in four pitches.</summary>
         public static readonly SoundAsset Chatter = Once("fairy-garden/chatter", seconds: 1.44, tape => tape
             .Repeat(4, interval: 0.36, turn => tape
-                .Squawk("aea", 0.2, melody: [1.1 + 0.12 * (turn * 3 % 5), 1.6 + 0.1 * (turn * 2 % 5), 1.2])));
+                .Squawk("aea", seconds: 0.2, pitchFactor: [1.1 + 0.12 * (turn * 3 % 5), 1.6 + 0.1 * (turn * 2 % 5), 1.2])));
 
         /// <summary>A fish has bitten, and the bell on the fishing rod rings.</summary>
         public static readonly SoundAsset Bite = Once("fairy-garden/bite", seconds: 1.3, tape => tape
-            .Notes(Glockenspiel, beat: 0.1, "E6 C6 E6 C6 E6")
-            .At(0.3).Bubbles(5, within: 0.4, lowest: 400, highest: 900));
+            .Notes(Glockenspiel, beatSeconds: 0.1, "E6 C6 E6 C6 E6")
+            .AtSecond(0.3).Bubbles(count: 5, within: 0.4, lowestHertz: 400, highestHertz: 900));
     }
 }

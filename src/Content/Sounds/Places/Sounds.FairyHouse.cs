@@ -16,21 +16,22 @@ public static partial class Sounds
             .BassLine("root:3");
 
         /// <summary>By day: a tiny music box, and a bee that looks in.</summary>
-        public static readonly SoundAsset Day = Loop("fairy-house/day", _song.Seconds, tape =>
+        public static readonly SoundAsset Day = Loop("fairy-house/day", seconds: _song.Seconds, tape =>
         {
             _song.Record(tape);
-            tape.At(3).Tone(1.4, [205, 235, 215, 240, 200], level: 0.12, Envelope.Gentle, Timbre.Reedy,
+            tape.AtSecond(3).Tone(seconds: 1.4, hertz: [205, 235, 215, 240, 200], level: 0.12, Envelope.Gentle, Timbre.Reedy,
                 vibrato: new(Rate: 21, Depth: 0.02)); // the bee
         }, Loudness.Faint);
 
         /// <summary>By night: glow-worms that snore, and a music box.</summary>
         public static readonly SoundAsset Night = Loop("fairy-house/night", seconds: 24, tape => tape
             .Repeat(6, interval: 4, turn => tape
-                .Tone(1.5, [360 + 40 * (turn % 3), 430 + 40 * (turn % 3)], level: 0.14, Envelope.Swell, Timbre.Round,
+                .Tone(seconds: 1.5, hertz: [360 + 40 * (turn % 3), 430 + 40 * (turn % 3)], level: 0.14, Envelope.Swell, Timbre.Round,
                     vibrato: new(Rate: 17, Depth: 0.02))
-                .At(1.9).Tone(1.1, [620 + 40 * (turn % 3), 480 + 40 * (turn % 3)], level: 0.1, Envelope.Gentle, Timbre.Round))
-            .At(2).Notes(MusicBox, beat: 0.9, "E5 G5 C6 G5 E5 C5 D5 G5 -:4 F5 A5 C6 A5 G5 E5 D5 C5", level: 0.12)
-            .Echo(0.4), Loudness.Faint);
+                .AtSecond(1.9)
+                .Tone(seconds: 1.1, hertz: [620 + 40 * (turn % 3), 480 + 40 * (turn % 3)], level: 0.1, Envelope.Gentle, Timbre.Round))
+            .AtSecond(2).Notes(MusicBox, beatSeconds: 0.9, "E5 G5 C6 G5 E5 C5 D5 G5 -:4 F5 A5 C6 A5 G5 E5 D5 C5", level: 0.12)
+            .Echo(share: 0.4), Loudness.Faint);
 
         /// <summary>
         /// Four rising pairs of notes, one for each mushroom that a fairy hops on. The flowers of the fairy portraits play them too.
@@ -39,39 +40,41 @@ public static partial class Sounds
             [Flower("first", "C5 E5"), Flower("second", "E5 G5"), Flower("third", "G5 C6"), Flower("fourth", "C6 E6")];
 
         public static readonly SoundAsset Giggle = Once("fairy-house/giggle", seconds: 0.9, tape => tape
-            .Repeat(5, interval: 0.11, turn => tape.Say(new(760 + 40 * turn, FormantScale: 2), "hei", 0.1, melody: [1, 1.3]))
-            .Echo(0.2), Loudness.Soft);
+            .Repeat(5, interval: 0.11, turn => tape
+                .Say(new(Hertz: 760 + 40 * turn, FormantScale: 2), "hei", seconds: 0.1, pitchFactor: [1, 1.3]))
+            .Echo(share: 0.2), Loudness.Soft);
 
         public static readonly SoundAsset Carpet = Once("fairy-house/carpet", seconds: 1, tape => tape
-            .Whoosh(0.8, [500, 1500, 900])
-            .At(0.1).Twinkle(6, interval: 0.1, lowest: 1047, level: 0.3), Loudness.Soft);
+            .Whoosh(seconds: 0.8, hertz: [500, 1500, 900])
+            .AtSecond(0.1).Twinkle(count: 6, interval: 0.1, lowestHertz: 1047, level: 0.3), Loudness.Soft);
 
         public static readonly SoundAsset Spring = Once("fairy-house/spring", seconds: 0.6, tape => tape
-            .Tone(0.5, [190, 420, 300, 560], level: 0.7, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 14, Depth: 0.07)),
-            Loudness.Soft);
+            .Tone(seconds: 0.5, hertz: [190, 420, 300, 560], level: 0.7, Envelope.Gentle, Timbre.Round,
+                vibrato: new(Rate: 14, Depth: 0.07)),
+        Loudness.Soft);
 
         public static readonly SoundAsset Found = Once("fairy-house/found", seconds: 1.8, tape => tape
-            .Notes(Glockenspiel, beat: 0.1, "C5 E5 G5 C6 E6 G6 C7:4", level: 0.6)
-            .Twinkle(9, interval: 0.1, lowest: 1568, level: 0.3)
-            .Echo(0.3), Loudness.Soft);
+            .Notes(Glockenspiel, beatSeconds: 0.1, "C5 E5 G5 C6 E6 G6 C7:4", level: 0.6)
+            .Twinkle(count: 9, interval: 0.1, lowestHertz: 1568, level: 0.3)
+            .Echo(share: 0.3), Loudness.Soft);
 
         public static readonly SoundAsset Petals = Once("fairy-house/petals", seconds: 0.7, tape => tape
-            .Whoosh(0.5, [900, 2000, 1300], level: 0.5)
-            .At(0.1).Notes(Marimba, beat: 0.08, "G4 C5 E5", level: 0.4), Loudness.Soft);
+            .Whoosh(seconds: 0.5, hertz: [900, 2000, 1300], level: 0.5)
+            .AtSecond(0.1).Notes(Marimba, beatSeconds: 0.08, "G4 C5 E5", level: 0.4), Loudness.Soft);
 
         public static readonly SoundAsset Snore = Once("fairy-house/snore", seconds: 1.3, tape => tape
-            .Say(new(400, FormantScale: 2, Breath: 0.4), "horr", 0.7, melody: [0.9, 1.1], envelope: Envelope.Swell,
+            .Say(new(Hertz: 400, FormantScale: 2, Breath: 0.4), "horr", seconds: 0.7, pitchFactor: [0.9, 1.1], envelope: Envelope.Swell,
                 tremolo: new(Rate: 24, Depth: 0.8))
-            .At(0.75).Tone(0.5, [720, 520], level: 0.4, Envelope.Gentle, Timbre.Round), Loudness.Soft);
+            .AtSecond(0.75).Tone(seconds: 0.5, hertz: [720, 520], level: 0.4, Envelope.Gentle, Timbre.Round), Loudness.Soft);
 
         /// <summary>The teapot, which is a snail, slurps.</summary>
         public static readonly SoundAsset Slurp = Once("fairy-house/slurp", seconds: 0.8, tape => tape
-            .Tone(0.6, [260, 410, 330, 520], level: 0.6, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 11, Depth: 0.08))
-            .Bubbles(5, within: 0.6, lowest: 400, highest: 900, level: 0.4));
+            .Tone(seconds: 0.6, hertz: [260, 410, 330, 520], level: 0.6, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 11, Depth: 0.08))
+            .Bubbles(count: 5, within: 0.6, lowestHertz: 400, highestHertz: 900, level: 0.4));
 
         private static SoundAsset Flower(string name, string notes) => Once($"fairy-house/{name}", seconds: 0.9, tape => tape
-            .Noise(0.12, [700, 1700], level: 0.2, Envelope.Puff)
-            .Notes(Marimba, beat: 0.09, notes, level: 0.7)
-            .Echo(0.2), Loudness.Soft);
+            .Noise(seconds: 0.12, hertz: [700, 1700], level: 0.2, Envelope.Puff)
+            .Notes(Marimba, beatSeconds: 0.09, notes, level: 0.7)
+            .Echo(share: 0.2), Loudness.Soft);
     }
 }

@@ -8,42 +8,42 @@ public static partial class Sounds
     public static class Fishing
     {
         public static readonly SoundAsset Cast = Once("fishing/cast", seconds: 0.9, tape => tape
-            .Whoosh(0.3, [400, 1500, 900])
-            .At(0.5).Repeat(10, interval: 0.035, turn => tape.Tick(1500 + 40 * turn, level: 0.35)), Loudness.Soft);
+            .Whoosh(seconds: 0.3, hertz: [400, 1500, 900])
+            .AtSecond(0.5).Repeat(10, interval: 0.035, turn => tape.Tick(hertz: 1500 + 40 * turn, level: 0.35)), Loudness.Soft);
 
         public static readonly SoundAsset Reel = Once("fishing/reel", seconds: 1, tape => tape
-            .Repeat(20, interval: 0.045, turn => tape.Tick(1100 + 25 * turn, level: 0.5)), Loudness.Soft);
+            .Repeat(20, interval: 0.045, turn => tape.Tick(hertz: 1100 + 25 * turn, level: 0.5)), Loudness.Soft);
 
         /// <summary>A fish has bitten.</summary>
         public static readonly SoundAsset Bite = Once("fishing/bite", seconds: 0.8, tape => tape
-            .Noise(0.35, [900, 2600, 1200], level: 0.7, Envelope.Puff, sharpness: 0.7)
-            .Bubbles(8, within: 0.4, lowest: 400, highest: 1100, level: 0.7)
-            .Notes(Marimba, beat: 0.07, "G5 C6"));
+            .Noise(seconds: 0.35, hertz: [900, 2600, 1200], level: 0.7, Envelope.Puff, sharpness: 0.7)
+            .Bubbles(count: 8, within: 0.4, lowestHertz: 400, highestHertz: 1100, level: 0.7)
+            .Notes(Marimba, beatSeconds: 0.07, "G5 C6"));
 
         public static readonly SoundAsset IntoTheBasket = Once("fishing/into-the-basket", seconds: 0.5, tape => tape
-            .Thud(150, level: 0.7).Bubble(420)
-            .At(0.1).Creak(0.2, slipsPerSecond: [30, 50], pitch: 600, level: 0.5)
-            .At(0.16).Bubble(620, level: 0.7));
+            .Thud(hertz: 150, level: 0.7).Bubble(hertz: 420)
+            .AtSecond(0.1).Creak(seconds: 0.2, slipsPerSecond: [30, 50], hertz: 600, level: 0.5)
+            .AtSecond(0.16).Bubble(hertz: 620, level: 0.7));
 
         /// <summary>The catch is an old boot.</summary>
         public static readonly SoundAsset Rubbish = Once("fishing/rubbish", seconds: 0.9, tape => tape
-            .Strike(Resonator.Metal, 410, ring: 0.3, level: 0.4).Notes(Clarinet, beat: 0.16, "E4 Eb4 D4:2"));
+            .Strike(Resonator.Metal, hertz: 410, ring: 0.3, level: 0.4).Notes(Clarinet, beatSeconds: 0.16, "E4 Eb4 D4:2"));
 
         public static readonly SoundAsset OnTheList = Once("fishing/on-the-list", seconds: 1.1, tape => tape
-            .Notes(Glockenspiel, beat: 0.08, "C6 E6 G6:2")
-            .At(0.2).Twinkle(5, interval: 0.05, lowest: 1568, level: 0.5));
+            .Notes(Glockenspiel, beatSeconds: 0.08, "C6 E6 G6:2")
+            .AtSecond(0.2).Twinkle(count: 5, interval: 0.05, lowestHertz: 1568, level: 0.5));
 
         public static readonly SoundAsset AllOfTheList = Once("fishing/all-of-the-list", seconds: 1.9, tape => tape
-            .Notes(Trumpet, beat: 0.12, "G4 C5 E5 G5:2 E5 G5:4")
-            .Notes(Glockenspiel, beat: 0.12, "-:3 G6:2 E6 G6 C7", level: 0.6)
-            .At(0.7).Twinkle(10, interval: 0.05, lowest: 1047, level: 0.5)
-            .Echo(0.25));
+            .Notes(Trumpet, beatSeconds: 0.12, "G4 C5 E5 G5:2 E5 G5:4")
+            .Notes(Glockenspiel, beatSeconds: 0.12, "-:3 G6:2 E6 G6 C7", level: 0.6)
+            .AtSecond(0.7).Twinkle(count: 10, interval: 0.05, lowestHertz: 1047, level: 0.5)
+            .Echo(share: 0.25));
 
         /// <summary>The ship from which one fishes: ropes, planks and small waves.</summary>
         public static readonly SoundAsset Ship = Loop("fishing/ship", seconds: 9, tape => tape
-            .At(0.5).Creak(1.2, slipsPerSecond: [8, 14, 6], pitch: 380, level: 0.4)
-            .At(2.8).Bubbles(7, within: 0.9, lowest: 220, highest: 600, level: 0.4)
-            .At(5).Creak(0.9, slipsPerSecond: [10, 7], pitch: 300, level: 0.4)
-            .At(7).Bubbles(6, within: 0.8, lowest: 200, highest: 520, level: 0.4), Loudness.Faint);
+            .AtSecond(0.5).Creak(seconds: 1.2, slipsPerSecond: [8, 14, 6], hertz: 380, level: 0.4)
+            .AtSecond(2.8).Bubbles(count: 7, within: 0.9, lowestHertz: 220, highestHertz: 600, level: 0.4)
+            .AtSecond(5).Creak(seconds: 0.9, slipsPerSecond: [10, 7], hertz: 300, level: 0.4)
+            .AtSecond(7).Bubbles(count: 6, within: 0.8, lowestHertz: 200, highestHertz: 520, level: 0.4), Loudness.Faint);
     }
 }

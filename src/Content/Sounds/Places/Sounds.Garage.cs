@@ -18,28 +18,29 @@ public static partial class Sounds
         public static readonly SoundAsset Day = Loop("garage/day", _working, Loudness.Faint);
 
         public static readonly SoundAsset Night = Loop("garage/night", seconds: 12, tape => tape
-            .Wash(210, level: 0.04, sharpness: 0.7).Drone(74, level: 0.03, Timbre.Round)
-            .At(5).Strike(Resonator.Metal, 620, ring: 0.4, level: 0.1)
-            .Echo(0.5), Loudness.Faint);
+            .Wash(hertz: 210, level: 0.04, sharpness: 0.7).Drone(hertz: 74, level: 0.03, Timbre.Round)
+            .AtSecond(5).Strike(Resonator.Metal, hertz: 620, ring: 0.4, level: 0.1)
+            .Echo(share: 0.5), Loudness.Faint);
 
         /// <summary>The robot scans a car.</summary>
         public static readonly SoundAsset Scan = Once("garage/scan", seconds: 2.4, tape => tape
-            .Tone(1.1, [420, 900, 460], level: 0.4, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 9, Depth: 0.03))
-            .At(1.2).Tone(0.9, [480, 1000, 700], level: 0.4, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 9, Depth: 0.03))
-            .At(2.1).Tick(1800, level: 0.5));
+            .Tone(seconds: 1.1, hertz: [420, 900, 460], level: 0.4, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 9, Depth: 0.03))
+            .AtSecond(1.2)
+            .Tone(seconds: 0.9, hertz: [480, 1000, 700], level: 0.4, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 9, Depth: 0.03))
+            .AtSecond(2.1).Tick(hertz: 1800, level: 0.5));
 
         public static readonly SoundAsset Found = Once("garage/found", seconds: 1.4, tape => tape
-            .Notes(Glockenspiel, beat: 0.14, "E6 C6 E6 G6"));
+            .Notes(Glockenspiel, beatSeconds: 0.14, "E6 C6 E6 G6"));
 
         public static readonly SoundAsset Polish = Loop("garage/polish", seconds: 2, tape => tape
-            .Motor(95, beatsPerSecond: 14).Wash(2600, level: 0.25, sharpness: 0.6));
+            .Motor(hertz: 95, beatsPerSecond: 14).Wash(hertz: 2600, level: 0.25, sharpness: 0.6));
 
         public static readonly SoundAsset Pump = Once("garage/pump", seconds: 0.6, tape => tape
-            .Noise(0.22, [500, 1500], level: 0.7, Envelope.Puff)
-            .At(0.28).Noise(0.3, [1400, 500], level: 0.5, Envelope.Puff));
+            .Noise(seconds: 0.22, hertz: [500, 1500], level: 0.7, Envelope.Puff)
+            .AtSecond(0.28).Noise(seconds: 0.3, hertz: [1400, 500], level: 0.5, Envelope.Puff));
 
         public static readonly SoundAsset Hydraulics = Once("garage/hydraulics", seconds: 1.1, tape => tape
-            .Tone(1, [90, 150, 130], level: 0.5, Envelope.Held, Timbre.Hollow)
-            .Noise(1, [600, 900], level: 0.25, Envelope.Swell));
+            .Tone(seconds: 1, hertz: [90, 150, 130], level: 0.5, Envelope.Held, Timbre.Hollow)
+            .Noise(seconds: 1, hertz: [600, 900], level: 0.25, Envelope.Swell));
     }
 }

@@ -17,49 +17,51 @@ public static partial class Sounds
 
         /// <summary>By day: the creaking ship, and now and then four notes of a marimba.</summary>
         public static readonly SoundAsset Day = Loop("ghost/day", seconds: 24, tape => Ship(tape)
-            .At(2).Notes(Marimba, beat: 0.4, "A4 C5 E5:2", level: 0.16)
-            .At(7.4).Notes(Marimba, beat: 0.4, "E5 D5 C5 A4:2", level: 0.14)
-            .At(14).Notes(Marimba, beat: 0.4, "C5 E5 A5:2", level: 0.16)
-            .At(19.4).Notes(Marimba, beat: 0.4, "F5 E5 D5 B4:2", level: 0.14)
-            .Echo(0.4), Loudness.Faint);
+            .AtSecond(2).Notes(Marimba, beatSeconds: 0.4, "A4 C5 E5:2", level: 0.16)
+            .AtSecond(7.4).Notes(Marimba, beatSeconds: 0.4, "E5 D5 C5 A4:2", level: 0.14)
+            .AtSecond(14).Notes(Marimba, beatSeconds: 0.4, "C5 E5 A5:2", level: 0.16)
+            .AtSecond(19.4).Notes(Marimba, beatSeconds: 0.4, "F5 E5 D5 B4:2", level: 0.14)
+            .Echo(share: 0.4), Loudness.Faint);
 
         public static readonly SoundAsset Night = Loop("ghost/night", seconds: 24, tape => Ship(tape)
-            .Chords(Strings, beat: 6, "Am F Dm E", "all", level: 0.12)
-            .Notes(Instruments.MusicBox, beat: 1.5, "E5 A5 C6 B5 A5 F5 E5 C5 D5 F5 A5 F5 E5 G#5 B5:2", level: 0.22)
-            .Echo(0.5), Loudness.Faint);
+            .Chords(Strings, beatSeconds: 6, "Am F Dm E", "all", level: 0.12)
+            .Notes(Instruments.MusicBox, beatSeconds: 1.5, "E5 A5 C6 B5 A5 F5 E5 C5 D5 F5 A5 F5 E5 G#5 B5:2", level: 0.22)
+            .Echo(share: 0.5), Loudness.Faint);
 
         /// <summary>The haunted piano plays by itself.</summary>
         public static readonly SoundAsset Waltz = Loop("ghost/waltz", _waltz);
 
         public static readonly SoundAsset Hooo = Once("ghost/hooo", seconds: 1.5, tape => tape
-            .Say(new(392, FormantScale: 1.3, Breath: 0.2), "huoouu", 0.95, melody: [1, 1.5, 1.35, 1.7],
+            .Say(new(Hertz: 392, FormantScale: 1.3, Breath: 0.2), "huoouu", seconds: 0.95, pitchFactor: [1, 1.5, 1.35, 1.7],
                 envelope: new(Attack: 0.12, Release: 0.3), vibrato: new(Rate: 6, Depth: 0.03))
-            .At(0.9)
+            .AtSecond(0.9)
             .Repeat(3, interval: 0.13, turn => tape
-                .Say(new(600 + 50 * turn, FormantScale: 1.7), "hei", 0.11, melody: [1, 1.3], level: 0.8))
-            .Echo(0.3));
+                .Say(new(Hertz: 600 + 50 * turn, FormantScale: 1.7), "hei", seconds: 0.11, pitchFactor: [1, 1.3], level: 0.8))
+            .Echo(share: 0.3));
 
         public static readonly SoundAsset Giggle = Once("ghost/giggle", seconds: 1, tape => tape
-            .Repeat(5, interval: 0.12, turn => tape.Say(new(560 + 60 * (turn % 3), FormantScale: 1.7), "hei", 0.11, melody: [1, 1.4]))
-            .Echo(0.3));
+            .Repeat(5, interval: 0.12, turn => tape
+                .Say(new(Hertz: 560 + 60 * (turn % 3), FormantScale: 1.7), "hei", seconds: 0.11, pitchFactor: [1, 1.4]))
+            .Echo(share: 0.3));
 
         /// <summary>A little ghost shoots out of a window.</summary>
         public static readonly SoundAsset Whee = Once("ghost/whee", seconds: 0.9, tape => tape
-            .Say(new(480, FormantScale: 1.6), "huiii", 0.7, melody: [1, 1.8, 2.4, 2.1], envelope: Envelope.Gentle,
+            .Say(new(Hertz: 480, FormantScale: 1.6), "huiii", seconds: 0.7, pitchFactor: [1, 1.8, 2.4, 2.1], envelope: Envelope.Gentle,
                 vibrato: new(Rate: 9, Depth: 0.03))
-            .Echo(0.3), Loudness.Soft);
+            .Echo(share: 0.3), Loudness.Soft);
 
         public static readonly SoundAsset Slurped = Once("ghost/slurped", seconds: 2, tape => tape
-            .Tone(1.7, [760, 560, 820, 480, 900, 1200], level: 0.5, Envelope.Swell, Timbre.Round, vibrato: new(Rate: 11, Depth: 0.05))
-            .At(1.75).Bubble(700));
+            .Tone(seconds: 1.7, hertz: [760, 560, 820, 480, 900, 1200], level: 0.5, Envelope.Swell, Timbre.Round,
+                vibrato: new(Rate: 11, Depth: 0.05))
+            .AtSecond(1.75).Bubble(hertz: 700));
 
         public static readonly SoundAsset Bones = Once("ghost/bones", seconds: 1.3, tape => tape
-            .Notes(Marimba, beat: 0.09, "C5 E5 D5 G5 E5 A5 G5 C6", level: 0.7));
+            .Notes(Marimba, beatSeconds: 0.09, "C5 E5 D5 G5 E5 A5 G5 C6", level: 0.7));
 
         private static Tape Ship(Tape tape) => tape
-            .Wash(260, level: 0.05, sharpness: 0.7, tremolo: new(Rate: 0.16, Depth: 0.5))
+            .Wash(hertz: 260, level: 0.05, sharpness: 0.7, tremolo: new(Rate: 0.16, Depth: 0.5))
             .Repeat(2, interval: 12, _ => tape
-                .At(4.2).Creak(1.1, slipsPerSecond: [150, 210, 170], pitch: 820, level: 0.05)
-                .At(9.6).Creak(0.9, slipsPerSecond: [190, 240, 160], pitch: 900, level: 0.04));
+                .AtSecond(4.2).Creak(seconds: 1.1, slipsPerSecond: [150, 210, 170], hertz: 820, level: 0.05)
+                .AtSecond(9.6).Creak(seconds: 0.9, slipsPerSecond: [190, 240, 160], hertz: 900, level: 0.04));
     }
 }

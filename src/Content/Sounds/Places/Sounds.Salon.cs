@@ -21,17 +21,18 @@ public static partial class Sounds
             "E5 G5 B5 C6 A5 F5 G5 D5 C6 A5 G5 B5 A5 C6 B5:2");
 
         public static readonly SoundAsset Lamps = Loop("salon/lamps", seconds: 2, tape => tape
-            .Drone(147, level: 0.7, Timbre.Round, tremolo: new(Rate: 2, Depth: 0.15))
-            .Wash(2600, level: 0.08, tremolo: new(Rate: 4, Depth: 0.3)));
+            .Drone(hertz: 147, level: 0.7, Timbre.Round, tremolo: new(Rate: 2, Depth: 0.15))
+            .Wash(hertz: 2600, level: 0.08, tremolo: new(Rate: 4, Depth: 0.3)));
 
         public static readonly SoundAsset Fly = Once("salon/fly", seconds: 1.8, tape => tape
-            .Tone(1.4, [330, 520, 880, 1175], level: 0.5, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 6, Depth: 0.03))
-            .At(0.3).Twinkle(9, interval: 0.12, lowest: 784, level: 0.5)
-            .Echo(0.3));
+            .Tone(seconds: 1.4, hertz: [330, 520, 880, 1175], level: 0.5, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 6, Depth: 0.03))
+            .AtSecond(0.3).Twinkle(count: 9, interval: 0.12, lowestHertz: 784, level: 0.5)
+            .Echo(share: 0.3));
 
         public static readonly SoundAsset Shrink = Once("salon/shrink", seconds: 1, tape => tape
-            .Tone(0.45, [880, 1400, 620, 1900], level: 0.5, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 14, Depth: 0.04))
-            .At(0.4).Bubble(1300)
-            .At(0.5).Bubble(1700));
+            .Tone(seconds: 0.45, hertz: [880, 1400, 620, 1900], level: 0.5, Envelope.Gentle, Timbre.Round,
+                vibrato: new(Rate: 14, Depth: 0.04))
+            .AtSecond(0.4).Bubble(hertz: 1300)
+            .AtSecond(0.5).Bubble(hertz: 1700));
     }
 }

@@ -7,8 +7,8 @@ public static partial class Sounds
     {
         /// <summary>Somebody falls into the water.</summary>
         public static readonly SoundAsset Plunge = Once("sea/plunge", seconds: 1.5, tape => tape
-            .Thud(90, level: 0.7).Noise(1, [500, 1900, 3200, 1400], level: 1, Envelope.Puff, sharpness: 0.7)
-            .At(0.16).Bubble(140)
-            .At(0.3).Bubbles(26, within: 1, lowest: 300, highest: 1300, level: 0.6));
+            .Thud(hertz: 90, level: 0.7).Noise(seconds: 1, hertz: [500, 1900, 3200, 1400], level: 1, Envelope.Puff, sharpness: 0.7)
+            .AtSecond(0.16).Bubble(hertz: 140)
+            .AtSecond(0.3).Bubbles(count: 26, within: 1, lowestHertz: 300, highestHertz: 1300, level: 0.6));
     }
 }

@@ -8,12 +8,12 @@ public static partial class Sounds
     public static class Workshop
     {
         public static readonly SoundAsset Sewing = Loop("workshop/sewing", seconds: 1.2, tape => tape
-            .Repeat(12, interval: 0.1, stitch => tape.Tick(stitch % 2 == 0 ? 1250 : 950, level: 0.5))
-            .At(0).Wash(420, level: 0.12, tremolo: new(Rate: 10, Depth: 0.5)));
+            .Repeat(12, interval: 0.1, stitch => tape.Tick(hertz: stitch % 2 == 0 ? 1250 : 950, level: 0.5))
+            .AtSecond(0).Wash(hertz: 420, level: 0.12, tremolo: new(Rate: 10, Depth: 0.5)));
 
         /// <summary>A new doll is finished.</summary>
         public static readonly SoundAsset Done = Once("workshop/done", seconds: 1.3, tape => tape
-            .Notes(MusicBox, beat: 0.11, "G5 C6 E6 G6:3", level: 0.45)
-            .At(0.3).Twinkle(7, interval: 0.08, lowest: 1568, level: 0.3));
+            .Notes(MusicBox, beatSeconds: 0.11, "G5 C6 E6 G6:3", level: 0.45)
+            .AtSecond(0.3).Twinkle(count: 7, interval: 0.08, lowestHertz: 1568, level: 0.3));
     }
 }

@@ -24,10 +24,10 @@ internal static class Accompaniment
     /// Written like the notes of <see cref="Tape.Notes"/>, but with these names: "root" and "fifth" are bass notes, "low", "mid" and "top"
     /// the notes of the chord, and "all" is the whole chord. So "root all fifth all" is a march.
     /// </param>
-    public static Tape Chords(this Tape tape, Instrument instrument, double beat, string chords, string figure, double level)
+    public static Tape Chords(this Tape tape, Instrument instrument, double beatSeconds, string chords, string figure, double level)
     {
         IEnumerable<string> bars = chords.Split(' ').Select(name => _chords[name].Write(figure));
-        return tape.Notes(instrument, beat, string.Join(" | ", bars), level);
+        return tape.Notes(instrument, beatSeconds, string.Join(" | ", bars), level);
     }
 
     /// <summary>The notes of a chord. <paramref name="Low"/> to <paramref name="Top"/> lie close to those of the other chords.</summary>

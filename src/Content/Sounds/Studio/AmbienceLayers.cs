@@ -7,45 +7,45 @@ namespace Content;
 internal static class AmbienceLayers
 {
     /// <summary>Adds the faint noise of the air in a quiet room.</summary>
-    public static Tape QuietRoom(this Tape tape) => tape.Wash(260, level: 0.035, sharpness: 0.7);
+    public static Tape QuietRoom(this Tape tape) => tape.Wash(hertz: 260, level: 0.035, sharpness: 0.7);
 
     public static Tape HummingFridge(this Tape tape) => tape
-        .QuietRoom().Drone(100, level: 0.04, Timbre.Reedy, tremolo: new(Rate: 0.5, Depth: 0.15));
+        .QuietRoom().Drone(hertz: 100, level: 0.04, Timbre.Reedy, tremolo: new(Rate: 0.5, Depth: 0.15));
 
     public static Tape MountainWind(this Tape tape) => tape
-        .Wash([520, 900, 640, 520], level: 0.1, sharpness: 1.2, tremolo: new(Rate: 0.09, Depth: 0.6));
+        .Wash(hertz: [520, 900, 640, 520], level: 0.1, sharpness: 1.2, tremolo: new(Rate: 0.09, Depth: 0.6));
 
     /// <summary>Adds a light wind, and leaves that rustle in it.</summary>
     public static Tape Breeze(this Tape tape) => tape
-        .Wash([420, 600, 380, 420], level: 0.11, sharpness: 1.5, tremolo: new(Rate: 0.17, Depth: 0.5))
-        .Wash(2800, level: 0.025, tremolo: new(Rate: 0.25, Depth: 0.7));
+        .Wash(hertz: [420, 600, 380, 420], level: 0.11, sharpness: 1.5, tremolo: new(Rate: 0.17, Depth: 0.5))
+        .Wash(hertz: 2800, level: 0.025, tremolo: new(Rate: 0.25, Depth: 0.7));
 
     /// <summary>Adds waves on a beach, one every six seconds.</summary>
     public static Tape Surf(this Tape tape) => tape
-        .Wash([500, 1500, 800, 400], level: 0.16, sharpness: 1.1, tremolo: new(Rate: 0.166, Depth: 0.9));
+        .Wash(hertz: [500, 1500, 800, 400], level: 0.16, sharpness: 1.1, tremolo: new(Rate: 0.166, Depth: 0.9));
 
     /// <summary>Adds an owl that calls once.</summary>
     public static Tape Owl(this Tape tape) => tape
-        .At(4).Hoot(0.25, 415, level: 0.3)
-        .At(4.45).Hoot(0.7, 392, level: 0.3);
+        .AtSecond(4).Hoot(seconds: 0.25, hertz: 415, level: 0.3)
+        .AtSecond(4.45).Hoot(seconds: 0.7, hertz: 392, level: 0.3);
 
     /// <summary>Adds the crackle of a campfire.</summary>
-    public static Tape Embers(this Tape tape) => tape.At(0).Crackle(40, within: tape.Length, pitch: 1700, level: 0.12);
+    public static Tape Embers(this Tape tape) => tape.AtSecond(0).Crackle(count: 40, within: tape.Length, hertz: 1700, level: 0.12);
 
     public static Tape DrippingTap(this Tape tape, int drops) => tape
-        .At(0).Bubbles(drops, within: tape.Length, lowest: 750, highest: 1200, level: 0.8);
+        .AtSecond(0).Bubbles(count: drops, within: tape.Length, lowestHertz: 750, highestHertz: 1200, level: 0.8);
 
     public static Tape Birds(this Tape tape, int count, double level) => tape
-        .At(0).Scatter(count, within: tape.Length, _ => tape
-            .Birdsong(tape.Random(2100, 3300), chirps: (int)tape.Random(2, 6), level * tape.Random(0.4, 1)));
+        .AtSecond(0).Scatter(count, within: tape.Length, _ => tape
+            .Birdsong(hertz: tape.Random(2100, 3300), chirps: (int)tape.Random(2, 6), level * tape.Random(0.4, 1)));
 
     /// <summary>Adds a near cricket that chirps evenly, and others far off.</summary>
     public static Tape Crickets(this Tape tape, double level) => tape
-        .At(0).Repeat(20, interval: tape.Length / 20, _ => tape.Cricket(3800, level * tape.Random(0.5, 1)))
-        .Scatter(11, within: tape.Length, _ => tape.Cricket(4300, 0.4 * level));
+        .AtSecond(0).Repeat(20, interval: tape.Length / 20, _ => tape.Cricket(hertz: 3800, level * tape.Random(0.5, 1)))
+        .Scatter(count: 11, within: tape.Length, _ => tape.Cricket(hertz: 4300, 0.4 * level));
 
     public static Tape DistantCars(this Tape tape, int count) => tape
-        .At(0).Scatter(count, within: tape.Length - 2, _ => tape
-            .Whoosh(4, [300, 620, 280], level: 0.25)
-            .Tone(4, [96, 94, 80, 78], level: 0.05, Envelope.Swell, Timbre.Reedy));
+        .AtSecond(0).Scatter(count, within: tape.Length - 2, _ => tape
+            .Whoosh(seconds: 4, hertz: [300, 620, 280], level: 0.25)
+            .Tone(seconds: 4, hertz: [96, 94, 80, 78], level: 0.05, Envelope.Swell, Timbre.Reedy));
 }

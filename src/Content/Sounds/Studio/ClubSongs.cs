@@ -10,21 +10,22 @@ internal static class ClubSongs
     private const string OFF_BEATS = "-:.5 root root root root:.5";
 
     /// <summary>A choir of children. It sings an octave lower than written, which is the range of their voices.</summary>
-    private static readonly Instrument _children = (tape, pitch, seconds, level) => tape
-        .Say(new(pitch / 2, FormantScale: 1.35), "ua", 0.9 * seconds, melody: [0.97, 1, 1], 0.5 * level)
-        .Say(new(pitch / 2 * 1.008, FormantScale: 1.25), "ua", 0.85 * seconds, melody: [0.95, 1, 1], 0.4 * level);
+    private static readonly Instrument _children = (tape, hertz, seconds, level) => tape
+        .Say(new(hertz / 2, FormantScale: 1.35), "ua", 0.9 * seconds, pitchFactor: [0.97, 1, 1], 0.5 * level)
+        .Say(new(hertz / 2 * 1.008, FormantScale: 1.25), "ua", 0.85 * seconds, pitchFactor: [0.95, 1, 1], 0.4 * level);
 
     /// <summary>Several people who shout "hey". Like the clapping, it ignores the pitch of a note.</summary>
     private static readonly Instrument _hey = (tape, _, _, level) => tape
-        .Say(new(330, FormantScale: 1.35), "heei", 0.3, melody: [1.1, 1.5, 1.2], 0.7 * level)
-        .Say(new(250, FormantScale: 1.15), "heei", 0.32, melody: [1, 1.4, 1.1], 0.6 * level);
+        .Say(new(Hertz: 330, FormantScale: 1.35), "heei", seconds: 0.3, pitchFactor: [1.1, 1.5, 1.2], 0.7 * level)
+        .Say(new(Hertz: 250, FormantScale: 1.15), "heei", seconds: 0.32, pitchFactor: [1, 1.4, 1.1], 0.6 * level);
 
     private static readonly Instrument _clap = (tape, _, _, level) =>
-        tape.Repeat(3, interval: 0.011, turn => tape.Noise(turn == 2 ? 0.13 : 0.02, 1500, level, Envelope.Hit, sharpness: 1.2));
+        tape.Repeat(3, interval: 0.011, turn => tape
+            .Noise(seconds: turn == 2 ? 0.13 : 0.02, hertz: 1500, level, Envelope.Hit, sharpness: 1.2));
 
-    private static readonly Instrument _conga = (tape, pitch, _, level) => tape.Strike(Resonator.Drumhead, pitch, ring: 0.22, level);
-    private static readonly Instrument _tuba = (tape, pitch, seconds, level) =>
-        tape.Tone(0.7 * seconds, pitch, level, new(Attack: 0.02, Release: 0.06, Decay: 1.2), Timbre.Reedy);
+    private static readonly Instrument _conga = (tape, hertz, _, level) => tape.Strike(Resonator.Drumhead, hertz, ring: 0.22, level);
+    private static readonly Instrument _tuba = (tape, hertz, seconds, level) =>
+        tape.Tone(0.7 * seconds, hertz, level, new(Attack: 0.02, Release: 0.06, Decay: 1.2), Timbre.Reedy);
 
     /// <summary>A loud chorus to jump to, a quiet part for tiptoeing, and a drum roll that leads back to the chorus.</summary>
     public static readonly Song Jump = Chorus("""

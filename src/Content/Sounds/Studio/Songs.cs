@@ -10,7 +10,7 @@ internal static class Songs
 {
     /// <summary>A music box that plays an octave higher than written.</summary>
     private static readonly Instrument _highMusicBox =
-        (tape, pitch, seconds, level) => Instruments.MusicBox(tape, 2 * pitch, seconds, level);
+        (tape, hertz, seconds, level) => Instruments.MusicBox(tape, 2 * hertz, seconds, level);
 
     public static readonly Song Main = new Song(BeatSeconds: 0.55, BeatsInBar: 4, "C Am F G C Am G C F C Dm G F Em G C")
         .Tune(Marimba, """

@@ -12,7 +12,7 @@ public sealed partial class Tape
     /// <param name="timbre">By default a pure tone.</param>
     /// <param name="vibrato">How the pitch swings.</param>
     /// <param name="tremolo">How the level swings.</param>
-    public Tape Tone(double seconds, Contour pitch, double level = 1, Envelope? envelope = null, Timbre? timbre = null,
+    public Tape Tone(double seconds, Contour hertz, double level = 1, Envelope? envelope = null, Timbre? timbre = null,
         Oscillation vibrato = default, Oscillation tremolo = default)
     {
         envelope ??= Envelope.Hit;
@@ -22,7 +22,7 @@ public sealed partial class Tape
         foreach (ref float sample in SamplesFromCursor(seconds))
         {
             sample += (float)(timbre.SampleAt(cycles) * level * envelope.LevelAt(time, seconds) * tremolo.FactorAt(time));
-            cycles += pitch.ValueAt(time / seconds) * vibrato.FactorAt(time) * SECONDS_PER_SAMPLE;
+            cycles += hertz.ValueAt(time / seconds) * vibrato.FactorAt(time) * SECONDS_PER_SAMPLE;
             time += SECONDS_PER_SAMPLE;
         }
         return this;
@@ -32,33 +32,33 @@ public sealed partial class Tape
     /// <param name="envelope">How it comes and goes. By default it dies away like a struck note.</param>
     /// <param name="sharpness">How clearly the pitch is heard: noise hisses at 0.5 and whistles at 20.</param>
     /// <param name="tremolo">How the level swings.</param>
-    public Tape Noise(double seconds, Contour pitch, double level = 1, Envelope? envelope = null, double sharpness = 1,
+    public Tape Noise(double seconds, Contour hertz, double level = 1, Envelope? envelope = null, double sharpness = 1,
         Oscillation tremolo = default)
     {
         envelope ??= Envelope.Hit;
-        return Noise(seconds, pitch, sharpness, time => level * envelope.LevelAt(time, seconds) * tremolo.FactorAt(time));
+        return Noise(seconds, hertz, sharpness, time => level * envelope.LevelAt(time, seconds) * tremolo.FactorAt(time));
     }
 
     /// <summary>Adds a knock, a clink or a plucked string.</summary>
     /// <param name="ring">Seconds until it can't be heard any more.</param>
-    public Tape Strike(Resonator body, double pitch, double ring, double level = 1)
+    public Tape Strike(Resonator body, double hertz, double ring, double level = 1)
     {
         foreach (var partial in body.Partials)
         {
-            if (pitch * partial.Pitch > HIGHEST_PARTIAL) continue;
-            AddPartial(pitch * partial.Pitch, ring * partial.Ring, level * partial.Level, body.Attack);
+            if (hertz * partial.Pitch > HIGHEST_PARTIAL) continue;
+            AddPartial(hertz * partial.Pitch, ring * partial.Ring, level * partial.Level, body.Attack);
         }
         return this;
     }
 
     /// <summary>Fills a loop with noise that has no beginning and no end.</summary>
-    public Tape Wash(Contour pitch, double level = 1, double sharpness = 1, Oscillation tremolo = default)
+    public Tape Wash(Contour hertz, double level = 1, double sharpness = 1, Oscillation tremolo = default)
     {
         // The noise is longer than the loop. Its end is laid over the loop's beginning, and fades out while the beginning fades in.
         double overlap = Math.Min(0.5, Length / 2);
         double length = Length + overlap;
         Oscillation fittedTremolo = FitToLoop(tremolo);
-        return At(0).Noise(length, pitch, sharpness, LevelAt);
+        return AtSecond(0).Noise(length, hertz, sharpness, LevelAt);
 
         double LevelAt(double time)
         {
@@ -70,14 +70,14 @@ public sealed partial class Tape
     /// <summary>
     /// Fills a loop with a tone that has no beginning and no end. Its pitch is changed a little, so that whole cycles fit the loop.
     /// </summary>
-    public Tape Drone(double pitch, double level, Timbre timbre, Oscillation tremolo = default)
+    public Tape Drone(double hertz, double level, Timbre timbre, Oscillation tremolo = default)
     {
-        pitch = FitToLoop(pitch);
+        hertz = FitToLoop(hertz);
         tremolo = FitToLoop(tremolo);
         double time = 0;
-        foreach (ref float sample in At(0).SamplesFromCursor(Length))
+        foreach (ref float sample in AtSecond(0).SamplesFromCursor(Length))
         {
-            sample += (float)(timbre.SampleAt(pitch * time) * level * tremolo.FactorAt(time));
+            sample += (float)(timbre.SampleAt(hertz * time) * level * tremolo.FactorAt(time));
             time += SECONDS_PER_SAMPLE;
         }
         return this;
@@ -97,11 +97,11 @@ public sealed partial class Tape
     private Oscillation FitToLoop(Oscillation oscillation) => oscillation with { Rate = FitToLoop(oscillation.Rate) };
 
     /// <summary>Adds a pure tone that dies away to a thousandth of its level.</summary>
-    private void AddPartial(double pitch, double seconds, double level, double attack)
+    private void AddPartial(double hertz, double seconds, double level, double attack)
     {
         // The tone is the height of a point that circles round 0, and comes a little closer with each sample.
         double shrinking = Math.Pow(0.001, SECONDS_PER_SAMPLE / seconds);
-        var turn = Complex.FromPolarCoordinates(shrinking, Math.Tau * pitch * SECONDS_PER_SAMPLE);
+        var turn = Complex.FromPolarCoordinates(shrinking, Math.Tau * hertz * SECONDS_PER_SAMPLE);
         var point = new Complex(level, 0);
         double time = 0;
         foreach (ref float sample in SamplesFromCursor(seconds))
@@ -114,7 +114,7 @@ public sealed partial class Tape
         }
     }
 
-    private Tape Noise(double seconds, Contour pitch, double sharpness, Func<double, double> levelAt)
+    private Tape Noise(double seconds, Contour hertz, double sharpness, Func<double, double> levelAt)
     {
         // Two filters one after the other, because a single one leaves a hiss far above the pitch.
         BandPassFilter first = default;
@@ -125,7 +125,7 @@ public sealed partial class Tape
         {
             if (i % RETUNING_INTERVAL == 0)
             {
-                double centre = pitch.ValueAt(i * SECONDS_PER_SAMPLE / seconds);
+                double centre = hertz.ValueAt(i * SECONDS_PER_SAMPLE / seconds);
                 first.Tune(centre, sharpness);
                 second.Tune(centre, sharpness);
                 boost = Math.Sqrt(FREQUENCY / 2 * sharpness / centre); // makes a narrow band as loud as a wide one

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>Records one note at the tape's cursor.</summary>
-public delegate void Instrument(Tape tape, double pitch, double seconds, double level);
+/// <param name="level">How loud the note is, compared with other layers of the sound.</param>
+public delegate void Instrument(Tape tape, double hertz, double seconds, double level);
 
 // Music that is written as text.
 public sealed partial class Tape
@@ -11,18 +12,18 @@ public sealed partial class Tape
     private const double STRUM_SECONDS = 0.009; // between the notes of a chord
 
     /// <summary>Plays written music, such as <c>"C4 E4:2 - F#4:.5 | C3+E3+Bb3:4"</c>.</summary>
-    /// <param name="beat">The seconds that one beat lasts.</param>
+    /// <param name="beatSeconds">The seconds that one beat lasts.</param>
     /// <param name="notes">
     /// Notes with their octave, separated by spaces. A note lasts one beat, or as many as a colon says. A dash is a rest, and a plus joins
     /// notes to a chord. Bar lines only help the reader.
     /// </param>
-    public Tape Notes(Instrument instrument, double beat, string notes, double level = 1)
+    public Tape Notes(Instrument instrument, double beatSeconds, string notes, double level = 1)
     {
         double time = 0;
         foreach (string word in notes.Split([' ', '|', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries))
         {
             string[] parts = word.Split(':');
-            double seconds = beat * (parts.Length > 1 ? double.Parse(parts[1], CultureInfo.InvariantCulture) : 1);
+            double seconds = beatSeconds * (parts.Length > 1 ? double.Parse(parts[1], CultureInfo.InvariantCulture) : 1);
             if (parts[0] != "-") PlayChord(instrument, time, parts[0].Split('+'), seconds, level);
             time += seconds;
         }

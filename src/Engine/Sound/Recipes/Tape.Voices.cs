@@ -9,11 +9,11 @@ public sealed partial class Tape
 
     /// <summary>Says some syllables in one breath, such as "miau" or "haa".</summary>
     /// <param name="sounds">The sounds a, e, i, o, u, r, m and h, which run into each other at an even pace.</param>
-    /// <param name="melody">The pitch, as a factor for that of the voice in calm speech.</param>
+    /// <param name="pitchFactor">The pitch, as a factor for that of the voice in calm speech.</param>
     /// <param name="envelope">How the voice comes and goes.</param>
     /// <param name="vibrato">How the pitch swings.</param>
     /// <param name="tremolo">How the level swings.</param>
-    public Tape Say(Throat throat, string sounds, double seconds, Contour melody, double level = 1, Envelope? envelope = null,
+    public Tape Say(Throat throat, string sounds, double seconds, Contour pitchFactor, double level = 1, Envelope? envelope = null,
         Oscillation vibrato = default, Oscillation tremolo = default)
     {
         envelope ??= new Envelope(Attack: 0.03, Release: 0.08, Decay: 0.4);
@@ -31,8 +31,8 @@ public sealed partial class Tape
                 drift = 0.97 * drift + Random(-0.004, 0.004);
             }
 
-            double pitch = throat.Pitch * melody.ValueAt(time / seconds) * vibrato.FactorAt(time) * (1 + drift);
-            double phaseStep = pitch * SECONDS_PER_SAMPLE;
+            double hertz = throat.Hertz * pitchFactor.ValueAt(time / seconds) * vibrato.FactorAt(time) * (1 + drift);
+            double phaseStep = hertz * SECONDS_PER_SAMPLE;
             phase = (phase + phaseStep) % 1;
             buzz += VOICE_BRIGHTNESS * (Sawtooth(phase, phaseStep) - buzz);
 

@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Records a sound, layer upon layer: <c>tape.Tone(0.2, 440).At(0.5).Noise(0.1, 2000)</c>. Each layer begins at the tape's cursor, which
-/// only <see cref="At"/> moves. All times are in seconds, and all pitches in hertz. Levels matter only compared with each other, because
-/// the finished sound is brought to the loudness of its <see cref="SoundRecipe"/>.
+/// Records a sound, layer upon layer: <c>tape.Tone(seconds: 0.2, hertz: 440).AtSecond(0.5).Noise(seconds: 0.1, hertz: 2000)</c>. Each layer
+/// begins at the tape's cursor, which only <see cref="AtSecond"/> moves. Levels matter only compared with each other, because the finished
+/// sound is brought to the loudness of its <see cref="SoundRecipe"/>.
 /// </summary>
 public sealed partial class Tape
 {
@@ -13,7 +13,7 @@ public sealed partial class Tape
 
     private readonly float[] _samples;
     private readonly Random _random = new(1); // always the same seed, so that a sound is the same in every run
-    private double _origin; // from where At counts
+    private double _origin; // from where AtSecond counts
     private double _cursor; // counted from the tape's beginning
 
     internal Tape(int frames, bool loops)
@@ -28,9 +28,10 @@ public sealed partial class Tape
     internal float[] Samples => _samples;
 
     /// <summary>
-    /// Moves the cursor. Within <see cref="Repeat"/> and <see cref="Scatter"/>, time counts from the beginning of each turn.
+    /// Lets the next layers begin at this time of the sound. Within <see cref="Repeat"/> and <see cref="Scatter"/>, time counts from the
+    /// beginning of each turn.
     /// </summary>
-    public Tape At(double seconds)
+    public Tape AtSecond(double seconds)
     {
         _cursor = _origin + seconds;
         return this;
@@ -40,7 +41,7 @@ public sealed partial class Tape
     public double Random(double min, double max) => double.Lerp(min, max, _random.NextDouble());
 
     /// <summary>Records something several times at an even pace.</summary>
-    /// <param name="interval">The time from one turn to the next.</param>
+    /// <param name="interval">The seconds from one turn to the next.</param>
     /// <param name="record">Gets the number of the turn, from 0.</param>
     public Tape Repeat(int count, double interval, Action<int> record)
     {
@@ -49,7 +50,7 @@ public sealed partial class Tape
     }
 
     /// <summary>Records something several times at random moments, spread over a stretch of time.</summary>
-    /// <param name="within">The length of that stretch.</param>
+    /// <param name="within">The length of that stretch in seconds.</param>
     /// <param name="record">Gets the share of the stretch, from 0 to 1, that has gone by.</param>
     public Tape Scatter(int count, double within, Action<double> record)
     {
