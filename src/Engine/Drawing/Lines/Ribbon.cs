@@ -70,8 +70,8 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
         int steps = (Math.Clamp(stroke.CapVertices, 0, MAX_ROUNDNESS) + 1) / 2;
         for (int step = 0; step <= steps; step++)
         {
-            int stepsToTip = isStart ? steps - step : step; // the start is drawn from its tip, the end towards it
-            float angle = steps == 0 ? 0 : stepsToTip * MathF.PI / 2 / steps; // 0 straight across the band, a quarter turn at the tip
+            int stepsTowardsTip = isStart ? steps - step : step; // the start is drawn from its tip, the end towards it
+            float angle = steps == 0 ? 0 : stepsTowardsTip * MathF.PI / 2 / steps; // 0 straight across the band, a quarter turn at the tip
             var (sin, cos) = MathF.SinCos(angle);
             AddRib(outwards * sin + left * cos, outwards * sin - left * cos);
         }
