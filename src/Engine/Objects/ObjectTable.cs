@@ -9,7 +9,8 @@ internal static class ObjectTable
     private static readonly ObjectPages _storedObjects = new();
     private static readonly ObjectPages _runTimeObjects = new();
 
-    // Textures, sprites and other assets that are created while the game runs. They are only kept in memory by what refers to them.
+    // Textures, sprites and other assets that are created while the game runs. Nobody has to destroy them: the garbage collector takes
+    // them when nothing refers to them any more. All other objects stay in the table until they are destroyed.
     private static readonly Dictionary<int, WeakReference<Object>> _weaklyHeld = [];
 
     private static int _lastRunTimeId;
@@ -17,17 +18,19 @@ internal static class ObjectTable
     /// <returns>The object's id.</returns>
     public static int Add(Object made)
     {
-        int id = Authoring.Current?.Asset?.AddPart(made) ?? --_lastRunTimeId;
-        bool isHeld = id > 0 || made is GameObject or Component;
-        if (isHeld) PagesOf(id).Add(NumberOf(id), made);
-        else _weaklyHeld[id] = new WeakReference<Object>(made);
+        StoredAsset? assetBeingLoaded = Authoring.Current?.Asset;
+        int id = assetBeingLoaded is null ? --_lastRunTimeId : assetBeingLoaded.AddPart(made);
+        bool isWeaklyHeld = id < 0 && made is not (GameObject or Component);
+        if (isWeaklyHeld) _weaklyHeld[id] = new WeakReference<Object>(made);
+        else PagesOf(id).Add(NumberOf(id), made);
         return id;
     }
 
     public static void Remove(Object destroyed)
     {
         int id = destroyed.InstanceId;
-        if (!PagesOf(id).Remove(NumberOf(id))) _weaklyHeld.Remove(id);
+        bool wasInPages = PagesOf(id).Remove(NumberOf(id));
+        if (!wasInPages) _weaklyHeld.Remove(id);
     }
 
     public static Object? Find(int id)
@@ -36,7 +39,7 @@ internal static class ObjectTable
         return _weaklyHeld.TryGetValue(id, out WeakReference<Object>? weak) && weak.TryGetTarget(out found) ? found : null;
     }
 
-    /// <summary>Returns every live object. Of those with ids above 0, the oldest comes first, and so does it of those below.</summary>
+    /// <summary>Returns every live object in a fixed order: by the ids without their signs.</summary>
     public static List<Object> All()
     {
         IEnumerable<Object> weaklyHeld = _weaklyHeld.Keys.Select(Find).OfType<Object>();
@@ -49,12 +52,12 @@ internal static class ObjectTable
     {
         foreach ((int id, WeakReference<Object> weak) in _weaklyHeld)
         {
-            if (!weak.TryGetTarget(out _)) _weaklyHeld.Remove(id);
+            if (!weak.TryGetTarget(out _)) _weaklyHeld.Remove(id); // unlike an addition, this doesn't disturb the loop
         }
     }
 
     private static ObjectPages PagesOf(int id) => id > 0 ? _storedObjects : _runTimeObjects;
 
-    /// <summary>Returns the id without its sign: 1 for the first object of its kind, 2 for the second …</summary>
-    private static uint NumberOf(int id) => (uint)Math.Abs((long)id);
+    /// <summary>Returns the id without its sign, as <see cref="ObjectPages"/> needs it.</summary>
+    private static uint NumberOf(int id) => (uint)Math.Abs((long)id); // long, because the lowest int has no positive counterpart
 }

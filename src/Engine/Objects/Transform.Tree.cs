@@ -13,7 +13,7 @@ public partial class Transform
     public int ChildCount => ChildList.Count;
 
     /// <summary>The number of transforms in the whole tree, from the root down.</summary>
-    public int HierarchyCount => Root.CountBelow();
+    public int TreeSize => Root.CountTree();
 
     /// <summary>The names of all objects from the root down to this one, with "/" between them.</summary>
     public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
@@ -69,28 +69,17 @@ public partial class Transform
     {
         parent = parent.OrNone();
         if (ReferenceEquals(parent, Parent)) return;
-        if (IsDying || Owner.IsBeingRemoved || parent is { Owner.IsBeingRemoved: true }) return;
+        bool isAnyBeingRemoved = IsDying || Owner.IsBeingRemoved || parent is { Owner.IsBeingRemoved: true };
+        if (isAnyBeingRemoved) return;
         if (parent is not null && !CanBeBelow(parent))
         {
             Log.Error($"{Path}: cannot go below {parent.Path}, which lies below it, or only one of which is a template.", this);
             return;
         }
 
-        // The values in the world depend on the parent, so they are read before it changes and set again afterwards.
-        (Vector3 position, Quaternion rotation, Vector3 scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
-        Transform? former = Detach();
-        Parent = parent;
-        Siblings?.Add(this);
-        parent?.Owner.AddTypesBelow(Owner.TypeMaskBelow);
-        if (parent is not null) EnterScene(parent.Owner.SceneState);
-        Invalidate();
-        WhenParentChanged();
-        if (keepWorld)
-        {
-            Position = position;
-            Rotation = rotation;
-            WorldScale = scale;
-        }
+        Transform? former = Parent;
+        if (keepWorld) ChangeParentKeepingWorld(parent);
+        else ChangeParent(parent);
 
         Lifecycle.Refresh(Owner);
         Lifecycle.TellChildrenChanged(former);
@@ -127,7 +116,10 @@ public partial class Transform
         ChildList.Clear();
     }
 
-    /// <summary>Takes over everything from the transform that the object had before: parent, index, children, position and so on.</summary>
+    /// <summary>
+    /// Takes over everything from the transform that the object had before: parent, index, children, followers, and position. This makes
+    /// an object with a plain transform one with a transform of another type.
+    /// </summary>
     internal void TakePlaceOf(Transform old)
     {
         if (old.Siblings is { } siblings) siblings[siblings.LastIndexOf(old)] = this;
@@ -140,7 +132,7 @@ public partial class Transform
             child.Invalidate();
             child.WhenParentChanged();
         }
-        _version = old._version;
+        _version = old._version; // goes on from there, so that code that has kept the old version notices the next change
         Followers = old.Followers;
         CopyPose(old);
         WhenLocalPositionChanged();
@@ -155,7 +147,35 @@ public partial class Transform
         LocalScale = source.LocalScale;
     }
 
+    /// <summary>Destroys the whole object, because no object can be without a transform.</summary>
     internal override void Dismantle() => DestroyNow(Owner);
+
+    /// <summary>Changes the parent, and then puts the transform back to where it was in the world.</summary>
+    private void ChangeParentKeepingWorld(Transform? parent)
+    {
+        Vector3 position = Position;
+        Quaternion rotation = Rotation;
+        Vector3 scale = WorldScale;
+        ChangeParent(parent);
+        Position = position;
+        Rotation = rotation;
+        WorldScale = scale;
+    }
+
+    /// <summary>Makes the transform the last child of a parent, or of the scene. Its local position, rotation and scale stay.</summary>
+    private void ChangeParent(Transform? parent)
+    {
+        Detach();
+        Parent = parent;
+        Siblings?.Add(this);
+        if (parent is not null)
+        {
+            parent.Owner.AddTypesBelow(Owner.TypeMaskBelow); // so that searches from the parent look in here
+            EnterScene(parent.Owner.SceneState);
+        }
+        Invalidate();
+        WhenParentChanged();
+    }
 
     private bool CanBeBelow(Transform parent)
     {
@@ -165,10 +185,10 @@ public partial class Transform
     }
 
     /// <summary>Returns the number of transforms from this one down, itself included.</summary>
-    private int CountBelow()
+    private int CountTree()
     {
-        var count = 1;
-        for (var i = 0; i < ChildCount; i++) count += GetChild(i).CountBelow();
+        int count = 1;
+        foreach (Transform child in ChildList) count += child.CountTree();
         return count;
     }
 }

@@ -17,10 +17,8 @@ public sealed class ParticleSystem : Component
     private readonly ParticleSwarm _swarm;
     private readonly EmitterClock _clock;
 
-    // A system first emits, then only its last particles live on, and then it ends. It plays during all of this.
-    private bool _isPlaying;
-    private bool _isEmitting;
-    private bool _isStopActionDue; // it has run and not yet ended, so ParticleMain.StopAction is still to come
+    private Stage _stage;
+    private bool _isStopActionDue; // the system has run and not yet ended, so ParticleMain.StopAction is still to come
 
     public ParticleSystem()
     {
@@ -49,10 +47,11 @@ public sealed class ParticleSystem : Component
     public ParticleSystemRenderer Renderer => GetComponent<ParticleSystemRenderer>()!;
 
     /// <summary>Whether the system was played, and neither stopped nor paused since, nor has come to its end.</summary>
-    public bool IsPlaying => _isPlaying && !IsPaused;
+    public bool IsPlaying => _stage != Stage.Stopped && !IsPaused;
 
-    public bool IsEmitting => _isEmitting && !IsPaused;
+    public bool IsEmitting => _stage == Stage.Emits && !IsPaused;
 
+    /// <summary>Whether the system is held still, at whichever stage it is.</summary>
     public bool IsPaused { get; private set; }
 
     public int ParticleCount => _swarm.Living.Length;
@@ -60,7 +59,7 @@ public sealed class ParticleSystem : Component
     /// <summary>The living particles, oldest first. The span is only valid until the next frame.</summary>
     public ReadOnlySpan<Particle> Particles => _swarm.Living;
 
-    private bool IsLiveItself => _isEmitting || ParticleCount > 0;
+    private bool IsLiveItself => _stage == Stage.Emits || ParticleCount > 0;
 
     /// <summary>Returns whether there are living particles, or more to come.</summary>
     public bool IsLive(bool withChildren = true) => IsLiveItself || (withChildren && IsAnyLiveBelow(Transform));
@@ -71,10 +70,9 @@ public sealed class ParticleSystem : Component
     public void Play(bool withChildren = true) => ForEach(withChildren, static system => system.PlayItself());
 
     /// <summary>Stops emitting. Living particles fly on until their time is over.</summary>
-    public void Stop(bool withChildren = true) =>
-        ForEach(withChildren, static system => system._isPlaying = system._isEmitting = system.IsPaused = false);
+    public void Stop(bool withChildren = true) => ForEach(withChildren, static system => system.StopItself());
 
-    /// <summary>Holds all particles still until the system is played or stopped.</summary>
+    /// <summary>Holds all particles still until the system is played or stopped. A system that isn't live can't be paused.</summary>
     public void Pause(bool withChildren = true) =>
         ForEach(withChildren, static system => system.IsPaused = system.IsLiveItself);
 
@@ -82,7 +80,7 @@ public sealed class ParticleSystem : Component
     /// Emits at once what is due by now, such as a burst, where the system is now. Call it before moving the system away in the frame
     /// in which it was played.
     /// </summary>
-    public void EmitDue() => Step(seconds: 0);
+    public void EmitDue() => Step(seconds: 0); // so no living particle moves
 
     /// <summary>Removes all living particles. The system goes on emitting if it was.</summary>
     public void Clear(bool withChildren = true) => ForEach(withChildren, static system => system._swarm.Clear());
@@ -97,7 +95,8 @@ public sealed class ParticleSystem : Component
     {
         ParticleSystems.Active.Remove(this);
         _swarm.Clear();
-        _isPlaying = _isEmitting = IsPaused = _isStopActionDue = false;
+        StopItself();
+        _isStopActionDue = false;
     }
 
     /// <summary>Moves all particles and emits new ones. Called once a frame.</summary>
@@ -108,8 +107,12 @@ public sealed class ParticleSystem : Component
         {
             seconds *= MathF.Max(_main.SimulationSpeed, 0f);
             _swarm.Advance(seconds);
-            if (_isEmitting) _isEmitting = _clock.Advance(seconds);
-            _isStopActionDue = true; // set only here: a system that is stopped before its first step has no end
+            if (_stage == Stage.Emits)
+            {
+                bool goesOnEmitting = _clock.Advance(seconds);
+                if (!goesOnEmitting) _stage = Stage.FadesOut;
+            }
+            _isStopActionDue = true; // set only here, so that a system that is stopped before its first step gets no stop action
         }
         if (_isStopActionDue && !IsLiveItself) End();
     }
@@ -117,18 +120,28 @@ public sealed class ParticleSystem : Component
     private void PlayItself()
     {
         if (!GameObject.IsActiveInHierarchy) return;
-        bool isResuming = _isPlaying && IsPaused;
-        bool isLooping = _isPlaying && _isEmitting && _main.Loops;
+        bool isResuming = _stage != Stage.Stopped && IsPaused;
+        bool isLooping = _stage == Stage.Emits && _main.Loops;
         IsPaused = false;
         if (isResuming || isLooping) return;
-        _isPlaying = _isEmitting = true;
+        _stage = Stage.Emits;
         _clock.Restart();
     }
 
+    private void StopItself()
+    {
+        _stage = Stage.Stopped;
+        IsPaused = false;
+    }
+
+    /// <summary>
+    /// Ends the run, and carries out the stop action. That would also end the systems below this one. So while any of them is live, this
+    /// method only waits, and is called again in the next frame.
+    /// </summary>
     private void End()
     {
-        _isPlaying = false;
-        if (_main.StopAction != ParticleStopAction.None && IsLive()) return; // the action would also end the systems below this one
+        _stage = Stage.Stopped;
+        if (_main.StopAction != ParticleStopAction.None && IsLive()) return;
 
         _isStopActionDue = false;
         if (_main.StopAction == ParticleStopAction.Disable) GameObject.IsActiveSelf = false;
@@ -161,4 +174,10 @@ public sealed class ParticleSystem : Component
         }
         return false;
     }
+
+    /// <summary>
+    /// A system first emits, and then fades out while its last particles live on. It plays during both. After <see cref="Stop"/>, it
+    /// counts as stopped at once, though particles may still live.
+    /// </summary>
+    private enum Stage { Stopped, Emits, FadesOut }
 }

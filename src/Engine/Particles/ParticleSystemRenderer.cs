@@ -99,7 +99,7 @@ public class ParticleSystemRenderer : Renderer
     /// <returns>The centre, and the ways from there to the middle of the right side and to the middle of the upper side.</returns>
     private (Vector2 Centre, Vector2 Right, Vector2 Up) QuadOf(in Particle particle, ParticleSystem system, in EmitterPose pose)
     {
-        Matrix3x2 toWorld = pose.From(system.Main.Space);
+        Matrix3x2 toWorld = pose.ToWorldFrom(system.Main.Space);
         float sizeOverLife = system.SizeOverLife?.Evaluate(particle.Progress) ?? 1f;
         float width = particle.Size * pose.SizeScale * sizeOverLife;
         float height = SpriteOf(particle) is { } sprite ? width * sprite.Rect.Height / sprite.Rect.Width : width;

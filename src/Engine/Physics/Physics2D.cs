@@ -1,10 +1,11 @@
 namespace Engine;
 
 /// <summary>
-/// Finds colliders at a point, within a shape, or along the way of a shape that moves in a straight line (a cast). Every query
-/// sees the colliders where they are right now, fills the given buffer with its hits, nearest first, and returns their number.
-/// Angles are in degrees.
+/// Finds colliders at a point, within a shape, or along the path of a shape that moves in a straight line (a cast). Every query
+/// sees the colliders where they are right now, fills the given buffer with its hits, nearest first, and returns how many it has
+/// written. Angles are in degrees. The length of a direction doesn't matter.
 /// </summary>
+/// <remarks>A point is found as a circle without a radius, and what a shape overlaps as a cast over no distance.</remarks>
 public static class Physics2D
 {
     /// <summary>Units a second, gained each second.</summary>
@@ -39,12 +40,12 @@ public static class Physics2D
         return Search.Find(ConvexShape.Box(size, placement), direction, distance, results, filter);
     }
 
-    /// <summary>Lets two colliders pass through each other without any contact hook, or ends this. Queries still find both.</summary>
+    /// <summary>
+    /// Lets two colliders pass through each other without calling any contact hook, or ends this. Queries still find both.
+    /// </summary>
     public static void IgnoreCollision(Collider2D? a, Collider2D? b, bool ignore = true)
     {
-        if (a == null || b == null) return;
-        a.SetIgnores(b, ignore);
-        b.SetIgnores(a, ignore);
+        if (a != null && b != null) Collider2D.SetIgnoreEachOther(a, b, ignore);
     }
 
     public static bool IsCollisionIgnored(Collider2D? a, Collider2D? b) => a != null && b != null && a.Ignores(b);

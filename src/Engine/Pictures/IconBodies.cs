@@ -17,11 +17,13 @@ public sealed partial class IconBodies(Func<Stream> open)
     /// <exception cref="FormatException">The set has no icon of that name.</exception>
     public string InsertIcons(string svg) => Placeholder().Replace(svg, placeholder =>
     {
-        var name = placeholder.Groups["name"].Value;
+        string name = placeholder.Groups["name"].Value;
         if (!_ranges.Value.TryGetValue(name, out Range range)) throw new FormatException($"There is no icon '{name}'.");
 
-        // Two icons in one picture may use the same ids, so each icon's ids get a prefix.
-        var drawing = IdStart().Replace(ReadBody(range), $"$0icon{placeholder.Index}");
+        // Two icons in one picture may use the same ids. So all ids of an icon begin with its position in the picture, which no other
+        // icon has.
+        string idPrefix = $"icon{placeholder.Index}";
+        string drawing = IdStart().Replace(ReadBody(range), $"$0{idPrefix}"); // $0 is what was found, such as 'id="'
         return $"<g{placeholder.Groups["attributes"].Value}>{drawing}</g>";
     });
 
@@ -29,12 +31,7 @@ public sealed partial class IconBodies(Func<Stream> open)
     {
         using Stream stream = open();
         var json = new Utf8JsonReader(AllOf(stream));
-
-        // Go to the property "icons" of the outermost object, past all others.
-        while (json.Read() && !(json.TokenType == JsonTokenType.PropertyName && json.ValueTextEquals("icons")))
-        {
-            if (json.TokenType == JsonTokenType.PropertyName) json.Skip();
-        }
+        SkipToIcons(ref json);
 
         Dictionary<string, Range> ranges = [];
         json.Read(); // the start of the object that contains the icons by name
@@ -42,11 +39,22 @@ public sealed partial class IconBodies(Func<Stream> open)
         {
             string name = json.GetString()!;
             json.Read();
-            var start = (int)json.TokenStartIndex;
+            int start = (int)json.TokenStartIndex;
             json.Skip();
             ranges[name] = start..(int)json.BytesConsumed;
         }
         return ranges;
+    }
+
+    /// <summary>Goes to the property "icons" of the outermost object, past all others.</summary>
+    private static void SkipToIcons(ref Utf8JsonReader json)
+    {
+        while (json.Read())
+        {
+            if (json.TokenType != JsonTokenType.PropertyName) continue;
+            if (json.ValueTextEquals("icons")) return;
+            json.Skip();
+        }
     }
 
     private string ReadBody(Range range)
@@ -56,20 +64,23 @@ public sealed partial class IconBodies(Func<Stream> open)
         return JsonElement.ParseValue(ref json).GetProperty("body").GetString()!;
     }
 
-    /// <summary>Returns the whole content of a stream. That of a file mapped into memory is not copied.</summary>
+    /// <summary>
+    /// Returns the whole content of a stream that was just opened. The content of a resource is not copied, because it lies in memory
+    /// already. So it can only be used until the stream is closed.
+    /// </summary>
     private static unsafe ReadOnlySpan<byte> AllOf(Stream stream)
     {
-        if (stream is UnmanagedMemoryStream mapped) return new(mapped.PositionPointer, (int)mapped.Length);
+        if (stream is UnmanagedMemoryStream resource) return new(resource.PositionPointer, (int)resource.Length);
         var copy = new MemoryStream();
         stream.CopyTo(copy);
         return copy.ToArray();
     }
 
-    // An empty group with the attribute data-icon, and possibly others.
+    // An empty group with the attribute data-icon, and possibly others, such as <g transform="scale(4)" data-icon="red-apple"/>.
     [GeneratedRegex("""<g(?<attributes>\s[^<>]*?data-icon="(?<name>[^"]*)"[^<>]*?)(/>|>\s*</g>)""")]
     private static partial Regex Placeholder();
 
-    // What stands before an id, where it is declared and where it is used.
+    // What stands before an id, where it is declared (id="…") and where it is used (fill="url(#…)" or href="#…").
     [GeneratedRegex("""\bid="|url\(#|href="\#""")]
     private static partial Regex IdStart();
 }

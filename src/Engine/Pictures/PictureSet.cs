@@ -9,7 +9,8 @@ namespace Engine;
 /// </summary>
 public sealed class PictureSet
 {
-    private readonly ConcurrentDictionary<string, Picture> _byName = []; // the pictures that were asked for, existing or not
+    // The pictures that were asked for, existing or not. They can be asked for on any thread.
+    private readonly ConcurrentDictionary<string, Picture> _byName = [];
     private readonly Func<string, Picture> _make;
 
     private PictureSet(IEnumerable<string> names, Func<string, Picture> make)
@@ -29,48 +30,55 @@ public sealed class PictureSet
 
     /// <summary>Makes a set of SVG files. Saves know each picture by the path "folder/name".</summary>
     /// <param name="open">Opens a file by its name, on any thread; returns null if there is none.</param>
-    /// <param name="icons">The icons that files can contain by name, as <c>&lt;g data-icon="name"/&gt;</c>.</param>
-    public static PictureSet FromFiles(string folder, IEnumerable<string> names, Func<string, Stream?> open, IconBodies icons)
-    {
-        return new PictureSet(names, MakePicture);
-
-        Picture MakePicture(string name)
-        {
-            var pixels = new SvgPixels(() => icons.InsertIcons(ReadText(name)));
-            return new Picture($"{folder}/{name}", () => ReadHeader(name), pixels);
-        }
-
-        Stream Open(string name) => open(name) ?? throw new FileNotFoundException($"There is no file {folder}/{name}.svg.");
-
-        PictureHeader ReadHeader(string name)
-        {
-            using Stream file = Open(name);
-            return PictureHeader.Read(file);
-        }
-
-        string ReadText(string name)
-        {
-            using var file = new StreamReader(Open(name), Encoding.UTF8);
-            return file.ReadToEnd();
-        }
-    }
+    /// <param name="icons">The drawings of icons, which files can contain as <c>&lt;g data-icon="name"/&gt;</c>.</param>
+    public static PictureSet FromFiles(string folder, IEnumerable<string> names, Func<string, Stream?> open, IconBodies icons) =>
+        new(names, new FileSource(folder, open, icons).MakePicture);
 
     /// <summary>
     /// Makes a set with a picture of each icon. Saves know each picture by the path "folder/name". The pivot is the middle of the lower
     /// edge.
     /// </summary>
     /// <param name="frames">The names of the icons, with the part of its box that each one covers.</param>
-    public static PictureSet FromIcons(string folder, IReadOnlyDictionary<string, IconFrame> frames, IconBodies icons)
-    {
-        return new PictureSet(frames.Keys, MakePicture);
+    /// <param name="icons">The drawings of the icons.</param>
+    public static PictureSet FromIcons(string folder, IReadOnlyDictionary<string, IconFrame> frames, IconBodies icons) =>
+        new(frames.Keys, new IconSource(folder, frames, icons).MakePicture);
 
-        Picture MakePicture(string name)
+    // Both kinds of source make a picture for any name. What is missing is noticed when the picture reads its header, and Picture then
+    // logs the exception.
+
+    private sealed class FileSource(string folder, Func<string, Stream?> open, IconBodies icons)
+    {
+        public Picture MakePicture(string name)
         {
+            var pixels = new SvgPixels(() => icons.InsertIcons(ReadText(name)));
+            return new Picture($"{folder}/{name}", () => ReadHeader(name), pixels);
+        }
+
+        private Stream Open(string name) => open(name) ?? throw new FileNotFoundException($"There is no file {folder}/{name}.svg.");
+
+        private PictureHeader ReadHeader(string name)
+        {
+            using Stream file = Open(name);
+            return PictureHeader.Read(file);
+        }
+
+        private string ReadText(string name)
+        {
+            using var file = new StreamReader(Open(name), Encoding.UTF8);
+            return file.ReadToEnd();
+        }
+    }
+
+    private sealed class IconSource(string folder, IReadOnlyDictionary<string, IconFrame> frames, IconBodies icons)
+    {
+        public Picture MakePicture(string name)
+        {
+            // An icon's own SVG text only has a placeholder for its drawing.
             var pixels = new SvgPixels(() => icons.InsertIcons(FrameOf(name).ToSvg(name)));
             return new Picture($"{folder}/{name}", () => FrameOf(name).Header, pixels);
         }
 
-        IconFrame FrameOf(string name) =>
+        private IconFrame FrameOf(string name) =>
             frames.TryGetValue(name, out IconFrame frame) ? frame : throw new FormatException($"There is no icon '{name}'.");
     }
 }

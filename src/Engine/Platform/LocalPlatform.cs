@@ -14,38 +14,15 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
 
     private const string DEVICE_ID_KEY = "Engine.DeviceId"; // in the preferences
     private const int BYTES_PER_MEGABYTE = 1 << 20;
-    private const int ANDROID_LEVEL = 30; // Android 11
+    private const int ANDROID_API_LEVEL = 30; // that of Android 11
 
     private volatile bool _isQuitRequested; // volatile because a signal to end the program arrives on another thread
+
+    // Files
 
     public IFileSystem Files { get; } = new LocalFileSystem();
 
     public AppFolders Folders => field ??= FoldersOf(AppIdentifier);
-
-    public SystemLanguage Language { get; init; } = SystemLanguages.OfThisComputer;
-
-    public string AppIdentifier { get; init; } = DEFAULT_APP;
-
-    public bool WasOpenedByOtherApp { get; init; }
-
-    public string AppVersion => typeof(LocalPlatform).Assembly.GetName().Version!.ToString(3);
-
-    public string SystemVersion => RuntimeInformation.OSDescription;
-
-    /// <summary>Android, so that the game looks for the other apps of its family. It does so only on a tablet.</summary>
-    public PlatformKind Kind { get; set; } = PlatformKind.Android;
-
-    public bool IsDevelopment { get; init; }
-
-    // This is a random number, made at first use, which tells nothing about the computer.
-    public string DeviceId
-    {
-        get
-        {
-            if (!Preferences.Has(DEVICE_ID_KEY)) Preferences.SetText(DEVICE_ID_KEY, Guid.NewGuid().ToString("N"));
-            return Preferences.GetText(DEVICE_ID_KEY);
-        }
-    }
 
     public int FreeMegabytes
     {
@@ -62,13 +39,52 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
         }
     }
 
+    // This game, and the other apps of its family
+
+    public string AppIdentifier { get; init; } = DEFAULT_APP;
+
+    public string AppVersion => typeof(LocalPlatform).Assembly.GetName().Version!.ToString(3);
+
+    public bool IsDevelopment { get; init; }
+
+    public bool WasOpenedByOtherApp { get; init; }
+
+    public IReadOnlyCollection<string>? InstalledApps { get; set; }
+
+    /// <summary>What <see cref="OpenApp"/> calls. It returns whether the app was opened. If it is null, no app can be opened.</summary>
+    public Func<string, bool>? AppOpener { get; set; }
+
+    // The device
+
+    /// <summary>Android, so that the game looks for the other apps of its family. It does so only on a tablet.</summary>
+    public PlatformKind Kind { get; set; } = PlatformKind.Android;
+
+    public string SystemVersion => RuntimeInformation.OSDescription;
+
+    public int AndroidLevel => Kind == PlatformKind.Android ? ANDROID_API_LEVEL : -1;
+
+    /// <summary>A random number, made at first use, which tells nothing about the computer.</summary>
+    public string DeviceId
+    {
+        get
+        {
+            if (!Preferences.Has(DEVICE_ID_KEY)) Preferences.SetText(DEVICE_ID_KEY, Guid.NewGuid().ToString("N"));
+            return Preferences.GetText(DEVICE_ID_KEY);
+        }
+    }
+
+    public SystemLanguage Language { get; init; } = SystemLanguages.OfThisComputer;
+
     public int MemoryMegabytes => ToMegabytes(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes);
 
     public int ProcessorCount => Environment.ProcessorCount;
 
-    public int AndroidLevel => Kind == PlatformKind.Android ? ANDROID_LEVEL : -1;
-
     public ScreenOrientation Orientation => ScreenOrientation.LandscapeLeft;
+
+    /// <summary>Has no effect: the computer itself decides when its screen goes dark.</summary>
+    public int SleepTimeout { get; set; }
+
+    // The internet
 
     public event Action? ReachabilityChanged;
 
@@ -83,6 +99,9 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
         }
     } = Reachability.None; // without a host, the game counts as offline
 
+    /// <summary>Fetches the game's web files. <see cref="Host"/> sets this as well, so give only one of the two.</summary>
+    public IWebTransport Web { get; init; } = new WebTransport();
+
     /// <summary>
     /// The web address or the folder of the game's own host, or null for none. The game counts as online while the host answers.
     /// </summary>
@@ -94,22 +113,14 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
             var watch = new HostWatch(new WebTransport(value));
             watch.HostChecked += isAnswering => Reachability = isAnswering ? Reachability.Local : Reachability.None;
             Web = watch;
-            Reachability = Reachability.Local;
+            Reachability = Reachability.Local; // until a request fails
         }
     }
 
-    public IWebTransport Web { get; init; } = new WebTransport();
+    /// <summary>A web page is about to be shown in the player's browser.</summary>
+    public event Action<Uri>? PageOpened;
 
-    public int SleepTimeout { get; set; }
-
-    public bool IsQuitRequested => _isQuitRequested;
-
-    public string? Failure { get; private set; }
-
-    public IReadOnlyCollection<string>? InstalledApps { get; set; }
-
-    /// <summary>What <see cref="OpenApp"/> calls. It returns whether the app was opened. If it is null, no app can be opened.</summary>
-    public Func<string, bool>? AppOpener { get; set; }
+    // Services
 
     public LocalAnalytics Analytics => field ??= new LocalAnalytics(
         Files, $"{Folders.PersistentData}/analytics.jsonl", isOnline: () => Reachability != Reachability.None);
@@ -124,8 +135,11 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
 
     IAdService IPlatform.Ads => Ads;
 
-    /// <summary>A web page is about to be shown in the player's browser.</summary>
-    public event Action<Uri>? PageOpened;
+    // The end of the game
+
+    public bool IsQuitRequested => _isQuitRequested;
+
+    public string? Failure { get; private set; }
 
     public AppFolders FoldersOf(string identifier) =>
         identifier == DEFAULT_APP ? home : new AppFolders($"{home.Root}/family/{identifier}");

@@ -12,20 +12,23 @@ public static class Registry
 {
     private const BindingFlags PUBLIC = BindingFlags.Instance | BindingFlags.Public;
 
-    // Reflection is slow, so its results are remembered. Those that depend on the assemblies are cleared in SetAssemblies.
+    private static HashSet<Assembly> _assemblies = [typeof(Registry).Assembly];
+
+    // Reflection is slow, so its results are remembered. These depend on the assemblies, and SetAssemblies clears them.
     private static readonly ConcurrentDictionary<(Type Type, string Name), MethodInfo[]> _overloads = [];
     private static readonly ConcurrentDictionary<(Type Type, string Name), MemberInfo?> _readable = [];
-    private static readonly ConcurrentDictionary<Type, bool> _isOpen = [];
     private static Dictionary<string, Type>? _typesByName;
 
-    private static HashSet<Assembly> _assemblies = [typeof(Registry).Assembly];
+    // This depends only on the types themselves.
+    private static readonly ConcurrentDictionary<Type, bool> _isOpen = [];
 
     /// <summary>Whether a type belongs to the engine or the game.</summary>
     public static bool Contains(Type type) => _assemblies.Contains(type.Assembly);
 
     /// <summary>
-    /// Whether data may call members of a type, and pass on its values. This is true for numbers, other structs, texts, and engine objects,
-    /// unless they are marked with <see cref="ClosedToDataAttribute"/>. It is false for all other classes, such as those that write files.
+    /// Whether data may pass on values of a type, and call those of its members that are code of the engine or the game. This is true for
+    /// texts, numbers and all other structs, and for each <see cref="Object"/> of the engine without <see cref="ClosedToDataAttribute"/>.
+    /// It is false for all other classes, such as those that write files.
     /// </summary>
     public static bool IsOpenToData(Type type) => _isOpen.GetOrAdd(type, static type =>
     {
@@ -68,10 +71,12 @@ public static class Registry
 
     /// <summary>Returns the public field with that name, or otherwise the public property that can be read, or otherwise null.</summary>
     public static MemberInfo? FindReadable(Type type, string name) => _readable.GetOrAdd((type, name), static key =>
-        key.Type.GetMember(key.Name, MemberTypes.Field | MemberTypes.Property, PUBLIC)
-            .Where(member => IsReachable(member) && member.Name == key.Name)
-            .Where(member => member is FieldInfo || (member is PropertyInfo property && CanBeRead(property)))
-            .MinBy(member => member is PropertyInfo)); // false comes before true, so fields come before properties
+    {
+        MemberInfo[] members = key.Type.GetMember(key.Name, MemberTypes.Field | MemberTypes.Property, PUBLIC);
+        members = Array.FindAll(members, member => IsReachable(member) && member.Name == key.Name);
+        return Array.Find(members, member => member is FieldInfo)
+            ?? Array.Find(members, member => member is PropertyInfo property && CanBeRead(property));
+    });
 
     /// <summary>Reads a public field or property of an object. Returns false if there is none with that name.</summary>
     public static bool TryRead(object target, string name, out object? value)
@@ -79,7 +84,7 @@ public static class Registry
         MemberInfo? member = FindReadable(target.GetType(), name);
         value = member switch
         {
-            PropertyInfo property => Call(property.GetMethod!, target, null),
+            PropertyInfo property => Call(property.GetMethod!, target),
             FieldInfo field => field.GetValue(target),
             _ => null,
         };
@@ -104,9 +109,13 @@ public static class Registry
     }
 
     /// <summary>
-    /// Returns a method with that name that can be called without arguments, or null. It can be private. If both a class and its base class
-    /// have such a method, that of the class is returned.
+    /// Returns a method with that name that can be called without arguments, or null. If both a class and its base class have such a
+    /// method, that of the class is returned.
     /// </summary>
+    /// <remarks>
+    /// This also finds private methods, and those of types that are closed to data. So it is only for names that stand in code, such as
+    /// those of <see cref="DelayedCalls"/>.
+    /// </remarks>
     internal static MethodInfo? FindCallable(Type type, string name)
     {
         for (Type? level = type; level is not null; level = level.BaseType)
@@ -130,7 +139,10 @@ public static class Registry
         _readable.Clear();
     }
 
-    /// <summary>Whether data may use a member: its code is ours, and the type in which it was found is open to data.</summary>
+    /// <summary>
+    /// Whether data may use a member. The type on which it was found must be open to data, and the one that declares it, which may be a
+    /// base class, must belong to the engine or the game. So <c>GetHashCode</c> of .NET is not reachable, but an override of it is.
+    /// </summary>
     private static bool IsReachable(MemberInfo member) => Contains(member.DeclaringType!) && IsOpenToData(member.ReflectedType!);
 
     private static bool CanBeRead(PropertyInfo property) =>

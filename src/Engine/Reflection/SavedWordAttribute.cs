@@ -1,15 +1,17 @@
 namespace Engine;
 
 /// <summary>
-/// Keeps the ids of saved fields of this type as they are in existing saves. Such an id is a hash of the field's name and of a word for its
-/// type, which normally is the type's name. For this type it is another word, of which only the effect on the hash is given here.
+/// Keeps the ids of fields of this type as they are in existing saves. The id of a field is a hash of its name, followed by a word for its
+/// type. This word is normally the type's name. For a marked type, it is another word, of which only length and hash are known.
 /// </summary>
-/// <param name="length">The number of letters in the word.</param>
-/// <param name="sum">What the letters add to the hash.</param>
+/// <remarks>
+/// The hash begins at 0, and for each letter is multiplied by 31 before the letter is added. The word "ab" would have the length 2 and the
+/// hash 97 · 31 + 98 = 3105.
+/// </remarks>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, Inherited = false)]
-public sealed class SavedWordAttribute(int length, int sum) : Attribute
+public sealed class SavedWordAttribute(int wordLength, int wordHash) : Attribute
 {
-    public int Length { get; } = length;
+    public int WordLength { get; } = wordLength;
 
-    public int Sum { get; } = sum;
+    public int WordHash { get; } = wordHash;
 }

@@ -10,11 +10,11 @@ public class CrossSceneIdentifier : Behaviour, ISaveCallbacks
 
     private static readonly Dictionary<Guid, CrossSceneIdentifier> _registered = [];
 
-    [Saved] protected byte[]? serializedGuid;
+    [Saved] protected byte[]? serializedGuid; // the identity in the form in which it is saved
 
     /// <summary>
-    /// The identity. If it is empty when the object is created, or if another live object has it already, it is replaced by a new,
-    /// random one.
+    /// The identity. If it is empty when this component is created, or if another live object has it already, this component gets a new,
+    /// random one. So references to a copied object still lead to the original.
     /// </summary>
     public Guid Guid
     {
@@ -23,7 +23,7 @@ public class CrossSceneIdentifier : Behaviour, ISaveCallbacks
         {
             Unregister();
             serializedGuid = value.ToByteArray();
-            if (WasCreated) Register();
+            if (WasCreated) Register(); // otherwise WhenCreated will
         }
     }
 
@@ -32,6 +32,8 @@ public class CrossSceneIdentifier : Behaviour, ISaveCallbacks
     /// way in which they are computed must never change.
     /// </summary>
     public static Guid IdentityOf(string name) => new(NameHash.Of(name).AsSpan(0, GUID_BYTES));
+
+    // The callbacks do nothing, but the save format says that this class has them.
 
     public virtual void BeforeSave() { }
 

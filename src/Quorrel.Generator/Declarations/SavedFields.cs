@@ -53,7 +53,7 @@ internal static class SavedFields
         if (field.FindAttribute(Symbols.SAVED_ID)?.ConstructorArguments is { Length: 1 } given && given[0].Value is uint id)
             return (int)id;
         if (field.Type.FindAttribute(Symbols.SAVED_WORD)?.ConstructorArguments is { Length: 2 } word)
-            return FieldId.Of(field.Name, wordLength: (int)word[0].Value!, wordSum: (int)word[1].Value!);
+            return FieldId.Of(field.Name, wordLength: (int)word[0].Value!, wordHash: (int)word[1].Value!);
         return FieldId.Of(field.Name, type.Word);
     }
 

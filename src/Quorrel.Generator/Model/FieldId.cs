@@ -15,7 +15,7 @@ internal static class FieldId
     public static int Of(string name, string word) => (name + word).Aggregate(SEED, (hash, letter) => hash * FACTOR + letter);
 
     /// <summary>
-    /// Makes the id for a word whose letters are not known: only how many there are, and how much they add to the hash.
+    /// Makes the id for a word whose letters are not known: only how many there are, and the hash of the word alone, begun at 0.
     /// </summary>
-    public static int Of(string name, int wordLength, int wordSum) => Of(name, new string('\0', wordLength)) + wordSum;
+    public static int Of(string name, int wordLength, int wordHash) => Of(name, new string('\0', wordLength)) + wordHash;
 }

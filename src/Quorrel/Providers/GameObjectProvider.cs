@@ -10,7 +10,7 @@ public sealed class GameObjectProvider : HierarchyProvider
     protected override void WriteHeader(Object obj, SerializationTree tree)
     {
         Transform transform = ((GameObject)obj).Transform;
-        int hierarchySize = transform.Parent == null ? transform.HierarchyCount : 1;
+        int hierarchySize = transform.Parent == null ? transform.TreeSize : 1;
         tree.writer.WriteInt(hierarchySize); // only the file format needs this number: Create skips it
         tree.writer.WriteString(obj.Name);
     }

@@ -28,7 +28,8 @@ public sealed class Rigidbody2D : Component
         get => _bodyType;
         set
         {
-            if (IsDynamic && value != BodyType2D.Dynamic && Link != null) PhysicsWorld.Current.Solids.Interrupt(this);
+            bool stopsBeingDynamic = IsDynamic && value != BodyType2D.Dynamic;
+            if (stopsBeingDynamic && Link != null) PhysicsWorld.Current.Solids.Interrupt(this); // overlaps with triggers go on
             SetSettingField(ref _bodyType, value);
         }
     }
@@ -46,10 +47,15 @@ public sealed class Rigidbody2D : Component
         }
     }
 
-    /// <summary>The material of those colliders of the body that have none of their own.</summary>
+    /// <summary>
+    /// The material of those colliders of the body that have none of their own. It is read at each contact, so it can change at any time.
+    /// </summary>
     public PhysicsMaterial2D? SharedMaterial { get => _sharedMaterial.OrNone(); set => _sharedMaterial = value; }
 
-    /// <summary>Whether the mass follows from the size: it is then the total area of the body's solid colliders.</summary>
+    /// <summary>
+    /// Whether the mass follows from the size: it is then the total area of the body's solid colliders, whatever <see cref="Mass"/> was
+    /// set to.
+    /// </summary>
     public bool UseAutoMass { get => _useAutoMass; set => SetSettingField(ref _useAutoMass, value); }
 
     public float Mass { get => _mass; set => SetSettingField(ref _mass, MathF.Max(value, MIN_MASS)); }
@@ -116,7 +122,9 @@ public sealed class Rigidbody2D : Component
     /// <summary>Connects the body with the physics world; null while its object is inactive.</summary>
     internal BodyLink? Link { get; private set; }
 
-    /// <summary>Pushes the body at its centre of mass.</summary>
+    /// <summary>
+    /// Pushes the body at its centre of mass. A force acts during the next physics step, an impulse changes the velocity at once.
+    /// </summary>
     public void AddForce(Vector2 force, ForceMode2D mode = ForceMode2D.Force)
     {
         if (!float.IsFinite(force.LengthSquared())) return;
@@ -138,7 +146,7 @@ public sealed class Rigidbody2D : Component
     {
         if (!float.IsFinite(torque)) return;
         if (mode == ForceMode2D.Force) _pendingForces.Torque += torque;
-        else _pendingForces.AngularImpulse += torque;
+        else _pendingForces.AngularImpulse += torque; // only the physics step knows how hard the body is to turn
         WakeUp();
     }
 

@@ -17,14 +17,16 @@ public abstract class Collider2D : Behaviour
     [Saved] private bool _usedByComposite;
     [Saved] private Vector2 _offset;
 
-    // Caches, each with the versions of what it was worked out from.
+    // Worked out by UpdateWorldShape, from the pose and settings of these versions.
     private readonly CompoundShape _worldShape = new();
     private (int Pose, int Shape)? _worldShapeVersions;
     private bool _isScaledToNothing;
+
+    // Found by AttachedBody when the tree and the bodies had these versions. Null if it has to look again.
     private Rigidbody2D? _body;
     private (int Hierarchy, int Bodies)? _bodyVersions;
 
-    private HashSet<Collider2D>? _ignored;
+    private HashSet<Collider2D>? _ignored; // each of these also has this collider in its own set
 
     private protected Collider2D() { }
 
@@ -48,12 +50,12 @@ public abstract class Collider2D : Behaviour
     {
         get
         {
-            bool isInWorld = Link != null;
             var versions = (Hierarchy.Version, PhysicsWorld.Current.BodiesVersion);
-            bool isCacheValid = isInWorld && _bodyVersions == versions && (_body is null || IsAlive(_body));
-            if (isCacheValid) return _body;
+            bool isBodyGone = _body is not null && !IsAlive(_body);
+            if (_bodyVersions == versions && !isBodyGone && Link != null) return _body;
 
-            _bodyVersions = isInWorld ? versions : null;
+            // The versions don't change when an inactive object gets a body. So an inactive collider looks for its body each time.
+            _bodyVersions = Link != null ? versions : null;
             _body = GetComponentAbove<Rigidbody2D>(includeInactive: true);
             return _body;
         }
@@ -66,17 +68,18 @@ public abstract class Collider2D : Behaviour
         {
             if (WorldShape.Pieces.IsEmpty) return new Bounds(Transform.Position, Vector3.Zero);
             var (min, max) = WorldShape.Extent.Grown(-CornerRadius);
-            return new Bounds(new Vector3((min + max) / 2, Transform.Z), new Vector3(Vector2.Abs(max - min), 0));
+            Vector2 size = Vector2.Abs(max - min); // by rounding, that of a line could be slightly negative
+            return new Bounds(new Vector3((min + max) / 2, Transform.Z), new Vector3(size, 0));
         }
     }
 
-    /// <summary>Rises from collider to collider in the order of their creation, to keep results in a fixed order.</summary>
+    /// <summary>Higher for each collider that is created later. With this, results are sorted in a fixed order.</summary>
     internal int CreationNumber { get; } = Interlocked.Increment(ref _lastCreationNumber);
 
     /// <summary>Changes with each change to the shape's own settings, such as its size.</summary>
     internal int ShapeVersion { get; private set; }
 
-    /// <summary>Changes whenever another collider is ignored, or no longer ignored.</summary>
+    /// <summary>Changes with each change to the colliders that this one ignores.</summary>
     internal int IgnoredVersion { get; private set; }
 
     /// <summary>Connects the collider with the physics world; null while it is inactive or switched off.</summary>
@@ -145,10 +148,12 @@ public abstract class Collider2D : Behaviour
         other != null && Link != null && other.Link != null && WorldShape.IsWithin(RESTING_GAP, other.WorldShape);
 
     /// <summary>Measures how far this collider is from another one, or how deep the two overlap.</summary>
+    /// <returns>The separation, with this collider as A and the other one as B.</returns>
     public Separation2D SeparationFrom(Collider2D other)
     {
         var (gap, otherPoint) = WorldShape.GapTo(other.WorldShape);
-        Vector2 ownPoint = float.IsFinite(gap.Distance) ? otherPoint - gap.Normal * gap.Distance : otherPoint;
+        bool haveShapes = float.IsFinite(gap.Distance);
+        Vector2 ownPoint = haveShapes ? otherPoint - gap.Normal * gap.Distance : otherPoint;
         return new Separation2D(gap.Distance, ownPoint, otherPoint, gap.Normal);
     }
 
@@ -174,15 +179,14 @@ public abstract class Collider2D : Behaviour
         AddPieces(shape, Matrix3x2.CreateTranslation(_offset) * objectToSpace);
     }
 
-    internal bool Ignores(Collider2D other) => _ignored != null && _ignored.Contains(other);
-
-    internal void SetIgnores(Collider2D other, bool ignore)
+    /// <summary>Sets whether two colliders pass through each other.</summary>
+    internal static void SetIgnoreEachOther(Collider2D a, Collider2D b, bool ignore)
     {
-        if (Ignores(other) == ignore) return;
-        if (ignore) (_ignored ??= []).Add(other);
-        else _ignored!.Remove(other);
-        IgnoredVersion++;
+        a.SetIgnores(b, ignore);
+        b.SetIgnores(a, ignore);
     }
+
+    internal bool Ignores(Collider2D other) => _ignored != null && _ignored.Contains(other);
 
     internal bool CanCollideWith(Collider2D other) =>
         LayerTable.DoCollide(GameObject.Layer, other.GameObject.Layer) && !Ignores(other);
@@ -195,6 +199,14 @@ public abstract class Collider2D : Behaviour
     {
         field = value;
         ShapeVersion++;
+    }
+
+    private void SetIgnores(Collider2D other, bool ignore)
+    {
+        if (Ignores(other) == ignore) return;
+        if (ignore) (_ignored ??= []).Add(other);
+        else _ignored!.Remove(other);
+        IgnoredVersion++;
     }
 
     private void UpdateWorldShape()

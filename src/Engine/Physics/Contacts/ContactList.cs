@@ -1,9 +1,13 @@
 namespace Engine;
 
 /// <summary>
-/// The pairs of colliders that touch: one list holds the solid contacts, another one the overlaps with triggers. Each physics step
-/// confirms pairs or adds new ones. The list then tells behaviours which contacts have begun, last or have ended.
+/// The pairs of colliders that touch: one list holds the solid contacts, another one the overlaps with triggers.
 /// </summary>
+/// <remarks>
+/// In each physics step, a finder (<see cref="SolidContactFinder"/> or <see cref="TriggerOverlapFinder"/>) first marks pairs as not
+/// found, and then confirms them or adds new ones. After that, <see cref="PhysicsWorld"/> calls <see cref="CloseStep"/>,
+/// <see cref="ReportEnds"/> and <see cref="ReportTouches"/>, in this order.
+/// </remarks>
 internal sealed class ContactList(bool isTrigger)
 {
     private readonly Dictionary<(int, int), ContactPair> _byKey = [];
@@ -27,6 +31,8 @@ internal sealed class ContactList(bool isTrigger)
         }
         pair.BodyA = pair.A.AttachedBody;
         pair.BodyB = pair.B.AttachedBody;
+
+        // What stands still, such as water, is told before the thing that falls on it.
         pair.IsBNotifiedFirst = pair.BodyA is { IsDynamic: true } && pair.BodyB is not { IsDynamic: true };
         isFirstThisStep = !pair.WasFoundThisStep;
         pair.WasFoundThisStep = true;
@@ -38,7 +44,7 @@ internal sealed class ContactList(bool isTrigger)
     {
         foreach (ContactPair pair in Pairs)
         {
-            var isInvolved = ReferenceEquals(pair.A, colliderOrBody) || ReferenceEquals(pair.B, colliderOrBody)
+            bool isInvolved = ReferenceEquals(pair.A, colliderOrBody) || ReferenceEquals(pair.B, colliderOrBody)
                 || ReferenceEquals(pair.BodyA, colliderOrBody) || ReferenceEquals(pair.BodyB, colliderOrBody);
             if (isInvolved) pair.IsInterrupted = true;
         }
@@ -50,13 +56,15 @@ internal sealed class ContactList(bool isTrigger)
     /// </summary>
     public void CloseStep()
     {
-        var kept = 0;
-        for (var i = 0; i < Pairs.Count; i++)
+        int keptCount = 0;
+        for (int i = 0; i < Pairs.Count; i++)
         {
             ContactPair pair = Pairs[i];
-            if (pair.WasFoundThisStep && !pair.IsInterrupted)
+            bool goesOn = pair.WasFoundThisStep && !pair.IsInterrupted;
+            if (goesOn)
             {
-                Pairs[kept++] = pair;
+                Pairs[keptCount] = pair;
+                keptCount++;
                 continue;
             }
 
@@ -65,7 +73,7 @@ internal sealed class ContactList(bool isTrigger)
             if (_byKey.GetValueOrDefault(key) == pair) _byKey.Remove(key);
             _ended.Add(pair);
         }
-        Pairs.RemoveRange(kept, Pairs.Count - kept);
+        Pairs.RemoveRange(keptCount, Pairs.Count - keptCount);
     }
 
     /// <summary>Tells behaviours which contacts have ended.</summary>
@@ -85,7 +93,7 @@ internal sealed class ContactList(bool isTrigger)
         _ended.Clear();
     }
 
-    /// <summary>Tells behaviours which contacts have begun, and which ones last.</summary>
+    /// <summary>Tells behaviours which contacts have begun, and which last. Their hooks can interrupt pairs, but not add any.</summary>
     public void ReportTouches()
     {
         foreach (ContactPair pair in Pairs)

@@ -8,29 +8,14 @@ internal readonly record struct Gap(float Distance, Vector2 Normal)
     /// <summary>Shapes that are nearer than this count as overlapping: rounding could otherwise separate what lies edge to edge.</summary>
     public const float TOLERANCE = 1e-5f;
 
-    private const float FLAT = 1e-4f; // units by which corners of one flat side may differ in height
+    private const float FLAT_SIDE_TOLERANCE = 1e-4f; // units by which corners of one flat side may differ in height
 
     public bool IsClosed => Distance <= TOLERANCE;
 
+    /// <summary>Measures the gap between two shapes: first between their cores, and then without their round margins.</summary>
     public static Gap Between(in ConvexShape a, in ConvexShape b)
     {
-        // Seen from any direction, two convex shapes are at most as far apart as they really are. So the direction in which they are
-        // farthest apart gives the gap. If the cores overlap, this direction always stands at a right angle to an edge.
-        var cores = new Gap(float.MinValue, Vector2.UnitY);
-        MeasureAcrossEdges(a, b, sign: 1, ref cores);
-        MeasureAcrossEdges(b, a, sign: -1, ref cores);
-
-        // If the cores are apart, their nearest points may also be two corners. Two points have no edges at all.
-        var arePoints = a.Corners.Length + b.Corners.Length == 2;
-        if (cores.Distance > 0 || arePoints)
-        {
-            Vector2 fromA = ShortestWay(a, b);
-            Vector2 fromB = ShortestWay(b, a);
-            Vector2 way = fromA.LengthSquared() <= fromB.LengthSquared() ? fromA : -fromB;
-            var length = way.Length();
-            var isBetweenCorners = length > MathF.Max(cores.Distance, 0) + TOLERANCE;
-            cores = new Gap(length, isBetweenCorners ? way / length : cores.Normal);
-        }
+        Gap cores = BetweenCores(a, b);
         return cores with { Distance = cores.Distance - a.Radius - b.Radius };
     }
 
@@ -45,8 +30,31 @@ internal readonly record struct Gap(float Distance, Vector2 Normal)
         Vector2 sideways = Planar.RightOf(normal);
         var (fromA, toA) = FrontOf(a, origin, normal, sideways);
         var (fromB, toB) = FrontOf(b, origin, -normal, sideways);
-        var middle = Math.Clamp((MathF.Max(fromA, fromB) + MathF.Min(toA, toB)) / 2, fromB, toB);
-        return origin + sideways * middle - normal * (b.FarthestAlong(origin, -normal) + b.Radius);
+        float middle = Math.Clamp((MathF.Max(fromA, fromB) + MathF.Min(toA, toB)) / 2, fromB, toB);
+        float reachTowardsA = b.FarthestAlong(origin, -normal) + b.Radius;
+        return origin + sideways * middle - normal * reachTowardsA;
+    }
+
+    private static Gap BetweenCores(in ConvexShape a, in ConvexShape b)
+    {
+        // Two convex shapes that are apart always show a gap when seen along an edge of one of them (the separating axis theorem). If
+        // they overlap, the shortest way out leads straight across an edge.
+        var acrossEdges = new Gap(float.MinValue, Vector2.UnitY); // the normal is kept for two points at the same place
+        MeasureAcrossEdges(a, b, sign: 1, ref acrossEdges);
+        MeasureAcrossEdges(b, a, sign: -1, ref acrossEdges);
+        bool arePoints = a.Corners.Length == 1 && b.Corners.Length == 1; // without edges, nothing was measured
+        if (acrossEdges.Distance <= 0 && !arePoints) return acrossEdges;
+
+        // The shapes are apart: a corner of one is nearest to an edge or a corner of the other.
+        Vector2 fromA = ShortestWay(a, b);
+        Vector2 fromB = ShortestWay(b, a);
+        Vector2 way = fromA.LengthSquared() <= fromB.LengthSquared() ? fromA : -fromB;
+        float distance = way.Length();
+
+        // The gap between two corners is wider than any gap across an edge. In all other cases, the edge gives the direction, because
+        // that of a very short way is inexact.
+        bool isBetweenCorners = distance > MathF.Max(acrossEdges.Distance, 0) + TOLERANCE;
+        return new Gap(distance, isBetweenCorners ? way / distance : acrossEdges.Normal);
     }
 
     /// <summary>Measures the gap at a right angle to each edge of a shape, and keeps the widest.</summary>
@@ -55,17 +63,18 @@ internal readonly record struct Gap(float Distance, Vector2 Normal)
     {
         ReadOnlySpan<Vector2> corners = shape.Corners;
         if (corners.Length == 1) return;
-        for (var i = 0; i < corners.Length; i++)
+        for (int i = 0; i < corners.Length; i++)
         {
-            var along = Vector2.Normalize(shape.NextCorner(i) - corners[i]);
+            Vector2 along = Vector2.Normalize(shape.NextCorner(i) - corners[i]);
             Measure(other, corners[i], Planar.RightOf(along), sign, ref widest);
             if (corners.Length == 2) Measure(other, corners[i], -along, sign, ref widest); // a line also has two ends
         }
     }
 
+    /// <summary>Measures how far the other shape is from a corner in one direction, and keeps the gap if it is the widest.</summary>
     private static void Measure(in ConvexShape other, Vector2 corner, Vector2 outwards, float sign, ref Gap widest)
     {
-        var distance = -other.FarthestAlong(corner, -outwards);
+        float distance = -other.FarthestAlong(corner, -outwards);
         if (distance > widest.Distance) widest = new Gap(distance, outwards * sign);
     }
 
@@ -75,7 +84,7 @@ internal readonly record struct Gap(float Distance, Vector2 Normal)
         var shortest = new Vector2(float.PositiveInfinity);
         foreach (Vector2 corner in fromCorners.Corners)
         {
-            for (var i = 0; i < toEdges.Corners.Length; i++)
+            for (int i = 0; i < toEdges.Corners.Length; i++)
             {
                 Vector2 edgeStart = toEdges.Corners[i] - corner;
                 Vector2 edgeEnd = toEdges.NextCorner(i) - corner;
@@ -89,15 +98,16 @@ internal readonly record struct Gap(float Distance, Vector2 Normal)
     /// <summary>Returns how far the front of a shape, its corners that are farthest forwards, extends to either side.</summary>
     private static (float From, float To) FrontOf(in ConvexShape shape, Vector2 origin, Vector2 forwards, Vector2 sideways)
     {
-        var farthest = shape.FarthestAlong(origin, forwards);
-        var from = float.MaxValue;
-        var to = float.MinValue;
+        float farthest = shape.FarthestAlong(origin, forwards);
+        float from = float.MaxValue;
+        float to = float.MinValue;
         foreach (Vector2 corner in shape.Corners)
         {
-            if (Vector2.Dot(corner - origin, forwards) < farthest - FLAT) continue;
-            var place = Vector2.Dot(corner - origin, sideways);
-            from = MathF.Min(from, place);
-            to = MathF.Max(to, place);
+            bool isInFront = Vector2.Dot(corner - origin, forwards) >= farthest - FLAT_SIDE_TOLERANCE;
+            if (!isInFront) continue;
+            float sidewaysOffset = Vector2.Dot(corner - origin, sideways);
+            from = MathF.Min(from, sidewaysOffset);
+            to = MathF.Max(to, sidewaysOffset);
         }
         return (from, to);
     }

@@ -19,52 +19,58 @@ internal static class ShapeCast
         return ownCorners.Distance <= targetCorners.Distance ? ownCorners : targetCorners with { Normal = -targetCorners.Normal };
     }
 
+    /// <summary>Moves each corner of one shape until it meets the other shape, and returns the shortest way.</summary>
     private static Gap CastCorners(in ConvexShape moving, Vector2 direction, in ConvexShape target)
     {
-        var radius = moving.Radius + target.Radius; // as if only the target had a round margin, and the corners had none
+        float radius = moving.Radius + target.Radius; // as if only the target had a round margin, and the corners had none
         var first = new Gap(float.PositiveInfinity, direction);
         foreach (Vector2 corner in moving.Corners)
         {
-            for (var i = 0; i < target.Corners.Length; i++)
+            for (int i = 0; i < target.Corners.Length; i++)
             {
-                Vector2 toEdgeStart = target.Corners[i] - corner;
+                Vector2 toTargetCorner = target.Corners[i] - corner;
                 Vector2 edge = target.NextCorner(i) - target.Corners[i];
-                CastToEdge(direction, toEdgeStart, edge, radius, ref first);
-                CastToCorner(direction, toEdgeStart, radius, ref first);
+                CastToEdge(direction, toTargetCorner, edge, radius, ref first);
+                CastToCorner(direction, toTargetCorner, radius, ref first);
             }
         }
         return first;
     }
 
-    /// <summary>Moves a point from the origin to the outer side of an edge with a margin.</summary>
-    private static void CastToEdge(Vector2 direction, Vector2 edgeStart, Vector2 edge, float radius, ref Gap first)
+    /// <summary>Moves a point to the outer side of an edge with a margin, and keeps the way if it is the shortest.</summary>
+    /// <param name="toEdgeStart">Leads from the point to the corner at which the edge begins.</param>
+    /// <param name="edge">Leads from there to the end of the edge.</param>
+    private static void CastToEdge(Vector2 direction, Vector2 toEdgeStart, Vector2 edge, float radius, ref Gap first)
     {
-        var length = edge.Length();
+        float length = edge.Length();
         if (length == 0) return;
         Vector2 inwards = -Planar.RightOf(edge / length);
-        var approach = Vector2.Dot(direction, inwards);
+        float approach = Vector2.Dot(direction, inwards);
         if (approach <= PARALLEL) return;
 
-        Vector2 sideStart = edgeStart - inwards * radius;
-        var placeAlongEdge = Vector2.Cross(direction, sideStart) / approach;
-        if (placeAlongEdge < -Gap.TOLERANCE || placeAlongEdge > length + Gap.TOLERANCE) return;
-        KeepNearer(Vector2.Dot(sideStart, inwards) / approach, inwards, ref first);
+        // The point crosses the line on which the side lies. It meets the side only if it does so between the side's two ends.
+        Vector2 toSideStart = toEdgeStart - inwards * radius;
+        float distanceFromSideStart = Vector2.Cross(direction, toSideStart) / approach;
+        if (distanceFromSideStart < -Gap.TOLERANCE || distanceFromSideStart > length + Gap.TOLERANCE) return;
+
+        float way = Vector2.Dot(toSideStart, inwards) / approach;
+        if (way >= 0 && way < first.Distance) first = new Gap(way, inwards);
     }
 
-    /// <summary>Moves a point from the origin to the round margin of a corner.</summary>
-    private static void CastToCorner(Vector2 direction, Vector2 corner, float radius, ref Gap first)
+    /// <summary>Moves a point to the round margin of a corner, and keeps the way if it is the shortest.</summary>
+    /// <param name="toCorner">Leads from the point to the corner.</param>
+    private static void CastToCorner(Vector2 direction, Vector2 toCorner, float radius, ref Gap first)
     {
-        var aside = Vector2.Dot(corner, Planar.RightOf(direction)); // how far the way passes beside the corner
+        float aside = Vector2.Dot(toCorner, Planar.RightOf(direction)); // how far the way passes beside the corner
         if (MathF.Abs(aside) > radius) return;
-        var depth = MathF.Sqrt(radius * radius - aside * aside);
+        float depth = MathF.Sqrt(radius * radius - aside * aside); // how far before the corner the margin begins, along the way
+        float way = Vector2.Dot(toCorner, direction) - depth;
+        if (way < 0) return;
+
+        // Where an edge and its corner are equally near, the edge must win, because its normal says more about the shape. So the way to
+        // a corner always counts as slightly longer than it is.
+        way += Gap.TOLERANCE;
         Vector2 normal = Planar.NormalizeOr(direction * depth + Planar.RightOf(direction) * aside, direction);
-
-        // Where an edge and its corner are equally near, the edge wins, because its normal says more about the shape.
-        KeepNearer(Vector2.Dot(corner, direction) - depth, normal, ref first, handicap: Gap.TOLERANCE);
-    }
-
-    private static void KeepNearer(float distance, Vector2 normal, ref Gap first, float handicap = 0)
-    {
-        if (distance >= 0 && distance + handicap < first.Distance) first = new Gap(distance + handicap, normal);
+        if (way < first.Distance) first = new Gap(way, normal);
     }
 }

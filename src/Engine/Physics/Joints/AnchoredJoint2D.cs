@@ -4,8 +4,8 @@ using nkast.Aether.Physics2D.Dynamics.Joints;
 namespace Engine;
 
 /// <summary>
-/// The base of joints that connect a point (anchor) of their own object with a point of another body, or of the world. By itself
-/// it holds nothing.
+/// The base of joints that connect a point (anchor) of their own object with a point of another body, or of the world. It isn't
+/// abstract, because saves can contain a plain one. That one holds nothing.
 /// </summary>
 public class AnchoredJoint2D : Joint2D
 {
@@ -19,7 +19,9 @@ public class AnchoredJoint2D : Joint2D
     /// <summary>The point on the other body, in its space, or in the world if the joint is tied to the world.</summary>
     public Vector2 ConnectedAnchor { get => _connectedAnchor; set => SetConnectionField(ref _connectedAnchor, value); }
 
-    /// <summary>Whether <see cref="ConnectedAnchor"/> is set by itself, to where the own anchor lies when the joint takes hold.</summary>
+    /// <summary>
+    /// Whether <see cref="ConnectedAnchor"/> is set automatically, to the place of the own anchor, when the joint takes hold.
+    /// </summary>
     public bool AutoConfigureConnectedAnchor
     {
         get => _autoConfigureConnectedAnchor;

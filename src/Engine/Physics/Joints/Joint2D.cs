@@ -55,7 +55,7 @@ public abstract class Joint2D : Behaviour
     /// <summary>Returns the two connected points in the world.</summary>
     internal abstract (Vector2 Own, Vector2 Other) FindAnchors();
 
-    /// <summary>Creates the joint that the solver, which computes the physics, uses for this one.</summary>
+    /// <summary>Creates the joint that the solver, which computes the physics, uses for this one. Null if this one holds nothing.</summary>
     /// <param name="ownAnchor">The connected point in the space of <paramref name="own"/>.</param>
     /// <param name="otherAnchor">The connected point in the space of <paramref name="other"/>.</param>
     internal abstract Joint? CreateSolverJoint(Body own, Vector2 ownAnchor, Body other, Vector2 otherAnchor);

@@ -14,55 +14,47 @@ internal sealed class JointLink(Joint2D owner, Body ground)
     private const float SAME_ANCHOR = 1e-3f; // units by which anchors may shift before the solver needs a new joint
 
     private Joint? _solverJoint;
-    private (Body Own, Body Other) _bodies;
+    private (Body Own, Body Other) _bodies; // of the solver's joint, or of the last one that there was
     private (Vector2 Own, Vector2 Other) _anchors; // each in the space of its body
 
-    private bool _isConfigured; // the joint's automatic values belong to its present connection
-    private bool _hasCurrentSettings; // the solver's joint has the present settings
+    private bool _isConnectionCurrent; // false until the next update if the owner's connection has changed
+    private bool _areSettingsCurrent; // false until the next update if the owner's settings have changed
     private bool _isBroken;
 
-    /// <summary>Replaces the solver's joint before the next step.</summary>
-    public void MarkConnectionChanged() => _isConfigured = false;
+    /// <summary>Has the solver's joint replaced before the next step.</summary>
+    public void MarkConnectionChanged() => _isConnectionCurrent = false;
 
-    /// <summary>Gives the solver's joint the new settings before the next step.</summary>
-    public void MarkSettingsChanged() => _hasCurrentSettings = false;
+    /// <summary>Has the new settings given to the solver's joint before the next step.</summary>
+    public void MarkSettingsChanged() => _areSettingsCurrent = false;
 
     /// <summary>Brings the solver's joint up to date before a step: creates, replaces, changes or removes it.</summary>
-    public void Send()
+    public void Update()
     {
         BodyLink? own = IfSimulated(owner.GetComponent<Rigidbody2D>());
         BodyLink? other = IfSimulated(owner.Partner);
-        bool isOtherMissing = other == null && owner.Partner is not null;
-        if (_isBroken || own == null || own == other || isOtherMissing)
+        bool isTiedToWorld = owner.Partner is null;
+        bool hasOtherEnd = own != other && (other != null || isTiedToWorld); // nothing is tied to itself
+        if (_isBroken || own == null || !hasOtherEnd)
         {
             RemoveSolverJoint();
             return;
         }
 
         var bodies = (Own: own.SolverBody, Other: other?.SolverBody ?? ground);
-        if (!_isConfigured || bodies != _bodies) RemoveSolverJoint();
-        if (!_isConfigured) owner.ConfigureAutomatically(bodies.Own, bodies.Other);
-        _isConfigured = true;
-
-        // The anchors move within their bodies when those are scaled or mirrored.
-        var (ownAnchor, otherAnchor) = owner.FindAnchors();
-        ownAnchor = Vector2.Transform(ownAnchor, own.Pose.FromWorld);
-        if (other != null) otherAnchor = Vector2.Transform(otherAnchor, other.Pose.FromWorld);
-        var shift = Vector2.Distance(ownAnchor, _anchors.Own) + Vector2.Distance(otherAnchor, _anchors.Other);
-        if (shift > SAME_ANCHOR) RemoveSolverJoint();
-
-        if (_solverJoint == null) CreateSolverJoint(bodies, (ownAnchor, otherAnchor));
-        if (_solverJoint == null || _hasCurrentSettings) return;
-        owner.ApplySettings(_solverJoint);
-        _hasCurrentSettings = true;
-        WakeBodies();
+        if (!_isConnectionCurrent) owner.ConfigureAutomatically(bodies.Own, bodies.Other);
+        var anchors = FindAnchors(own, other);
+        bool isStillRight = _isConnectionCurrent && bodies == _bodies && !HaveShifted(anchors);
+        _isConnectionCurrent = true;
+        if (!isStillRight) RemoveSolverJoint();
+        if (_solverJoint == null) CreateSolverJoint(bodies, anchors);
+        if (_solverJoint != null && !_areSettingsCurrent) SendSettings(_solverJoint);
     }
 
     /// <summary>Destroys the joint if the last step, which took these seconds, has pulled or turned it too hard.</summary>
     public void BreakIfOverloaded(float seconds)
     {
         if (_solverJoint == null) return;
-        var isOverloaded = _solverJoint.GetReactionForce(1 / seconds).Length() > owner.BreakForce
+        bool isOverloaded = _solverJoint.GetReactionForce(1 / seconds).Length() > owner.BreakForce
             || MathF.Abs(_solverJoint.GetReactionTorque(1 / seconds)) > owner.BreakTorque;
         if (!isOverloaded) return;
         _isBroken = true;
@@ -85,16 +77,36 @@ internal sealed class JointLink(Joint2D owner, Body ground)
 
     private static BodyLink? IfSimulated(Rigidbody2D? body) => body is { IsSimulated: true } ? body.Link : null;
 
+    /// <summary>Returns the two connected points, each in the space of its body. That of the ground is the world's space.</summary>
+    private (Vector2 Own, Vector2 Other) FindAnchors(BodyLink own, BodyLink? other)
+    {
+        var (ownInWorld, otherInWorld) = owner.FindAnchors();
+        Vector2 ownAnchor = Vector2.Transform(ownInWorld, own.Pose.FromWorld);
+        Vector2 otherAnchor = other == null ? otherInWorld : Vector2.Transform(otherInWorld, other.Pose.FromWorld);
+        return (ownAnchor, otherAnchor);
+    }
+
+    /// <summary>Whether the anchors have moved within their bodies. They do when a body is scaled or mirrored.</summary>
+    private bool HaveShifted((Vector2 Own, Vector2 Other) anchors) =>
+        Vector2.Distance(anchors.Own, _anchors.Own) + Vector2.Distance(anchors.Other, _anchors.Other) > SAME_ANCHOR;
+
     private void CreateSolverJoint((Body Own, Body Other) bodies, (Vector2 Own, Vector2 Other) anchors)
     {
         _bodies = bodies;
         _anchors = anchors;
-        _hasCurrentSettings = false;
+        _areSettingsCurrent = false;
         _solverJoint = owner.CreateSolverJoint(bodies.Own, anchors.Own, bodies.Other, anchors.Other);
-        if (_solverJoint == null) return;
+        if (_solverJoint == null) return; // the owner is a plain AnchoredJoint2D, which holds nothing
 
         _solverJoint.CollideConnected = owner.EnableCollision;
         ground.World.Add(_solverJoint);
+    }
+
+    private void SendSettings(Joint solverJoint)
+    {
+        owner.ApplySettings(solverJoint);
+        _areSettingsCurrent = true;
+        WakeBodies();
     }
 
     private void WakeBodies()

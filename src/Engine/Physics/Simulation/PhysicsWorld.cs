@@ -72,7 +72,7 @@ internal sealed class PhysicsWorld
     {
         _colliders.Remove(link.Collider);
         InterruptContacts(link.Collider);
-        link.RemoveFixtures();
+        link.Fixtures.Remove();
     }
 
     public void Remove(BodyLink link)
@@ -143,8 +143,8 @@ internal sealed class PhysicsWorld
     private void SendChanges()
     {
         foreach (BodyLink body in _bodies) body.SendSettingsAndPose();
-        foreach (Collider2D collider in _colliders) collider.Link!.SendShape();
-        foreach (JointLink joint in _joints) joint.Send();
+        foreach (Collider2D collider in _colliders) collider.Link!.Fixtures.Update();
+        foreach (JointLink joint in _joints) joint.Update();
         foreach (BodyLink body in _bodies) body.SendMotion();
     }
 

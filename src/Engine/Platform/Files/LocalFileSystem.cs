@@ -14,7 +14,9 @@ public class LocalFileSystem : IFileSystem
 
     private static readonly TimeSpan _longestRetry = TimeSpan.FromSeconds(2);
 
-    private readonly DiscardedFiles _discarded = new();
+    private readonly DiscardedFiles _discarded = new(); // replaced files, whose disk space is freed only after the next flush
+
+    // Tests override the virtual methods, to let them fail or to watch them.
 
     public virtual Stream Create(string path)
     {
@@ -25,9 +27,11 @@ public class LocalFileSystem : IFileSystem
     public virtual Stream Open(string path) =>
         RetryWhileLocked(() => new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None));
 
-    // The stream has no buffer, because files are read whole, or by readers that have a buffer of their own.
-    public virtual Stream OpenRead(string path) =>
-        RetryWhileLocked(() => new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0));
+    public virtual Stream OpenRead(string path)
+    {
+        const int NO_BUFFER = 0; // callers read files whole, or have a buffer of their own
+        return RetryWhileLocked(() => new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, NO_BUFFER));
+    }
 
     public virtual void FlushToDisk(Stream stream)
     {
@@ -103,7 +107,7 @@ public class LocalFileSystem : IFileSystem
 
     /// <summary>
     /// Tries something again while Windows refuses it because another program has the file open. Virus scanners and backups open files
-    /// that were just written, mostly for a few milliseconds.
+    /// that were just written, mostly for a few milliseconds. After two seconds, the exception of Windows is thrown.
     /// </summary>
     private static T RetryWhileLocked<T>(Func<T> attempt)
     {
@@ -132,8 +136,7 @@ public class LocalFileSystem : IFileSystem
 
     private static string[] List(string directory, SearchOption search, FileSystemEnumerable<string>.FindPredicate isSought)
     {
-        // On Linux and macOS, listing a directory already tells which entries are links, so they can be skipped here. To ask for each of
-        // a world's many files would take long. On Windows, IsWindowsLink does ask.
+        // Links are skipped: on Linux and macOS by their attribute, and on Windows by IsWindowsLink, which looks at each entry.
         var options = new EnumerationOptions
         {
             AttributesToSkip = OperatingSystem.IsWindows() ? 0 : FileAttributes.ReparsePoint,

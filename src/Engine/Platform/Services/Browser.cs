@@ -13,6 +13,7 @@ internal static class Browser
         : OperatingSystem.IsMacOS() ? ["open"]
         : ["xdg-open"];
 
+    /// <param name="page">An address that <see cref="Platform.OpenUrl"/> has checked.</param>
     public static void Open(Uri page)
     {
         try

@@ -6,7 +6,10 @@ public interface IAnalytics
     /// <summary>Whether events are sent. While this is false, <see cref="Send"/> does nothing.</summary>
     bool IsCollecting { get; set; }
 
-    /// <summary>Finds out whether the device has everything that the service needs, and installs what is missing if it can.</summary>
+    /// <summary>
+    /// Finds out whether the device has everything that the service needs, such as other programs of its maker, and installs what is
+    /// missing if it can.
+    /// </summary>
     Task<AnalyticsStatus> CheckAndFixDependenciesAsync();
 
     /// <summary>Sends an event, such as a visit to a room.</summary>

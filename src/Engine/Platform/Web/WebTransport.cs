@@ -8,8 +8,8 @@ namespace Engine;
 public sealed class WebTransport(string? host = null) : IWebTransport, IDisposable
 {
     /// <summary>
-    /// Stands for the address of the game's own host at the start of a URL, as in <c>host:/pictures/bakery.png</c>. So the host's documents
-    /// can refer to its files, wherever the host is.
+    /// Stands for the address of the game's own host at the start of a URL, as in <c>host:/pictures/bakery.png</c>. With this, documents of
+    /// the host can refer to its files without knowing its address.
     /// </summary>
     public const string HOST = "host:";
 

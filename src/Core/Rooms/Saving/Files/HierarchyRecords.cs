@@ -31,7 +31,7 @@ internal static class HierarchyRecords
     /// <summary>Returns the identifiers of several objects, of all objects below them and of all their components.</summary>
     public static NonZeroIntSet IdentifierSetOf(this RuntimeAssetDatabase database, IReadOnlyCollection<GameObject> tops)
     {
-        int expectedRecords = USUAL_RECORDS_PER_OBJECT * tops.Sum(top => top.Transform.HierarchyCount);
+        int expectedRecords = USUAL_RECORDS_PER_OBJECT * tops.Sum(top => top.Transform.TreeSize);
         var identifiers = new NonZeroIntSet(2 * expectedRecords); // a set that is half empty is fast
         foreach (int identifier in tops.SelectMany(database.IdentifiersOf)) identifiers.Insert(identifier);
         return identifiers;
