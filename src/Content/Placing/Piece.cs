@@ -135,7 +135,7 @@ public class Piece
     /// </summary>
     public Piece FindableAs(string name)
     {
-        Fittings.MakeFindable(GameObject, name);
+        FindableObjects.MakeFindable(GameObject, name);
         return this;
     }
 

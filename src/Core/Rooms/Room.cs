@@ -58,7 +58,7 @@ public partial class Room : DataAsset
     public RoomSaver RoomSaver { get; set; } = null!;
 
     /// <summary>Adds the components that have no saved form to the room's saved things.</summary>
-    public Action<Fittings>? Fitter { get; set; }
+    public Action<FindableObjects>? Fitter { get; set; }
 
     public bool IsLoaded => SaveScene.IsLoaded;
 
@@ -90,7 +90,7 @@ public partial class Room : DataAsset
     /// <summary>
     /// Adds the components that have no saved form. At the first visit, the code that builds the things calls this as its last step.
     /// </summary>
-    public void Fit(Scene things) => Fitter?.Invoke(new Fittings(things));
+    public void Fit(Scene things) => Fitter?.Invoke(new FindableObjects(things));
 
     /// <summary>Loads the scenery and the things over several frames. A load that was stopped half way can be started again.</summary>
     public IEnumerator Load()

@@ -106,7 +106,7 @@ public sealed class TestWorld
         public Action? Scenery { get; set; }
 
         /// <summary>Adds components that are never saved to the things. It is called at each visit.</summary>
-        public Action<Fittings>? Fit { get; set; }
+        public Action<FindableObjects>? Fit { get; set; }
 
         public Room Room => Asset.Value;
 

@@ -17,12 +17,14 @@ public static class Hiding
         Holder place = inside.AddSeat(x, y, width).HidesBelow(bottom - y);
         place.GivenByFinger.Sounds(Sounds.Voice.Baby.Giggle);
 
-        // Whoever hides here hops and giggles when the door shows the place.
         ActionConditions found = place.Add<ActionConditions>();
         ActionTransformPunch hop = Motions.Hop(place, Board.Offset(0, -16), seconds: 0.45f);
         ActionAudioControl giggle = place.AddSoundPlayer(Sounds.Voice.Girl.Giggle);
         found.If(When.SocketCount.OfSource.Above(0), hop.Execute, giggle.Execute);
-        place.When(place.GetOrAdd<MonoBehaviourEvents>().onEnable).Does(found.Execute);
+
+        // The door shows the part with the hiding place when it opens, which enables the place.
+        FrameworkEvent doorOpened = place.GetOrAdd<MonoBehaviourEvents>().onEnable;
+        place.When(doorOpened).Does(found.Execute);
         return place;
     }
 
@@ -41,15 +43,21 @@ public static class Hiding
     /// Adds a hiding place among the things in a holder, such as a basket of washing. People in there are drawn in front of all the things.
     /// The position is that of their hips.
     /// </summary>
-    /// <param name="width">Width of the zone in which somebody may be let go; 0 for that of the holder.</param>
+    /// <param name="width">Width of the zone in which somebody may be let go. By default, the zone covers that of the holder.</param>
     /// <param name="bottom">The y below which their legs are hidden.</param>
-    public static Holder AddHidingPlace(this Holder heap, float x, float y, float width = 0, float bottom = 0)
+    public static Holder AddHidingPlaceAmongThings(this Holder heap, float x, float y, float? width = null, float bottom = 0)
     {
-        if (width == 0) width = Board.Pixels(((BoxCollider2D)heap.Zone.zoneCollider).Size.X) + 2 * MathF.Abs(x);
-        Holder place = ((Piece)heap).AddHidingPlace(x, y, width, bottom);
+        Holder place = heap.AddHidingPlace(x, y, width ?? WidthToCover(heap, x), bottom);
         SortingGroup group = place.GetOrAdd<SortingGroup>();
         group.SetInteractiveSortingLayer(); // in which the things are
         group.SortingOrder = IN_FRONT_OF_THINGS;
         return place;
+    }
+
+    /// <summary>Returns how wide a zone must be to cover that of a holder, if its middle is at this x of the holder.</summary>
+    private static float WidthToCover(Holder heap, float x)
+    {
+        float heapWidth = Board.Pixels(((BoxCollider2D)heap.Zone.zoneCollider).Size.X);
+        return heapWidth + 2 * MathF.Abs(x);
     }
 }

@@ -8,6 +8,8 @@ public sealed class Holder : ToyHolder
 {
     private const float SNAP_SECONDS = 0.16f;
 
+    private static readonly (float Time, float Way)[] _snapping = [(0, 0), (0.7f, 1.08f), (1, 1)]; // a little too far, and back
+
     /// <summary>Makes a holder with a zone of its own.</summary>
     /// <param name="point">A new group at the point to which things snap.</param>
     /// <param name="zone">The box in which a thing can be let go, in units from the point.</param>
@@ -15,19 +17,20 @@ public sealed class Holder : ToyHolder
     public Holder(Piece point, Rect zone, params SocketTag?[] tags) : this(point, zone, point.Add<Socket>, tags) { }
 
     /// <summary>Makes a holder with a zone of its own and a special kind of socket.</summary>
+    /// <param name="addSocket">Adds the socket to the point, once that has its zone.</param>
     public Holder(Piece point, Rect zone, Func<Socket> addSocket, params SocketTag?[] tags)
         : this(point, AddZone<Zone>(point, zone), addSocket(), tags) { }
 
     /// <summary>Makes a holder that shares its zone with others.</summary>
+    /// <param name="zone">A <see cref="ZoneSocketDistributor"/> if each thing should get into only one of them.</param>
     public Holder(Piece point, Zone zone, params SocketTag?[] tags) : this(point, zone, point.Add<Socket>(), tags)
     {
-        // The zone gets a list of its sockets. Without one, it would search below itself, and also find the inside of a bag on one of the
+        if (zone is not ZoneSocketDistributor distributor) return;
+        distributor.sockets = [.. distributor.sockets, Socket];
+
+        // Keeps the distributor from searching for sockets by itself. It would also find the inside of a bag that hangs on one of its
         // hooks.
-        if (zone is ZoneSocketDistributor shared)
-        {
-            shared.sockets = [.. shared.sockets, Socket];
-            shared.firstStart = true;
-        }
+        distributor.firstStart = true;
     }
 
     private Holder(Piece point, Zone zone, Socket socket, SocketTag?[] tags) : base(point.GameObject)
@@ -37,7 +40,7 @@ public sealed class Holder : ToyHolder
         Socket.tags = [.. tags.OfType<SocketTag>()];
         Socket.maxAcceptedItems = 1;
         Socket.receiveData.snapDuration = SNAP_SECONDS;
-        Socket.receiveData.easeCurve = AnimationCurve.Through((0, 0), (0.7f, 1.08f), (1, 1));
+        Socket.receiveData.easeCurve = AnimationCurve.Through(_snapping);
         Snapping(Snap.PivotToSocket, Snap.PivotToSocket);
     }
 
@@ -53,8 +56,8 @@ public sealed class Holder : ToyHolder
     /// <summary>A finger lets a thing go, and this holder takes it.</summary>
     public Moment GivenByFinger => new(Socket.draggableDrop, this, this);
 
-    /// <summary>A thing leaves this holder.</summary>
-    public Moment Emptied => new(Socket.handlerRemoved, this, this);
+    /// <summary>A thing leaves this holder. Others may still be in it.</summary>
+    public Moment ThingLeft => new(Socket.handlerRemoved, this, this);
 
     /// <summary>A thing that this holder would take is carried over it.</summary>
     public Moment HeldOver => new(Socket.draggableEnter, this, this);
@@ -71,24 +74,25 @@ public sealed class Holder : ToyHolder
     /// <summary>Shows a part of the furniture while a thing that this holder would take is held over it.</summary>
     public Holder ShowsWhileHeldOver(Piece glow)
     {
+        // draggableEnter isn't enough: it is not raised if the holder would take the thing only a moment later, as when a lid opens.
         this.When(Socket.draggableStay).Shows(glow.Hidden());
         this.When(Socket.draggableExit).Hides(glow);
         return this;
     }
 
-    /// <summary>Shows one part while this holder is empty, and another while something is in it.</summary>
-    public Holder ShowsWhetherFull(Piece empty, Piece full)
+    /// <summary>Shows one part while this holder is empty, and another while something is in it. It must be for one thing only.</summary>
+    public Holder ShowsEmptyOrFull(Piece empty, Piece full)
     {
         Received.Shows(full.Hidden()).Hides(empty);
-        Emptied.Shows(empty).Hides(full);
+        ThingLeft.Shows(empty).Hides(full);
         return this;
     }
 
-    /// <summary>Turns a switch on while something is in this holder.</summary>
+    /// <summary>Turns a switch on while something is in this holder, which must be for one thing only.</summary>
     public Holder TurnsOnWhileFull(Switch state)
     {
         Received.TurnsOn(state);
-        Emptied.TurnsOff(state);
+        ThingLeft.TurnsOff(state);
         return this;
     }
 
@@ -108,7 +112,7 @@ public sealed class Holder : ToyHolder
     public Holder HasFlap(Switch open)
     {
         this.When(Socket.handlerReceiving).TurnsOn(open);
-        Emptied.TurnsOff(open);
+        ThingLeft.TurnsOff(open);
         return this;
     }
 
@@ -143,7 +147,7 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>Makes this a seat for babies, pets and dolls only.</summary>
+    /// <summary>Makes this a seat for the smallest: babies, pets and dolls.</summary>
     public Holder ForBabies() => TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
 
     /// <summary>Sets the sound of a thing that comes into this holder. By default, each thing has its own.</summary>
@@ -194,12 +198,17 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    // The socket would move the toy to the same position at the first visit. But a toy that was thrown away comes back to where it was
-    // built, so it has to be built there.
+    /// <inheritdoc/>
+    /// <remarks>
+    /// At the first visit, the socket would move the toy to the same position by itself. But a toy that was thrown away comes back to where
+    /// it was built, so it has to be built there.
+    /// </remarks>
     internal override void Settle(Toy toy)
     {
-        if (!toy.Handler.tagData.Any(entry => Socket.HasTag(entry.tag))) toy.FitsInto(Socket.tags[0]);
+        bool isTaken = toy.Handler.tagData.Any(entry => Socket.HasTag(entry.tag));
+        if (!isTaken) toy.FitsInto(Socket.tags[0]);
 
+        // All other ways of snapping leave a toy where content has added it. Across, content aligns things only by their middle.
         ReceiveData snap = Socket.receiveData;
         if (snap.snapAxisY == Snap.BaseToSocket) toy.Transform.LocalY = -toy.Outline.Min.Y;
         if (snap.snapAxisY == Snap.AlignToSocket)

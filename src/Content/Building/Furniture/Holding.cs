@@ -2,12 +2,19 @@ namespace Content;
 
 /// <summary>
 /// Adds the parts of furniture that hold things and people. They are drawn in front of the pictures that are added before, and behind those
-/// that are added later: add the back of a box, then its inside, then its front.
+/// that are added later: add the back of a box, then its inside, then its front. The boxes in here are the zones in which a finger lets
+/// something go, and are measured from the position of the part.
 /// </summary>
 public static class Holding
 {
     private const float HANGING_HEIGHT = 0.93f; // how far up a thing hangs on its hook, as a share of its height
-    private const float HEAD_END = 80; // pixels from a sleeper's chin to the upper end of the bed
+
+    // Pixels from a sleeper's chin.
+    private const float CHIN_TO_HEAD_END = 80; // to the upper end of the zone
+    private const float CHIN_TO_PILLOWS_END = 90;
+    private const float CHIN_TO_MATTRESS = 22; // downwards
+
+    private const float MARGIN_AT_FOOT_END = 30; // pixels at the foot of a bed on which no toy lies
 
     extension(Piece furniture)
     {
@@ -20,7 +27,10 @@ public static class Holding
             new Holder(furniture.AddGroup("Spot", x, y), Board.Box(0, -25, width: 70, height: 80), tags)
                 .HoldsByTheFoot().ReceivesWithSound(Sounds.Handling.Snap);
 
-        /// <summary>Adds a hook for one toy that can hang (see <see cref="Toy.HangsOnHooks"/>), or for washing.</summary>
+        /// <summary>
+        /// Adds a hook for one toy that can hang (see <see cref="Toy.HangsOnHooks"/>), or for a piece of washing: a child may hang a towel
+        /// anywhere.
+        /// </summary>
         /// <param name="shared">A zone that this hook shares with others. By default, the hook has a zone of its own.</param>
         public Holder AddHook(float x, float y, Zone? shared = null)
         {
@@ -45,16 +55,16 @@ public static class Holding
                 SocketTagValues.SHELF)
                 .Snapping(Snap.InsideCollider, Snap.BaseToSocket).Capacity(SocketBase.UNLIMITED).RequiresExactAim();
 
-        /// <summary>
-        /// Adds the inside of a bin. Things that are thrown in vanish, and are back where they lay at first after half a minute.
-        /// </summary>
+        /// <summary>Adds the inside of a bin. Things that are thrown in vanish, and later are back where they lay at first.</summary>
+        /// <param name="reachAbove">How far above the bottom a thing may be let go.</param>
+        /// <param name="reachBelow">How far below the bottom a thing may be let go.</param>
         public Holder AddBin(float x, float y, float width, float reachAbove = 150, float reachBelow = 30)
         {
-            Holder bin = furniture.AddContainer(x, y, width, reachAbove, reachBelow).TakesOnly(SocketTagValues.SANITARY_TRASHCAN)
-                .WithoutPreview();
+            Holder bin = furniture.AddContainer(x, y, width, reachAbove, reachBelow).HoldsByTheFoot().WithoutPreview()
+                .TakesOnly(SocketTagValues.SANITARY_TRASHCAN);
             bin.Add<SocketDestroyOnReceive>();
-            bin.GivenByFinger.Sounds(Sounds.Handling.Bin).Puffs(Puff.Dust, 0, -50).Puffs(Puff.GoesHome, 0, -70);
-            return bin.HoldsByTheFoot();
+            bin.GivenByFinger.Sounds(Sounds.Handling.Bin).Puffs(Puff.Dust, 0, -50).Puffs(Puff.WayHome, 0, -70);
+            return bin;
         }
 
         /// <summary>
@@ -75,7 +85,8 @@ public static class Holding
         /// </summary>
         public Holder AddChair(float x, float y, float width = 120)
         {
-            furniture.AddShelf(x - width / 3, x + width / 3, y);
+            float shelfRadius = width / 3; // the zone for people reaches further to the sides
+            furniture.AddShelf(x - shelfRadius, x + shelfRadius, y);
             return furniture.AddSeat(x, y, width);
         }
 
@@ -91,7 +102,7 @@ public static class Holding
 
         /// <summary>Adds a bed for one person or doll, who lies with their feet to the right. The position is that of their chin.</summary>
         public Holder AddBed(float x, float y, float length = 280) =>
-            new Holder(furniture.AddGroup("Bed", x, y), Board.Box(length / 2 - HEAD_END, 0, length, height: 190), Tags.Lying)
+            new Holder(furniture.AddGroup("Bed", x, y), Board.Box(length / 2 - CHIN_TO_HEAD_END, 0, length, height: 190), Tags.Lying)
                 .RequiresExactAim().ReceivesWithSound(Sounds.Handling.Sit);
 
         /// <summary>
@@ -99,16 +110,11 @@ public static class Holding
         /// </summary>
         public Surface AddBedside(Holder bed)
         {
-            // Pixels.
-            const float CHIN_TO_MATTRESS = 22;
-            const float CHIN_TO_PILLOWS_END = 90;
-            const float FREE_FOOT_END = 30;
-
             float chinX = Board.Pixels(bed.Transform.LocalX);
-            float chinY = -Board.Pixels(bed.Transform.LocalY);
+            float chinY = -Board.Pixels(bed.Transform.LocalY); // units count upwards, pixels downwards
             float left = chinX - CHIN_TO_PILLOWS_END;
             float length = Board.Pixels(((BoxCollider2D)bed.Zone.zoneCollider).Size.X);
-            return furniture.AddShelf(left, left + length - FREE_FOOT_END, chinY + CHIN_TO_MATTRESS).MadeOf(Grounds.Carpet);
+            return furniture.AddShelf(left, left + length - MARGIN_AT_FOOT_END, chinY + CHIN_TO_MATTRESS).MadeOf(Grounds.Carpet);
         }
     }
 }

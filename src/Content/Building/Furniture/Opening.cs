@@ -6,10 +6,13 @@ namespace Content;
 /// </summary>
 public static class Opening
 {
-    private const float DRAWER_WAY = 14; // pixels by which a drawer glides down while it opens
+    private const float DRAWER_TRAVEL = 14; // pixels by which a drawer glides down while it opens
     private const float DRAWER_DEPTH = 12; // pixels of each thing in a drawer that the front of the drawer hides
     private const int IN_FRONT_OF_DRAWERS = 100; // a sorting order that lets the things in an open drawer cover the shut ones above
     private const float SWING_FRAME_SECONDS = 0.06f; // how long each picture of a swinging door is shown
+
+    // Reversed, because the switch of curtains is on while they are shut.
+    private static readonly DoorSounds _curtainSounds = DoorSounds.Curtain.Reversed;
 
     /// <summary>The tag of locks, which take keys: see <see cref="OpenedByKey"/>.</summary>
     internal static readonly Asset<SocketTag> Lock = SocketTagValues.DefineTag("LOCK");
@@ -67,24 +70,34 @@ public static class Opening
             Picture closed, Picture openBack, Picture openFront, Action<Holder>? inside = null, bool isOpen = false,
             float x = 0, float y = 0)
         {
+            // The open drawer is a group of its own, since it is drawn in front of other drawers, and the shut one isn't.
             Piece shutDrawer = furniture.AddGroup("Drawer", x, y);
             Piece shut = shutDrawer.Put(closed);
             Piece openDrawer = furniture.AddGroup("Drawer", x, y);
             Piece open = openDrawer.AddGroup("Open");
             openDrawer.GetOrAdd<SortingGroup>().SortingOrder += IN_FRONT_OF_DRAWERS;
-            Piece tray = open.AddGroup("Tray").Layers(openBack);
 
-            Rect face = openFront.DrawnArea;
-            Holder bottom = tray.AddContainer(
-                Board.Pixels(face.Center.X), DRAWER_DEPTH - Board.Pixels(face.Max.Y), Board.Pixels(face.Width), reachAbove: 34);
+            Piece tray = open.AddGroup("Tray").Layers(openBack);
+            Holder bottom = tray.AddBottomBehind(openFront);
             inside?.Invoke(bottom);
             Piece front = tray.Put(openFront);
 
-            Switch opened = shutDrawer.AddSwitch(isOpen).FlippedBy(shut, front).Hides(shut).Shows(open);
-            tray.Transform.LocalXY = Board.Offset(0, -DRAWER_WAY);
-            opened.Moves(tray, 0, DRAWER_WAY).TurnedOn.Sounds(Sounds.Door.DrawerOpen);
-            opened.TurnedOff.Sounds(Sounds.Door.DrawerClose).Wobbles(shut);
-            return opened;
+            Switch isOut = shutDrawer.AddSwitch(isOpen).FlippedBy(shut, front).Hides(shut).Shows(open);
+
+            // The pictures show the drawer when it is all the way out. So its way begins above them.
+            tray.Transform.LocalXY = Board.Offset(0, -DRAWER_TRAVEL);
+            isOut.Moves(tray, 0, DRAWER_TRAVEL).TurnedOn.Sounds(Sounds.Door.DrawerOpen);
+            isOut.TurnedOff.Sounds(Sounds.Door.DrawerClose).Wobbles(shut);
+            return isOut;
+        }
+
+        /// <summary>Adds the bottom of a drawer, on which things stand so that the drawer's front hides their feet.</summary>
+        private Holder AddBottomBehind(Picture front)
+        {
+            Rect face = front.DrawnArea;
+            float upperEdgeY = -Board.Pixels(face.Max.Y);
+            return furniture.AddContainer(
+                Board.Pixels(face.Center.X), upperEdgeY + DRAWER_DEPTH, Board.Pixels(face.Width), reachAbove: 34);
         }
 
         /// <summary>Adds something that a touch changes from one picture to another and back, with a sound and a wobble.</summary>
@@ -97,9 +110,9 @@ public static class Opening
             Piece offLook = toggle.Put(off);
             Piece onLook = toggle.Put(on);
             if (glows) onLook.Glowing();
-            Switch switched = toggle.AddSwitch(isOn);
-            toggle.Pressed().Flips(switched).Sounds(sound ?? Sounds.Switch.Button).Wobbles();
-            return switched.Hides(offLook).Shows(onLook);
+            Switch state = toggle.AddSwitch(isOn);
+            toggle.Pressed().Flips(state).Sounds(sound ?? Sounds.Switch.Button).Wobbles();
+            return state.Hides(offLook).Shows(onLook);
         }
 
         /// <summary>Adds a lamp that a touch turns on and off.</summary>
@@ -133,15 +146,15 @@ public static class Opening
         public Switch AddCurtains(Picture[] open, Picture[] drawn, bool areDrawn = false)
         {
             Piece curtains = furniture.AddGroup("Curtains");
-            Switch areShut = curtains.AddSwitch(areDrawn);
+            Switch state = curtains.AddSwitch(areDrawn);
             Piece openCurtains = AddPair("Open", open);
             Piece drawnCurtains = AddPair("Drawn", drawn);
-            return areShut.Opens(openCurtains, drawnCurtains, DoorSounds.Curtain.Reversed);
+            return state.Opens(shut: openCurtains, open: drawnCurtains, _curtainSounds);
 
             Piece AddPair(string name, Picture[] pictures)
             {
                 Piece pair = curtains.AddGroup(name);
-                foreach (Picture picture in pictures) areShut.PulledBy(pair.Put(picture));
+                foreach (Picture picture in pictures) state.PulledBy(pair.Put(picture));
                 return pair;
             }
         }
@@ -151,14 +164,14 @@ public static class Opening
         /// <param name="aside">Distance of either open curtain from the window's middle, where a finger pulls it.</param>
         /// <param name="y">The upper end of the open curtains.</param>
         /// <returns>A switch that is on while the curtains are drawn.</returns>
-        public Switch AddCurtains(Picture drawn, float aside, float y, float height)
+        public Switch AddDrawnCurtains(Picture drawn, float aside, float y, float height)
         {
             Piece curtains = furniture.AddGroup("Curtains");
             Piece shut = curtains.Put(drawn).IgnoredByFingers();
             float middle = y + height / 2;
             return curtains.AddSwitch()
                 .PulledBy(shut, curtains.AddTouchStrip(-aside, middle, height), curtains.AddTouchStrip(aside, middle, height))
-                .Shows(shut).PlaysDoorSounds(DoorSounds.Curtain.Reversed, open: shut);
+                .Shows(shut).PlaysDoorSounds(_curtainSounds, open: shut);
         }
     }
 

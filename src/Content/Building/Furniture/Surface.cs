@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>A table top, a shelf or a sill, on which things land. The x of toys on it counts from the furniture's pivot.</summary>
+/// <summary>A table top, a shelf or a sill, on which things land. The x of toys on it is relative to the furniture's pivot.</summary>
 public sealed class Surface : ToyHolder
 {
     private const float THICKNESS = 14; // pixels: a thing that is let go so little below the surface is lifted onto it
@@ -18,6 +18,9 @@ public sealed class Surface : ToyHolder
     /// <summary>The box on which things land.</summary>
     public BoxCollider2D Solid { get; }
 
+    /// <summary>A thing lands on this surface. This is only known if <see cref="MadeOf"/> was called before.</summary>
+    public Moment Landed => new(GameObject.GetRequiredComponent<ColliderMaterialEntity>().Dropped, this, this);
+
     /// <summary>Sets the material of this surface, which decides how things sound that land on it.</summary>
     public Surface MadeOf(Asset<ColliderMaterial> material)
     {
@@ -31,18 +34,15 @@ public sealed class Surface : ToyHolder
     /// <returns>The event that is raised at each throw.</returns>
     public FrameworkEvent Throws(float upwards, float sideways = 0)
     {
-        Phisics2DOnCollisionEnter thrower = Add<Phisics2DOnCollisionEnter>();
+        Phisics2DOnCollisionEnter thrower = Add<Phisics2DOnCollisionEnter>(); // misspelt, as saves contain the name
         thrower.physicActionType = Phisics2DOnCollisionEnter.PhysicActionType.AddVelocity;
         thrower.forceValue = new Vector2(sideways, upwards);
         return thrower.OnExecuteForce;
     }
 
-    /// <summary>A thing lands on this surface. This is only known if <see cref="MadeOf"/> was called before.</summary>
-    public Moment Landed => new(GameObject.GetRequiredComponent<ColliderMaterialEntity>().Dropped, this, this);
-
     internal override void Settle(Toy toy)
     {
-        toy.Transform.LocalY = -toy.Outline.Min.Y;
-        toy.Draggable.sortingGroup.SortingOrder = toy.Transform.SiblingIndex;
+        toy.Transform.LocalY = -toy.Outline.Min.Y; // the toy's foot is on the surface
+        toy.Draggable.sortingGroup.SortingOrder = toy.Transform.SiblingIndex; // toys that were added later are in front
     }
 }

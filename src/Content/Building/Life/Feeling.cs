@@ -11,6 +11,6 @@ public static class Feeling
     public static FrameworkEventTransform ChangesFace(this FrameworkEventTransform visited, CharacterEmotionType mood, Piece owner)
     {
         DynamicGetComponent face = owner.AddFinder<CharacterFace>(Where.Children);
-        return visited.CallsOn(face, () => face.Supplied<CharacterFace>().ChangeEmotion(mood, silent: false));
+        return visited.CallsMethodOfVisitor(face, () => face.Supplied<CharacterFace>().ChangeEmotion(mood, silent: false));
     }
 }

@@ -1,11 +1,16 @@
 namespace Content;
 
 /// <summary>Sets how pieces take the light of the hour and of lamps, and how they give light themselves.</summary>
+/// <remarks>
+/// Three components take part. A <see cref="FlatLightReceiver"/> colours the pictures of a piece by the light that falls on it. A
+/// <see cref="FlatLightSource"/> is a lamp that lights the receivers near it. A <see cref="Lamplight"/> on the same lamp sets how strong
+/// the source is, so that it is weaker by day.
+/// </remarks>
 public static class Lighting
 {
     private const float FLOOR_LAMP_REACH = 3.5f; // units
-    private const float SMALLEST_REACH = 0.6f; // of a floor lamp's: a tiny lamp still lights whoever holds it
-    private const float INSIDE_STRENGTH = 0.55f; // of the light in a house or a stall, which is dimmer than a floor lamp
+    private const float SMALLEST_REACH_SHARE = 0.6f; // of a floor lamp's reach: even a tiny lamp lights whoever holds it
+    private const float LIGHT_INSIDE = 0.55f; // strength of the light in a house or a stall; that of a floor lamp is 1
 
     private static readonly Asset<Material> _light =
         new("Materials/Light", () => new Material(Shader.Find(Shader.GLOWING_PARTICLES)!));
@@ -61,8 +66,8 @@ public static class Lighting
         /// <summary>
         /// Draws the pictures of this piece as the light of a lamp, which is faint by day. It also lights the people and things around it.
         /// </summary>
-        /// <param name="strength">How strongly it lights what is near.</param>
-        /// <param name="glow">How bright its own pictures are in the dark.</param>
+        /// <param name="strength">How strongly it lights what is near: 1 for a floor lamp.</param>
+        /// <param name="glow">How bright its own pictures are in the dark, from 0 to 1.</param>
         public Piece ActsAsLamplight(float reachInUnits, float strength = 1, float glow = 0.4f)
         {
             Lamplight light = piece.MadeOfLight(glow).LightsSurroundings(reachInUnits, strength).GetOrAdd<Lamplight>();
@@ -76,32 +81,40 @@ public static class Lighting
         public Piece AddLight(float x, float y, float size = 1)
         {
             Piece light = piece.AddGroup("Light", x, y).IgnoredByFingers().Glowing();
-            light.Put(Pictures.LivingRoom.LampLight).Scaled(size).IgnoredByFingers(); // the glow doesn't count as part of a lantern's size
-            return light.ActsAsLamplight(FLOOR_LAMP_REACH * MathF.Max(size, SMALLEST_REACH));
+            light.Put(Pictures.LivingRoom.LampLight).Scaled(size).IgnoredByFingers(); // which also leaves the glow out of a lantern's size
+            return light.ActsAsLamplight(FLOOR_LAMP_REACH * MathF.Max(size, SMALLEST_REACH_SHARE));
         }
 
         /// <summary>
         /// Adds a lamp inside a stall, or a house that is open in front. It comes on when night falls, and lights the house and whoever is
-        /// inside. A part of the front that should stay dark is added after this call, and is made <see cref="IgnoredByLamps"/>.
+        /// inside. The light is drawn over all parts that were added before. So add a part of the front that should stay dark after this
+        /// call, and make it <see cref="IgnoredByLamps"/>.
         /// </summary>
+        /// <param name="y">Position of the lamp, which hangs in the middle of the house: negative, as the pivot is at the foot.</param>
         /// <returns>A switch that is on while the lamp is.</returns>
         public Switch AddLampInside(float y, float size = 1)
         {
             Piece lamp = piece.AddLight(0, y, size);
-            lamp.GetOrAdd<Lamplight>().strength = INSIDE_STRENGTH;
+            lamp.GetOrAdd<Lamplight>().strength = LIGHT_INSIDE;
+
+            // The light fills the house: as far above the lamp as below it, where the floor is.
+            float heightAboveFloor = -Board.Units(y);
             FlatLightSource source = lamp.GetOrAdd<FlatLightSource>();
             source.type = FlatLightSource.LightType.RectangleArea;
-            source.area = new(piece.Outline.Width, -2 * Board.Units(y));
-            return piece.Glowing(INSIDE_STRENGTH).AtNight().Shows(lamp);
+            source.area = new(piece.Outline.Width, 2 * heightAboveFloor);
+            return piece.Glowing(LIGHT_INSIDE).AtNight().Shows(lamp);
         }
 
-        /// <summary>Makes this piece light the people and things around it in the dark, for as long as the piece is shown.</summary>
+        /// <summary>
+        /// Makes this piece light the people and things around it in the dark, for as long as the piece is shown. Call this only once.
+        /// </summary>
+        /// <param name="strength">1 for a floor lamp.</param>
         public Piece LightsSurroundings(float reachInUnits, float strength = 1)
         {
             FlatLightSource source = piece.Add<FlatLightSource>();
             source.color = Climate.LampLight;
             source.radius = reachInUnits;
-            source.intensity = strength;
+            source.intensity = strength; // until the Lamplight adapts it to the dark
             piece.Add<Lamplight>().strength = strength;
             return piece;
         }

@@ -7,68 +7,86 @@ namespace Content;
 /// <param name="Body">The liquid in a full vessel. It stays level while the vessel tilts.</param>
 /// <param name="Surface">The surface from above, with its middle at the pivot.</param>
 /// <param name="Foam">The foam on the liquid of a full vessel.</param>
-/// <param name="Level">Height of the surface in a full vessel, in pixels.</param>
+/// <param name="Level">Height of the surface in a full vessel, in pixels from the bottom of the liquid.</param>
 public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, float Level)
 {
-    private const float FULL_DEPTH = 1.04f; // as a share of the level; above 1, so that a full vessel shows the upper edge of the body
+    // How far the body is shown in a full vessel, as a share of the level. It is a little more than all, so that its upper edge is seen.
+    private const float FULL_SHARE = 1.04f;
 
     /// <summary>
-    /// Height of the vessel's rim, in pixels: while a full vessel tilts, its liquid reaches up to the rim. By default, this is the level.
+    /// Height of the vessel's rim, in pixels from the bottom of the liquid. While a full vessel tilts, its liquid reaches up to the rim. By
+    /// default, this is the level.
     /// </summary>
     public float RimHeight { get; init; } = Level;
 
     /// <summary>Adds the pictures to a vessel, in front of those that it has so far, and lets a liquid move and colour them.</summary>
-    /// <param name="y">The bottom of the liquid.</param>
-    internal void AddTo(Piece vessel, LiquidItem liquid, float y = 0)
+    /// <param name="bottomY">The bottom of the liquid. As y counts downwards, the surface of a full vessel is at a smaller y.</param>
+    internal void AddTo(Piece vessel, LiquidItem liquid, float bottomY = 0)
     {
-        Piece body = AddLayer(vessel, "Liquid", y - Level / 2, Body, pictureY: Level / 2);
-        Piece.Wrap(body.Transform.GetChild(0).GameObject).Scaled(1, RimHeight / Level);
-        liquid.liqduiModuleLevels = new() { target = body.Transform, height = ModuleLiquidLevels.DepthOf(Board.Units(Level) * FULL_DEPTH) };
+        float surfaceY = bottomY - Level;
+        liquid.liqduiModuleLevels = AddBody(vessel, bottomY);
+        liquid.liquidModuleTransform = AddSurface(vessel, liquid, bottomY, surfaceY);
+        if (Foam is not null) liquid.topObject = AddLayer(vessel, "Foam", surfaceY, Foam).Layer.Hidden().GameObject;
+    }
 
-        Piece surface = AddLayer(vessel, "Surface", y, Surface);
-        Piece picture = Piece.Wrap(surface.Transform.GetChild(0).GameObject);
-        liquid.liquidModuleTransform = new()
-        {
-            target = surface.Transform,
-            minPosition = Board.Offset(0, y),
-            maxPosition = Board.Offset(0, y - Level),
-            scale = AnimationCurve.Constant(1),
-            alpha = AnimationCurve.Through((0, 0), (0.03f, 1), (1, 1)), // hidden only in an empty vessel
-        };
+    /// <summary>Adds the liquid as it is seen from the side. The returned component cuts it off at the present level.</summary>
+    private ModuleLiquidLevels AddBody(Piece vessel, float bottomY)
+    {
+        // The component turns the layer about its pivot, which therefore has to be half way up. The picture still begins at the bottom.
+        float halfWayUp = Level / 2;
+        (Piece layer, Piece picture) = AddLayer(vessel, "Liquid", bottomY - halfWayUp, Body, pictureY: halfWayUp);
+        picture.Scaled(1, RimHeight / Level); // what reaches above the level is only seen while the vessel tilts
+        return new() { target = layer.Transform, height = ModuleLiquidLevels.DepthOf(Board.Units(Level) * FULL_SHARE) };
+    }
 
-        // The surface is drawn level, and would tilt with the vessel.
+    /// <summary>Adds the surface as it is seen from above. The returned component moves it up and down with the level.</summary>
+    private ModuleLiquidTransform AddSurface(Piece vessel, LiquidItem liquid, float bottomY, float surfaceY)
+    {
+        (Piece layer, Piece picture) = AddLayer(vessel, "Surface", bottomY, Surface);
+
+        // The picture is a part of the vessel. It would tilt with that, while a real surface stays level.
         vessel.When(liquid.PouringStart).Hides(picture);
         vessel.When(liquid.PouringEnd).Shows(picture);
         vessel.When(liquid.DrinkingStart).Hides(picture);
         vessel.When(liquid.DrinkingEnd).Shows(picture);
-
-        if (Foam is not null) liquid.topObject = AddLayer(vessel, "Foam", y - Level, Foam).Hidden().GameObject;
+        return new()
+        {
+            target = layer.Transform,
+            minPosition = Board.Offset(0, bottomY),
+            maxPosition = Board.Offset(0, surfaceY),
+            scale = AnimationCurve.Constant(1),
+            alpha = AnimationCurve.Through((0, 0), (0.03f, 1), (1, 1)), // hidden only in an empty vessel
+        };
     }
 
-    /// <summary>Sets the pictures to the colour and the amount of the liquid, for its first frame.</summary>
-    internal static void Show(LiquidItem liquid)
+    /// <summary>
+    /// Sets the pictures of a liquid to its colour and amount. A vessel does so by itself in each frame, but too late for the first one.
+    /// </summary>
+    internal static void ShowFirstFrame(LiquidItem liquid)
     {
         Color color = liquid.currentColor;
         float fullness = liquid.maxVolume > 0 ? liquid.amount / liquid.maxVolume : 0;
-        if (liquid.liqduiModuleLevels is { target: { } body } levels)
+        if (liquid.liqduiModuleLevels is { target: { } body } levels) // saves contain the misspelt name
         {
             if (liquid.tintLevels) Piece.Wrap(body.GameObject).Tinted(color);
             levels.amount = fullness;
             levels.Update(angle: 0);
         }
-        if (liquid.liquidModuleTransform is { target: { } surface } height)
+        if (liquid.liquidModuleTransform is { target: { } surface } position)
         {
             Piece.Wrap(surface.GameObject).Tinted(color);
-            height.amount = fullness;
+            position.amount = fullness;
         }
         if (liquid.topObject is { } foam) Piece.Wrap(foam).Tinted(color);
     }
 
+    /// <summary>Adds a part with one picture, in front of all that the vessel has so far.</summary>
     /// <param name="pictureY">The picture's y in the layer.</param>
-    private static Piece AddLayer(Piece vessel, string name, float y, Picture picture, float pictureY = 0)
+    private static (Piece Layer, Piece Picture) AddLayer(Piece vessel, string name, float y, Picture look, float pictureY = 0)
     {
         Piece layer = vessel.AddPivot(name, 0, y);
-        layer.Put(picture, 0, pictureY).Renderer.SortingOrder = layer.Transform.SiblingIndex;
-        return layer;
+        Piece picture = layer.Put(look, 0, pictureY);
+        picture.Renderer.SortingOrder = layer.Transform.SiblingIndex;
+        return (layer, picture);
     }
 }

@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// Something that happens to a thing again and again, such as a touch. Its methods say what happens then, one after another:
-/// <c>bell.Pressed().Swings().Sounds(Sounds.Bell.Hand)</c>.
+/// Something that happens to a thing again and again, such as a touch. Its methods say what this sets off, all at the same time:
+/// <c>bell.Pressed().Swings().Sounds(Sounds.Bell.Hand)</c>. <see cref="After"/> returns a later moment.
 /// </summary>
 /// <remarks>
 /// A place is saved, and so can't hold code that runs later. An event only stores which method of which component it calls. To store such a
@@ -31,19 +31,21 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
         Moment end = After(seconds);
         HideAgain(end, part, inPlaceOf);
 
-        // A toy that is thrown away stops waiting for the end, and would come back with the part still shown.
+        // A toy that is thrown away loses the calls that it waits for. It would come back with the part still shown.
         if (Owner.BeforeComingBack() is { } comingBack) HideAgain(comingBack, part, inPlaceOf);
 
-        Shows(part.Hidden());
+        part.Hidden();
+        Shows(part);
         if (inPlaceOf is not null) Hides(inPlaceOf);
         return this;
     }
 
-    public Moment Flips(Switch state) => Does(state.State.ExecuteRevert);
+    /// <summary>Turns a switch on if it is off, and off if it is on.</summary>
+    public Moment Flips(Switch flipped) => Does(flipped.State.ExecuteRevert);
 
-    public Moment TurnsOn(Switch state) => Does(state.State.Execute);
+    public Moment TurnsOn(Switch turned) => Does(turned.State.Execute);
 
-    public Moment TurnsOff(Switch state) => Does(state.State.Revert);
+    public Moment TurnsOff(Switch turned) => Does(turned.State.Revert);
 
     /// <summary>
     /// Returns the moment that comes so many seconds after this one. If this moment comes again meanwhile, the wait begins anew.
@@ -52,15 +54,15 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
     /// If the child leaves the place meanwhile, the wait goes on at the next visit, as movements do. Where leaving resets a prop, such a
     /// late effect would be wrong: let <paramref name="unless"/> end the wait.
     /// </remarks>
-    /// <param name="maxSeconds">If given, each wait has a random length between <paramref name="seconds"/> and this.</param>
+    /// <param name="maxSeconds">If given, each wait has a random length, from <paramref name="seconds"/> up to this.</param>
     /// <param name="unless">A moment that ends the wait, if it comes first.</param>
-    public Moment After(float seconds, float maxSeconds = 0, Moment? unless = null)
+    public Moment After(float seconds, float? maxSeconds = null, Moment? unless = null)
     {
         EventDelayer delayer = Owner.GetOrAdd<EventDelayer>();
-        int slot = delayer.modules.Length;
-        FrameworkEvent later = delayer.AddDelay(seconds, maxSeconds);
-        Event.WireCall(() => delayer.StartDelay(slot));
-        unless?.Event.WireCall(() => delayer.StopDelay(slot));
+        FrameworkEvent later = delayer.AddDelay(seconds, maxSeconds ?? 0);
+        int index = delayer.modules.Length - 1; // of the new delay
+        Event.WireCall(() => delayer.StartDelay(index));
+        unless?.Event.WireCall(() => delayer.StopDelay(index));
         return this with { Event = later };
     }
 

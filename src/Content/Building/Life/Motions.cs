@@ -8,22 +8,26 @@ namespace Content;
 /// </summary>
 internal static class Motions
 {
-    // How far a wobble squashes a piece: by a share of its size, but no further than this on a large one.
+    // A wobble squashes a piece by this share of its size. The edge of a large piece moves by no more than the limit.
     private const float SQUASH_SHARE = 0.16f;
-    private const float LONGEST_SQUASH = 0.11f; // units
+    private const float SQUASH_LIMIT = 0.11f; // units
 
-    /// <summary>Makes a piece wobble like a jelly.</summary>
+    /// <summary>
+    /// Makes a piece wobble like a jelly. A piece has one wobble for all its moments: a second one that began during the first would go
+    /// back to the squashed shape.
+    /// </summary>
+    /// <returns>The wobble that the piece has already, or a new one.</returns>
     public static ActionTransformPunch Wobble(Piece part)
     {
-        // A piece has one wobble for all its moments. A second one that began during the first would go back to the squashed shape.
         if (part.GameObject.GetComponents<ActionTransformPunch>().Find(IsWobble) is { } shared) return shared;
 
         Rect outline = part.Outline;
         Vector2 scale = part.Transform.LocalScale.XY();
         Vector2 farthestCorner = Vector2.Max(Vector2.Abs(outline.Min), Vector2.Abs(outline.Max)) * scale;
-        float size = Vector2.Abs(farthestCorner).Length();
-        float squash = size > 0 ? MathF.Min(SQUASH_SHARE, LONGEST_SQUASH / size) : SQUASH_SHARE;
-        return Punch(part, PunchType.scale, new Vector2(squash, -squash) * scale, seconds: 0.45f, swings: 4);
+        float radius = Vector2.Abs(farthestCorner).Length();
+        float squash = radius > 0 ? MathF.Min(SQUASH_SHARE, SQUASH_LIMIT / radius) : SQUASH_SHARE;
+        Vector2 widerAndLower = new Vector2(squash, -squash) * scale;
+        return Punch(part, PunchType.scale, widerAndLower, seconds: 0.45f, swings: 4);
     }
 
     /// <summary>Makes a piece swing about its pivot, and come to rest.</summary>
@@ -35,7 +39,7 @@ internal static class Motions
     public static ActionTransformPunch Hop(Piece part, Vector2 way, float seconds)
     {
         ActionTransformPunch hop = Punch(part, PunchType.position, way, seconds, swings: 2);
-        hop.m_punch.elasticity = 0;
+        hop.m_punch.elasticity = 0; // the piece never goes beyond its place on the way back
         return hop;
     }
 
@@ -45,7 +49,7 @@ internal static class Motions
         const float NARROWER_BY = 0.75f; // of its width
 
         ActionTransformPunch flap = Punch(wing, PunchType.scale, new Vector2(-NARROWER_BY, 0), seconds, swings);
-        flap.m_punch.elasticity = 0;
+        flap.m_punch.elasticity = 0; // the wing never gets wider than it is
         return flap;
     }
 
@@ -57,11 +61,11 @@ internal static class Motions
         rattle.m_shake.shakeType = ActionModuleShake.ShakeType.rotation;
         rattle.m_shake.strength = new Vector2(degrees, 0);
         rattle.m_shake.origin = new Vector3(0, 0, part.Transform.Angle);
-        rattle.m_shake.vibrato = 20;
+        rattle.m_shake.vibrato = 20; // swings a second
         return rattle;
     }
 
-    /// <summary>Makes a piece grow to this many times its size, and shrink back on a revert. It must not be scaled before.</summary>
+    /// <summary>Scales a piece by this factor, and scales it back to 1 on a revert, whatever its scale was before.</summary>
     public static ActionTransform Grow(Piece part, float factor, float seconds)
     {
         ActionTransform growth = Timed<ActionTransform>(part, seconds, EaseType.BackOut);
@@ -77,8 +81,20 @@ internal static class Motions
         ActionTransform turn = Timed<ActionTransform>(part, seconds, ease);
         turn.m_transform.doRotation = true;
         ActionModuleTransformRotation rotation = turn.m_transform.Rotation;
-        rotation.origin = part.Transform.LocalAngle;
+        rotation.origin = part.Transform.LocalAngle; // counter-clockwise, unlike the next one
         rotation.rotation = degrees - part.Transform.LocalAngle;
+        return turn;
+    }
+
+    /// <summary>Turns a piece evenly, from whatever angle it has at the time.</summary>
+    /// <param name="degrees">
+    /// How far the piece turns at each execute, clockwise: less than 180, or it would take the shorter way round.
+    /// </param>
+    public static ActionTransform TurnFurther(Piece part, float degrees, float seconds)
+    {
+        ActionTransform turn = Turn(part, degrees: 0, seconds, EaseType.Linear);
+        turn.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
+        turn.m_transform.Rotation.rotation = -degrees; // this type of animation counts counter-clockwise
         return turn;
     }
 
@@ -89,7 +105,7 @@ internal static class Motions
         ActionTransform slide = Timed<ActionTransform>(part, seconds, ease);
         slide.m_transform.doPosition = true;
         slide.m_transform.Position.origin = part.Transform.LocalXY;
-        slide.m_transform.Position.offset = part.Transform.LocalXY + way;
+        slide.m_transform.Position.offset = part.Transform.LocalXY + way; // where the slide ends, in spite of the name
         return slide;
     }
 
@@ -98,7 +114,7 @@ internal static class Motions
     /// <param name="across">
     /// The share of the way to the side that is done at each time, both from 0 to 1. By default, the speed is even.
     /// </param>
-    /// <param name="up">The same for the way up or down.</param>
+    /// <param name="up">The share of the way up or down that is done at each time.</param>
     public static ActionTransformCurves Travel(
         Piece part, Vector2 way, float seconds, AnimationCurve? across = null, AnimationCurve? up = null)
     {
@@ -134,7 +150,11 @@ internal static class Motions
         action.isOn = true;
     }
 
-    private static bool IsWobble(ActionTransformPunch punch) => punch.m_punch.punchType == PunchType.scale;
+    private static bool IsWobble(ActionTransformPunch punch)
+    {
+        bool changesHeight = punch.m_punch.strength.Y != 0; // a flap only changes the width
+        return punch.m_punch.punchType == PunchType.scale && changesHeight;
+    }
 
     private static ActionTransformPunch Punch(Piece part, PunchType type, Vector2 strength, float seconds, int swings)
     {

@@ -5,10 +5,11 @@ namespace Content;
 /// </summary>
 public static class Moving
 {
-    private const float SPIN_STEP = 120; // degrees: a part that spins for long does so in steps of a third of a turn
+    private const float SPIN_STEP_DEGREES = 120; // a part that spins for long does so in steps, each of which starts the next
 
     extension(Moment moment)
     {
+        /// <summary>Squashes the part for a moment, like a jelly. This is how most things answer a touch.</summary>
         public Moment Wobbles(Piece? part = null) => moment.Does(Motions.Wobble(part ?? moment.Body).Execute);
 
         /// <summary>Makes the part swing about its pivot, and come to rest.</summary>
@@ -27,7 +28,7 @@ public static class Moving
         public Moment Spins(Piece? part = null, int turns = 1, float seconds = 0.9f)
         {
             ActionTransform spin = Motions.Turn(part ?? moment.Body, 360 * turns, seconds, EaseType.BackOut);
-            spin.m_transform.Rotation.mode = RotateMode.FullWay;
+            spin.m_transform.Rotation.mode = RotateMode.FullWay; // by default, a part takes the shortest way, which is none here
             return moment.Does(spin.Execute);
         }
 
@@ -45,10 +46,12 @@ public static class Moving
 
             Switch peeking = moment.Owner.AddSwitch().Moves(hider.CanBeTaken(), x, y, SECONDS_TO_MOVE);
             moment.After(SECONDS_OUTSIDE).TurnsOff(peeking);
-            return moment.TurnsOn(peeking).ShowsBriefly(hider, SECONDS_OUTSIDE + SECONDS_TO_MOVE);
+            const float SECONDS_UNTIL_HIDDEN = SECONDS_OUTSIDE + SECONDS_TO_MOVE; // once the way back is over
+            return moment.TurnsOn(peeking).ShowsBriefly(hider, SECONDS_UNTIL_HIDDEN);
         }
     }
 
+    // If the switch is on from the beginning, each of these methods also puts the part where it is then, or starts its movement.
     extension(Switch state)
     {
         /// <summary>Moves the part by this many pixels. It goes a little too far, and back.</summary>
@@ -63,7 +66,7 @@ public static class Moving
         public Switch Tilts(Piece part, float degrees, float seconds = 0.35f)
         {
             ActionTransform turn = Motions.Turn(part, degrees, seconds, EaseType.BackOut);
-            if (state.StartsOn) part.Transform.LocalAngle -= degrees;
+            if (state.StartsOn) part.Transform.LocalAngle -= degrees; // this angle counts counter-clockwise
             return state.Runs(turn);
         }
 
@@ -82,10 +85,8 @@ public static class Moving
         /// <param name="secondsPerTurn">How long each turn takes. Negative seconds turn the part counter-clockwise.</param>
         public Switch Spins(Piece part, float secondsPerTurn = 1)
         {
-            float secondsAStep = MathF.Abs(secondsPerTurn) * SPIN_STEP / 360;
-            ActionTransform spin = Motions.Turn(part, degrees: 0, secondsAStep, EaseType.Linear);
-            spin.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
-            spin.m_transform.Rotation.rotation = -SPIN_STEP * MathF.Sign(secondsPerTurn);
+            float stepSeconds = MathF.Abs(secondsPerTurn) * SPIN_STEP_DEGREES / 360;
+            ActionTransform spin = Motions.TurnFurther(part, SPIN_STEP_DEGREES * MathF.Sign(secondsPerTurn), stepSeconds);
             GoOnWith(spin, after: spin);
             if (state.StartsOn) Motions.RunFromTheStart(spin, spin.m_transform);
             state.TurnedOn.Does(spin.Execute);
@@ -106,6 +107,8 @@ public static class Moving
         {
             GoOnWith(back, after: there);
             GoOnWith(there, after: back);
+
+            // "back" has to be halted, or it would go on beside "there". A run of "there" is replaced by its own next run.
             state.TurnedOn.Event.WireCall(() => back.Halt(finish: false)).Wire(there.Execute);
             state.TurnedOff.Event.WireCall(() => back.Halt(finish: false)).Wire(there.Revert);
             if (state.StartsOn) Motions.RunFromTheStart(there, there.m_transform);
@@ -113,6 +116,7 @@ public static class Moving
         }
     }
 
+    /// <summary>Makes a movement begin as soon as another one has ended.</summary>
     private static void GoOnWith(ActionTransform next, ActionTransform after)
     {
         after.m_transform.ExecuteEnded ??= new();

@@ -2,8 +2,14 @@ namespace Content;
 
 /// <summary>
 /// A handful of particles that fly up and fade, such as dust or hearts. Each kind of puff is a static readonly field, here or beside the
-/// prop that needs it. A moment <c>Puffs</c> one of them, and a switch <c>Streams</c> it.
+/// prop that needs it. <c>touched.Puffs(Puff.Dust)</c> lets a handful fly at a moment, and <c>hot.Streams(Puff.Steam)</c> lets particles
+/// rise for as long as a switch is on.
 /// </summary>
+/// <remarks>
+/// The floor copies the <see cref="MakeTemplate">template</see> as it is. A prop has a <see cref="ParticleSystemEntity"/> instead, whose
+/// own settings replace those of the template. Only what the entity has no settings for comes from the template, such as the pictures,
+/// their number and the wind.
+/// </remarks>
 public sealed class Puff : Asset<ParticleSystem>
 {
     public static readonly Puff Dust =
@@ -29,7 +35,7 @@ public sealed class Puff : Asset<ParticleSystem>
     public static readonly Puff Leaves =
         new("Leaves", new(Icons.LeafFlutteringInWind) { Count = 3, Size = 0.24f, Gravity = 0.3f, Seconds = 0.7f, SpreadDegrees = 60 });
     public static readonly Puff Bubbles = new("Bubbles", new(Pictures.Bathroom.Bubble1) { Seconds = 1.8f, Speed = 0.8f });
-    public static readonly Puff GoesHome =
+    public static readonly Puff WayHome =
         new("Goes home", new(Pictures.LivingRoom.WayHome) { Count = 1, Size = 0.7f, Speed = 0.9f, Seconds = 1.7f, SpreadDegrees = 8 });
 
     public static readonly Puff Confetti = new(
@@ -45,7 +51,11 @@ public sealed class Puff : Asset<ParticleSystem>
 
     private const float SOURCE_RADIUS = 0.12f; // units
     private const float PUFF_SECONDS = 0.1f; // how long it takes until all particles of a puff have started
-    private const float STREAM_SECONDS = 3600; // longer than a child watches: at its end, a stream begins anew with a whole puff
+
+    // After this time, a stream begins anew with a whole puff, which a child should never see.
+    private const float STREAM_SECONDS = 3600;
+
+    private const float MAX_LEAN_DEGREES = 20; // of a picture at its start, to either side
 
     // The slowest and the smallest particle, as shares of the recipe's speed and size. Each particle is a little different.
     private const float LEAST_SPEED = 0.6f;
@@ -60,15 +70,15 @@ public sealed class Puff : Asset<ParticleSystem>
     {
         ParticleSystemEntity entity = source.Add<ParticleSystemEntity>();
         entity.template = Value;
-        entity.autoCreate = false;
+        entity.autoCreate = false; // only once it is played for the first time
         entity.autoPlay = false;
         entity.loop = false;
-        entity.lifetime = new Vector2(_recipe.Seconds);
+        entity.lifetime = Always(_recipe.Seconds);
         entity.duration = PUFF_SECONDS;
-        entity.rate = Vector2.Zero;
+        entity.rate = Vector2.Zero; // all particles come at once, as the template says
         entity.speed = new Vector2(LEAST_SPEED, 1) * _recipe.Speed;
         entity.size = new Vector2(LEAST_SIZE, 1) * _recipe.Size;
-        entity.gravity = new Vector2(_recipe.Gravity);
+        entity.gravity = Always(_recipe.Gravity);
         entity.space = ParticleSpace.World;
         entity.scaleMode = ParticleScaling.Shape;
         entity.startColor = Color.Hex(_recipe.Tint);
@@ -86,17 +96,20 @@ public sealed class Puff : Asset<ParticleSystem>
         ParticleSystemEntity stream = AddTo(source);
         stream.autoCreate = true;
         stream.loop = true;
-        stream.rate = new Vector2(perSecond ?? _recipe.PerSecond);
+        stream.rate = Always(perSecond ?? _recipe.PerSecond);
         stream.duration = STREAM_SECONDS;
         return stream;
     }
+
+    /// <summary>Makes a range for a setting that is the same for all particles.</summary>
+    internal static Vector2 Always(float value) => new(value, value);
 
     private static Recipe Crumbs(Picture crumb) =>
         new(crumb) { Count = 14, Size = 0.11f, Speed = 3.2f, Gravity = 1, Seconds = 0.6f, SpreadDegrees = 40, PerSecond = 8 };
 
     /// <summary>
-    /// Makes the object of which every source makes copies. A copy puffs once and then destroys itself, because nothing else removes the
-    /// dust of a floor.
+    /// Makes the object that is copied wherever this puff flies. A copy puffs once and then destroys itself, because nothing else removes
+    /// the dust of a floor.
     /// </summary>
     private static ParticleSystem MakeTemplate(string name, Recipe recipe)
     {
@@ -110,7 +123,8 @@ public sealed class Puff : Asset<ParticleSystem>
         main.StartSpeed = new ParticleValue(recipe.Speed * LEAST_SPEED, recipe.Speed);
         main.StartSize = new ParticleValue(recipe.Size * LEAST_SIZE, recipe.Size);
         main.GravityModifier = recipe.Gravity;
-        main.StartAngle = new ParticleValue(-20, 20);
+        main.StartAngle = new ParticleValue(-MAX_LEAN_DEGREES, MAX_LEAN_DEGREES);
+        main.StartSpin = new ParticleValue(-recipe.SpinDegreesPerSecond, recipe.SpinDegreesPerSecond);
         main.Space = ParticleSpace.World;
         system.Emission.RateOverTime = 0;
         system.Emission.Burst = recipe.Count;
@@ -121,7 +135,6 @@ public sealed class Puff : Asset<ParticleSystem>
         system.ForceOverLife.Acceleration = recipe.Wind;
         system.ColorOverLife = Gradient.Fading(recipe.Opacities);
         system.SizeOverLife = AnimationCurve.Through(recipe.Sizes);
-        main.StartSpin = new ParticleValue(-recipe.SpinDegreesPerSecond, recipe.SpinDegreesPerSecond);
         system.Renderer.Sprites = [.. recipe.Looks.Select(picture => picture.Value)];
         system.Renderer.SortingOrder = recipe.SortingOrder;
         return system;

@@ -2,7 +2,8 @@ namespace Content;
 
 /// <summary>
 /// Remembers whether something is on or off, or open or shut, also from one visit to the next. Its methods say what happens while it is on,
-/// and ends when it goes off: <c>radio.Loops(tune).Sways(aerial)</c>. Build all parts as they look while the switch is off.
+/// and ends when it goes off: <c>radio.Loops(tune).Sways(aerial)</c>. They return the switch, except for those that return the
+/// <see cref="Moment"/> of a change. Build all parts as they look while the switch is off.
 /// </summary>
 public sealed class Switch
 {
@@ -12,16 +13,18 @@ public sealed class Switch
         StartsOn = isOn;
         Piece state = owner.AddPivot("Switch");
         State = state.Add<ActionGameObjectActivator>();
-        State.target = new GameObject("Off", state.Transform) { IsActiveSelf = !isOn }.Transform; // the component needs an object to hide
         State.isOn = isOn;
 
-        // A toy comes back as it was at first.
-        if (owner.BeforeComingBack() is not { } comingBack) return;
-        ActionConditions change = AddIdempotentAction();
-        comingBack.Does(isOn ? change.Execute : change.Revert);
+        // The component needs an object to hide. This one is shown while the switch is off, and nobody sees it.
+        State.target = new GameObject("Off", state.Transform) { IsActiveSelf = !isOn }.Transform;
+
+        if (owner.BeforeComingBack() is { } comingBack) ResetAt(comingBack);
     }
 
-    /// <summary>Asks whether a switch is on, in the conditions of a component on the object of its <see cref="State"/>.</summary>
+    /// <summary>
+    /// The question whether a switch is on, for the conditions of a component that is on the same object as the switch's
+    /// <see cref="State"/>.
+    /// </summary>
     public static FlagQuestion IsOn => When.Member((ActionGameObjectActivator state) => state.isOn).OfSource;
 
     public Piece Owner { get; }
@@ -47,7 +50,7 @@ public sealed class Switch
     /// Lets a finger pull a pair of curtains, which are drawn while the switch is on. A pull towards their middle draws them, one away from
     /// it opens them, and a mere touch changes them. The room doesn't slide meanwhile.
     /// </summary>
-    public Switch PulledBy(params ReadOnlySpan<Piece> parts) => PulledAlong(default, parts);
+    public Switch PulledBy(params ReadOnlySpan<Piece> parts) => PulledAlong(way: default, parts); // by which PulledSwitch knows curtains
 
     /// <summary>Lets a finger that pulls at any of these parts turn the switch on, or off when it pulls the other way.</summary>
     /// <param name="way">The direction that turns the switch on.</param>
@@ -116,14 +119,21 @@ public sealed class Switch
     public ActionConditions AddIdempotentAction()
     {
         ActionConditions change = State.GameObject.AddComponent<ActionConditions>();
-        change.If(IsOn.No, State.Execute);
-        change.AddCase(IsOn.Yes).revertEvents!.Wire(State.Revert);
+        change.AddCase(IsOn.No).executeEvents.Wire(State.Execute);
+        change.AddCase(IsOn.Yes).revertEvents.Wire(State.Revert);
         return change;
     }
 
-    private Switch Showing(Piece part, Moment shown, Moment hidden, bool isShownNow)
+    /// <summary>Makes the switch at a moment as it was at first.</summary>
+    private void ResetAt(Moment moment)
     {
-        part.GameObject.IsActiveSelf = isShownNow;
+        ActionConditions change = AddIdempotentAction();
+        moment.Does(StartsOn ? change.Execute : change.Revert);
+    }
+
+    private Switch Showing(Piece part, Moment shown, Moment hidden, bool isShownAtFirst)
+    {
+        part.GameObject.IsActiveSelf = isShownAtFirst;
         shown.Shows(part);
         hidden.Hides(part);
         return this;

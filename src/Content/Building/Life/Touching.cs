@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// Lets pieces take touches, and returns the moments and switches to which content attaches everything else. The touch area of a piece
-/// covers the pictures that the piece has when one of these methods is first called on it.
+/// Lets pieces take touches, and returns the moments at which they do: <c>bell.Pressed().Swings()</c>. The touch area of a piece covers the
+/// pictures that the piece has when one of these methods is first called on it.
 /// </summary>
 public static class Touching
 {
@@ -15,7 +15,7 @@ public static class Touching
         /// A finger comes down on this piece. Most things answer this moment, and not a tap, since small children often leave the finger
         /// there.
         /// </summary>
-        public Moment Pressed() => new(piece.Touchable().pointerDown, piece, piece);
+        public Moment Pressed() => piece.When(piece.Clickable.pointerDown);
 
         /// <summary>
         /// A finger comes down on something that one pulls, pushes or turns, such as a rope, a swing or a wheel. This is the same moment as
@@ -24,45 +24,13 @@ public static class Touching
         public Moment Pulled() => piece.KeepsRoomFromSliding().Pressed();
 
         /// <summary>A finger leaves this piece.</summary>
-        public Moment Released() => new(piece.Touchable().pointerUp, piece, piece);
+        public Moment Released() => piece.When(piece.Clickable.pointerUp);
 
         /// <summary>
         /// A finger has come down and left again without sliding the room. This is for what must not happen when a finger only begins here
         /// to slide the room.
         /// </summary>
-        public Moment Tapped() => new(piece.Touchable().pointerTap, piece, piece);
-
-        /// <summary>A visit begins, and everything in the room has been loaded.</summary>
-        public Moment AfterLoad()
-        {
-            ManagerEvents relay = piece.GetOrAdd<ManagerEvents>();
-            FrameworkEvent loaded = new FrameworkEvent();
-            relay.roomModules = [.. relay.roomModules, new() { events1 = loaded }];
-            return piece.When(loaded);
-        }
-
-        /// <summary>The child leaves, or the game pauses. This is the time to end whatever can't be saved half way.</summary>
-        public Moment BeforeSave()
-        {
-            ManagerEvents relay = piece.GetOrAdd<ManagerEvents>();
-            FrameworkEvent saving = new FrameworkEvent();
-            relay.roomModules = [.. relay.roomModules, new() { events2 = saving }];
-            return piece.When(saving);
-        }
-
-        /// <summary>
-        /// The toy that this piece belongs to was eaten or thrown away, and is about to come back. This is the time to make it as it was at
-        /// first.
-        /// </summary>
-        /// <returns>Null if the piece belongs to no toy, but to furniture.</returns>
-        public Moment? BeforeComingBack()
-        {
-            DraggableEvents? toy = piece.GameObject.GetComponentAbove<DraggableEvents>(includeInactive: true);
-            return toy is null ? null : piece.When(toy.beforeRespawned);
-        }
-
-        /// <summary>Makes a moment of this piece from an event of one of its components.</summary>
-        public Moment When(FrameworkEventBase wired) => new(wired, piece, piece);
+        public Moment Tapped() => piece.When(piece.Clickable.pointerTap);
 
         /// <summary>
         /// Makes this piece wobble and sound as soon as a finger comes down on it, which is the least that anything does.
@@ -105,11 +73,11 @@ public static class Touching
 
         /// <summary>
         /// Keeps the room from sliding with a finger that moves on this piece. This is for something that follows the finger, or that looks
-        /// as if it could be taken along. Animals that <see cref="Feeding.Eats(Piece)"/> don't need this call.
+        /// as if it could be taken along. Animals that <see cref="Feeding.Eats(Piece)">eat</see> keep the room from sliding anyway.
         /// </summary>
         public Piece KeepsRoomFromSliding()
         {
-            piece.Touchable().shouldIgnoreBackground = true;
+            piece.Clickable.shouldIgnoreBackground = true;
             return piece;
         }
 
@@ -164,21 +132,17 @@ public static class Touching
         public Piece AddTouchStrip(float x, float y, float height) =>
             piece.AddGroup("Edge", x, y).TouchArea(0, 0, Board.FINGER_SIZE, height);
 
-        /// <summary>Adds a switch. Whether it is on is saved with the room.</summary>
-        public Switch AddSwitch(bool isOn = false) => new(piece, isOn);
+        /// <summary>The component that takes the touches of this piece. If there is none yet, it is added.</summary>
+        public Clickable Clickable => piece.GameObject.GetComponent<Clickable>() ?? piece.AddClickable(piece.Outline);
 
-        /// <summary>Adds a switch that is always on, for something that never stops, as a pendulum or a flame.</summary>
-        public Switch Always() => piece.AddSwitch(isOn: true);
-
-        /// <summary>The component that takes the touches of this piece, for other components that answer them.</summary>
-        public Clickable Clickable => piece.Touchable();
-
-        private Clickable Touchable() => piece.GameObject.GetComponent<Clickable>() ?? piece.AddClickable(piece.Outline);
-
+        /// <summary>
+        /// Adds a touch area that is at least as large as a fingertip, also on a piece that is shown smaller than it was drawn.
+        /// </summary>
         private Clickable AddClickable(Rect box)
         {
             Vector2 scale = Vector2.Abs(piece.Transform.WorldScale.XY());
-            Vector2 size = Vector2.Max(box.Size, new Vector2(Board.Units(Board.FINGER_SIZE)) / scale);
+            Vector2 fingertip = new Vector2(Board.Units(Board.FINGER_SIZE)) / scale;
+            Vector2 size = Vector2.Max(box.Size, fingertip);
             return piece.AddClickable(piece.GameObject.AddTrigger(new Rect(box.Center - size / 2, size)));
         }
 
@@ -190,7 +154,7 @@ public static class Touching
 
             Clickable clickable = piece.Add<Clickable>();
             clickable.clickableCollider = area;
-            clickable.shouldIgnoreBackground = piece.HasMouth();
+            clickable.shouldIgnoreBackground = piece.HasMouth(); // a finger on an animal doesn't slide the room
             return clickable;
         }
     }

@@ -4,21 +4,25 @@ namespace Content;
 /// One end of the way between two places. A green arrow leads to the other end. People and things that are carried here from the other
 /// place arrive in front of the door.
 /// </summary>
+/// <remarks>
+/// As everywhere in content, an x or y is in pixels, and y counts downwards. What is called a height counts upwards from the threshold.
+/// </remarks>
 /// <param name="To">The place behind the door, which needs a doorway back to this one.</param>
 /// <param name="X">The middle of the threshold.</param>
-/// <param name="Y">The height of the threshold.</param>
+/// <param name="Y">The y of the threshold.</param>
 /// <param name="Look">Adds the pictures of the door, with positions from its threshold. Null if the scenery shows the door already.</param>
 public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>? Look = null)
 {
     // Pixels.
-    private const float FOOT = 2; // how far below the threshold the door stands, to be drawn in front of things on the threshold
     private const float TOUCH_WIDTH = 130; // of the arrow, and of the door below it
     private const float ARROW_RADIUS = 45;
     private const float REACH_BELOW_THRESHOLD = 90; // how far below the threshold a thing can be held to go through the door
     private const float ARRIVAL_HEIGHT = 70; // above the threshold
     private const float STANDING_HEIGHT = 130; // from the feet of somebody who arrives to their pivot
     private const float HEADROOM = 298; // from the point of arrival up to an arrow that no tall head hides
-    private const float SIGN_HEIGHT = 272; // above the threshold
+
+    // The door stands this far below its threshold, so that it is drawn in front of things on the threshold. Its parts are as much higher.
+    private const float FOOT_BELOW_THRESHOLD = 2;
 
     private readonly (float X, float Y)? _arrival;
 
@@ -43,12 +47,12 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     public Picture? View { get; init; }
 
     /// <summary>
-    /// Where people and things from the other place arrive, in pixels from the threshold. By default that is just above it, or as far
-    /// below as it takes for a tall head not to hide the arrow, which is the way back.
+    /// Where people and things from the other place arrive, from the threshold. By default, that is in front of the door, or beside it if
+    /// <see cref="ArrivesAside"/> is set.
     /// </summary>
     public (float X, float Y) Arrival
     {
-        get => _arrival ?? (0, MathF.Max(-ARRIVAL_HEIGHT, HEADROOM - ArrowHeight));
+        get => _arrival ?? (ArrivesAside is { } x ? (x, -STANDING_HEIGHT) : (0, ArrivalYBelowArrow));
         init => _arrival = value;
     }
 
@@ -57,13 +61,25 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// an arrow that is so low that people in front of the door would hide it, and for a door on a landing, from whose edge they would
     /// fall.
     /// </summary>
-    public float ArrivesAside { init => Arrival = (value, -STANDING_HEIGHT); }
+    public float? ArrivesAside { get; init; }
 
     /// <summary>The name by which props find the point of arrival: see <see cref="Piece.FindableAs"/>.</summary>
     public string? ArrivalMark { get; init; }
 
     /// <summary>An icon behind the door's round window. At night, it is as bright or dark as the child left the other room.</summary>
     private Picture? Sign { get; init; }
+
+    /// <summary>
+    /// Just above the threshold, or as far below as it takes for a tall head not to hide the arrow, which is the way back.
+    /// </summary>
+    private float ArrivalYBelowArrow
+    {
+        get
+        {
+            float arrowY = -ArrowHeight;
+            return MathF.Max(-ARRIVAL_HEIGHT, arrowY + HEADROOM);
+        }
+    }
 
     /// <summary>Makes a shut door in a white frame.</summary>
     /// <param name="sign">An icon that tells a child what is behind the door.</param>
@@ -81,35 +97,18 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         return open with { View = Pictures.Views.Door };
     }
 
-    private static Doorway Framed(PlaceDefinition to, float x, Action<Piece> look) =>
-        new(to, x, Board.FLOOR_Y + 4, look) { ArrowHeight = 392 };
+    private static Doorway Framed(PlaceDefinition to, float x, Action<Piece> look)
+    {
+        const float THRESHOLD_Y = Board.FLOOR_Y + 4; // just in front of the wall
+        return new(to, x, THRESHOLD_Y, look) { ArrowHeight = 392 }; // above the round window
+    }
 
     /// <summary>Adds what is seen through the door to the scenery.</summary>
     internal void Paint(Backdrop scenery)
     {
         if (View is not null) scenery.AddWindowView(View, X, Y - LookHeight);
-        if (Sign is not null) PaintSign(Sign, scenery.Location);
+        if (Sign is not null) DoorSigns.Add(Sign, scenery.Location, To, X, thresholdY: Y, doorFootY: Y + FOOT_BELOW_THRESHOLD);
     }
-
-    /// <summary>Adds the sign. It is no part of the scenery, since it has the light of the place behind the door.</summary>
-    private void PaintSign(Picture sign, Place here)
-    {
-        Piece view = Piece.Place($"View of {To.Name}");
-        view.Transform.X = here.LeftEnd;
-        Piece window = view.AddGroup("Window", X, Y - SIGN_HEIGHT).DrawnAsIfAtY(Y + FOOT + 1); // just in front of the door
-        PutInWindow(window.AddGroup("By day"), sign);
-
-        // This light is only for the night, since a room in which all lamps are off is light by day.
-        Piece night = window.AddGroup("By night");
-        Piece[] pictures = PutInWindow(night, sign);
-        window.AllNight().Shows(night);
-        FlatLightRoomAmbientOverider light = window.Add<FlatLightRoomAmbientOverider>();
-        light.roomName = To.Name;
-        light.renderersToChange = [.. pictures.Select(picture => picture.Renderer)];
-    }
-
-    private static Piece[] PutInWindow(Piece window, Picture sign) =>
-        [window.Put(Pictures.LivingRoom.DoorPane), window.Put(sign, 0, 28).ScaledToWidth(62)];
 
     /// <summary>Adds the door itself, with its arrow and its point of arrival.</summary>
     internal void Build(Stage room, Place here)
@@ -117,9 +116,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         Doorway back = Array.Find(To.Place.Doorways, other => other.To.Place == here)
             ?? throw new InvalidOperationException($"{here.Name} has a door to {To.Name}, but none leads back. Add it there.");
 
-        Piece door = room.AddFurniture($"Door to {To.Name}", X, Y + FOOT, ShadowRadius);
-        Piece opening = door.AddGroup("Opening", 0, -FOOT);
-        Piece look = door.AddGroup("Look", 0, -FOOT - LookHeight);
+        Piece door = room.AddFurniture($"Door to {To.Name}", X, Y + FOOT_BELOW_THRESHOLD, ShadowRadius);
+        Piece opening = door.AddGroup("Opening", 0, -FOOT_BELOW_THRESHOLD);
+        Piece look = door.AddGroup("Look", 0, -FOOT_BELOW_THRESHOLD - LookHeight);
         Look?.Invoke(look);
         AddArrival(door);
         RoomNavigatorWithPosition way = AddArrow(door).LeadsTo(To, back.X, ArrowTurn);
@@ -140,7 +139,8 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
 
     private Piece AddArrow(Piece door)
     {
-        Piece arrow = door.AddGroup($"To {To.Name}", 0, -ArrowHeight - FOOT).Glowing().TouchArea(0, 0, TOUCH_WIDTH, 2 * ARROW_RADIUS);
+        Piece arrow = door.AddGroup($"To {To.Name}", 0, -ArrowHeight - FOOT_BELOW_THRESHOLD).Glowing()
+            .TouchArea(0, 0, TOUCH_WIDTH, 2 * ARROW_RADIUS);
         if (LetsPeopleStay) return arrow;
 
         // What is held anywhere in front of the door goes through. The box reaches below the threshold, so that a thing that lies there is
@@ -150,10 +150,13 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         return arrow;
     }
 
+    /// <summary>Makes the opening take touches up to the arrow, as wide as the door and its view, but no narrower than the arrow.</summary>
     private void AddTouchArea(Piece opening, Piece look)
     {
-        var side = new Vector2(Board.Units(TOUCH_WIDTH / 2), 0);
-        Rect whole = Board.Around([-side, side, .. Board.CornersOf(look.Outline), .. Board.CornersOf(View?.DrawnArea ?? default)]);
+        var rightEdge = new Vector2(Board.Units(TOUCH_WIDTH / 2), 0);
+        Vector2[] doorCorners = Board.CornersOf(look.Outline);
+        Vector2[] viewCorners = Board.CornersOf(View?.DrawnArea ?? default);
+        Rect whole = Board.Around([-rightEdge, rightEdge, .. doorCorners, .. viewCorners]);
         opening.TouchArea(Board.Pixels(whole.Center.X), -ArrowHeight / 2, Board.Pixels(whole.Width), ArrowHeight);
     }
 

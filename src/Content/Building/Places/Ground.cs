@@ -8,7 +8,7 @@ namespace Content;
 internal sealed class Ground
 {
     public const string NAME = "Ground";
-    public const string SAND = "Sand"; // the name by which a spade notices sand: see Meetings.AddLure
+    public const string SAND = "Sand"; // the name by which a spade notices sand: see Lures.AddLure
     public const float LOWEST_LINE = 0.12f; // height of the lowest line: the lower edge of the view would cut off things below it
 
     private const float LOST_PROPERTY_Y = 0.3f;
@@ -161,7 +161,7 @@ internal sealed class Ground
         foreach (Rect area in areas) patch.Area.AddTrigger(area);
         if (patch.Material != Grounds.Sand) return;
 
-        var sand = new GameObject(SAND, patch.Area.Transform) { Layer = Meetings.LURES };
+        var sand = new GameObject(SAND, patch.Area.Transform) { Layer = Lures.LAYER };
         foreach (Rect area in areas) sand.AddTrigger(area);
     }
 

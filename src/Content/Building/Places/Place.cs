@@ -2,8 +2,8 @@ namespace Content;
 
 /// <summary>
 /// A place that a child can walk into. Each place is a class that says what it is like, paints its scenery, and furnishes it. This base
-/// class adds the floor, the doors, the light and the background sound. Positions are pixels to the right and down, from the upper left corner
-/// of the place (see <see cref="Board"/>).
+/// class adds the floor, the doors, the light and the background sound. Unless it says otherwise, positions and sizes are pixels, to the
+/// right and down from the upper left corner of the place (see <see cref="Board"/>).
 /// </summary>
 public abstract class Place
 {
@@ -61,6 +61,9 @@ public abstract class Place
     /// <summary>Turns a position in this place into a point of the world, in units.</summary>
     public Vector2 Point(float x, float y) => Board.Point(x, y) + new Vector2(LeftEnd, 0);
 
+    /// <summary>Turns an x in this place into an x of the world, in units.</summary>
+    public float WorldX(float x) => Point(x, 0).X;
+
     /// <summary>The area of the world that a window shows when this position is in its middle, for <see cref="FurtherViews"/>.</summary>
     public Rect ViewAt(float x, float y) => Rect.FromCorners(
         Point(x - Board.VIEW_WIDTH / 2, y + Board.HEIGHT / 2), Point(x + Board.VIEW_WIDTH / 2, y - Board.HEIGHT / 2));
@@ -79,16 +82,16 @@ public abstract class Place
     {
         Room room = NewRoom();
         room.LeftLimit = LeftEnd;
-        room.RightLimit = Point(Width, 0).X;
+        room.RightLimit = WorldX(Width);
         room.UpperLimit = Board.Units(Board.HEIGHT);
         room.CameraPositionInRoom = FirstViewX / Width;
         room.FurtherViews = FurtherViews;
-        if (Corner is var (left, right)) room.Corner = (Point(left, 0).X, Point(right, 0).X);
-        if (Sheltered is var (from, to)) room.Sheltered = (Point(from, 0).X, Point(to, 0).X);
+        if (Corner is { } corner) room.Corner = (WorldX(corner.Left), WorldX(corner.Right));
+        if (Sheltered is { } roof) room.Sheltered = (WorldX(roof.Left), WorldX(roof.Right));
         room.menuPreset = MenuPreset.GamePlay;
         room.environmentType = IsOutdoors ? EnvironmentType.Outdoors : EnvironmentType.Indoors;
         room.tooltips = RoomTooltip.Of(LoadingTips);
-        room.Fitter = Fitting.FitAll;
+        room.Fitter = Fitting.ApplyAll;
         return room;
     }
 
@@ -104,13 +107,15 @@ public abstract class Place
 
     private void AddBackgroundSounds(Backdrop scenery)
     {
-        Piece quiet = scenery.AddGroup("Quiet sound");
-        Switch night = quiet.AtNight();
-        night.Hides(AddLoop(quiet, SantaVehicleTask.QUIET_BY_DAY, BackgroundSounds.Day));
-        night.Shows(AddLoop(quiet, SantaVehicleTask.QUIET_BY_NIGHT, BackgroundSounds.Night));
+        Piece background = scenery.AddGroup("Quiet sound");
+
+        // Santa's sleigh finds these two by their names, and silences them while it is there.
+        Switch night = background.AtNight();
+        night.Hides(AddLoop(background, SantaVehicleTask.QUIET_BY_DAY, BackgroundSounds.Day));
+        night.Shows(AddLoop(background, SantaVehicleTask.QUIET_BY_NIGHT, BackgroundSounds.Night));
 
         SoundAsset rain = IsOutdoors ? Sounds.Weather.Rain : Sounds.Weather.RainOnWindow;
-        quiet.InWeather(WeatherState.rain).Shows(AddLoop(quiet, "Rain", rain));
+        background.InWeather(WeatherState.rain).Shows(AddLoop(background, "Rain", rain));
     }
 
     /// <summary>Adds a sound that is heard all over the place, again and again while it is shown.</summary>
@@ -130,12 +135,13 @@ public abstract class Place
         var room = new Stage(this);
         Furnish(room);
         foreach (Doorway doorway in Doorways) doorway.Build(room, this);
-        float lostPropertyX = Doorways is [var firstDoor, ..] ? firstDoor.X : Width / 2;
+        float lostPropertyX = Doorways is [var firstDoor, ..] ? firstDoor.X : Width / 2; // where a child sees it on arrival
         room.Ground.AddLostProperty(Board.Units(lostPropertyX));
-        room.Ground.Lay();
-        Fitting.FitAll(new Fittings(room.GameObject.Scene));
+        room.Ground.Lay(); // after all furniture, as the floor leaves out what is behind that
+        Fitting.ApplyAll(new FindableObjects(room.GameObject.Scene)); // last, since it completes what was built before
         if (!IsOutdoors) return;
 
+        // Snow and puddles lie on the things as well as on the scenery, which is a scene of its own.
         room.ExposeToWeather();
         room.RememberWeatherOn(Name);
         room.RememberWeatherOn(Backdrop.NameFor(this));

@@ -6,15 +6,17 @@ namespace Content;
 /// Gives animals and dolls a mouth. They wobble when food, a drink or a brush is held to it, and swallow food that is let go there. They
 /// can also wear hats and glasses: see <see cref="Headwear"/>.
 /// </summary>
+/// <remarks>Vectors and boxes are in units and count upwards. Single numbers are pixels and count downwards.</remarks>
 public static class Feeding
 {
-    // The part of an animal that notices food is much larger than its mouth: shares of the animal's width and height, from the top.
-    private const float REACH_WIDTH = 0.75f;
-    private const float REACH_HEIGHT = 0.5f;
+    // Food may be held anywhere to the upper part of an animal. Its width and height are shares of those of the animal.
+    private const float UPPER_PART_WIDTH = 0.75f;
+    private const float UPPER_PART_HEIGHT = 0.5f;
 
     /// <summary>
-    /// Lets an animal eat that is a fixed part of its place. Call this after adding its pictures, and before
-    /// <see cref="Touching.Pressed"/>: only then does the touch area keep the room from sliding.
+    /// Lets an animal eat that is a fixed part of its place. Call this after adding its pictures, and before <see
+    /// cref="Touching.Pressed"/>: a finger on the animal doesn't slide the room only if the animal has its mouth already when it gets its
+    /// touch area.
     /// </summary>
     public static Piece Eats(this Piece animal)
     {
@@ -25,21 +27,25 @@ public static class Feeding
     /// <summary>Lets a toy animal eat.</summary>
     internal static Toy Eats(this Toy animal)
     {
-        animal.Root.AddMouthAndHeadwear(animal.Look).Wobbles(animal.Look); // the look wobbles, and the mouth stays under the food
+        // The mouth is no part of the look. So it stays under the food while the look wobbles.
+        animal.Root.AddMouthAndHeadwear(animal.Look).Wobbles(animal.Look);
         return animal;
     }
 
-    /// <summary>Whether this is an animal that eats.</summary>
-    internal static bool HasMouth(this Piece piece) => piece.Parts.Any(part =>
-        part.GameObject.GetComponent<Socket>()?.HasTag(SocketTagValues.CHARACTER_MOUTH) == true || part.HasMouth());
+    /// <summary>Whether this is an animal that eats. Its mouth is a part of it, or of one of its parts.</summary>
+    internal static bool HasMouth(this Piece animal) => animal.Parts.Any(part => part.IsMouth() || part.HasMouth());
+
+    private static bool IsMouth(this Piece part) =>
+        part.GameObject.GetComponent<Socket>() is { } socket && socket.HasTag(SocketTagValues.CHARACTER_MOUTH);
 
     /// <summary>Adds a mouth in the middle of a box that notices food.</summary>
     internal static Holder AddMouth(this Piece animal, float x, float y, float width, float height) =>
         animal.AddMouth(Board.Offset(x, y), Board.Box(x, y, width, height));
 
+    /// <param name="reach">The box that notices food, from the animal's pivot.</param>
     private static Holder AddMouth(this Piece animal, Vector2 position, Rect reach)
     {
-        var zone = new Rect(reach.Min - position, reach.Size);
+        var zone = new Rect(reach.Min - position, reach.Size); // from the mouth
         Piece point = animal.AddGroup("Mouth", Board.Pixels(position.X), -Board.Pixels(position.Y));
         Holder mouth = new Holder(point, zone, [.. Tags.Mouth, Washing.Rubbing]).Swallows();
         mouth.When(mouth.Socket.draggableExit).Puffs(Puff.Hearts, 0, -Board.Pixels(zone.Max.Y));
@@ -51,24 +57,34 @@ public static class Feeding
     {
         DynamicGetComponent food = mouth.AddFinder<FoodItem>(Where.Children);
         mouth.Received.Event.WireCall(() => food.Supplied<FoodItem>().DestroyDraggable());
-        return mouth.ReceivesWithSound(Sounds.Food.Munch[0]);
+        return mouth.ReceivesWithSound(Sounds.Food.Munch[0]); // a socket has only one sound
     }
 
     /// <summary>Adds a mouth where the pictures show one, and holders for a hat and glasses.</summary>
     /// <returns>The moment at which something is held to the mouth.</returns>
     private static Moment AddMouthAndHeadwear(this Piece animal, Piece pictures)
     {
-        Rect whole = pictures.Outline;
-        Vector2 size = whole.Size * new Vector2(REACH_WIDTH, REACH_HEIGHT);
-        var upperPart = new Rect(whole.Center.X - size.X / 2, whole.Max.Y - size.Y, size.X, size.Y);
-        Vector2 position = pictures.FindMouth() ?? upperPart.Center; // FindMouth knows the pictures whose mouth is far aside or low
-
-        // A mouth that is drawn very low is moved up, or it would swallow food that is only put down in front of the animal.
-        float lowest = MathF.Min(whole.Min.Y + Board.Units(Board.FINGER_SIZE), upperPart.Center.Y);
-        position.Y = MathF.Max(position.Y, lowest);
-
-        Holder mouth = animal.AddMouth(position, Board.Around([upperPart.Min, upperPart.Max, position]));
+        Rect upperPart = UpperPartOf(pictures.Outline);
+        Vector2 position = MouthPositionOn(pictures, upperPart);
+        Rect reach = Board.Around([upperPart.Min, upperPart.Max, position]); // some mouths are outside the upper part
+        Holder mouth = animal.AddMouth(position, reach);
         pictures.AddHeadwearHolders();
         return mouth.WithoutPreview().HeldOver;
+    }
+
+    private static Rect UpperPartOf(Rect whole)
+    {
+        Vector2 size = whole.Size * new Vector2(UPPER_PART_WIDTH, UPPER_PART_HEIGHT);
+        return new Rect(whole.Center.X - size.X / 2, whole.Max.Y - size.Y, size.X, size.Y);
+    }
+
+    private static Vector2 MouthPositionOn(Piece pictures, Rect upperPart)
+    {
+        Vector2 drawn = pictures.FindMouth() ?? upperPart.Center;
+
+        // A mouth that is drawn very low is moved up, or it would swallow food that is only put down in front of the animal.
+        float fingerAboveFoot = pictures.Outline.Min.Y + Board.Units(Board.FINGER_SIZE);
+        float lowest = MathF.Min(fingerAboveFoot, upperPart.Center.Y);
+        return new Vector2(drawn.X, MathF.Max(drawn.Y, lowest));
     }
 }

@@ -5,10 +5,8 @@ public static class Lodgers
 {
     internal const float SECONDS_TO_LOOK_OUT = 3; // seconds for which an animal looks out: long enough for small hands to catch it
 
-    private const float HIDDEN_FOOT = 10; // pixels of the animal that stay inside while it looks out
-
-    /// <summary>The tag of whatever notices a magic wand that is held over it.</summary>
-    internal static readonly Asset<SocketTag> Magic = SocketTagValues.DefineTag("MAGIC");
+    private const float HIDDEN_PART = 10; // pixels of the animal that stay inside while it looks out
+    private const float LEAST_RISE = 14; // pixels by which an animal rises beyond its own height, so that all of it comes out
 
     /// <summary>
     /// Hides an animal in this toy. It looks out of the top at a tap, or when a magic wand is held over the toy. A finger can then take it.
@@ -16,16 +14,17 @@ public static class Lodgers
     /// </summary>
     /// <param name="height">Height of the animal in pixels.</param>
     /// <param name="y">The y of its foot while it is inside, from the toy's pivot.</param>
-    public static Toy HidesAnimal(this Toy toy, Picture lodger, SoundAsset voice, float height = 40, float y = -4)
+    public static Toy HidesAnimal(this Toy toy, Picture look, SoundAsset voice, float height = 40, float y = -4)
     {
-        Piece animal = toy.Look.Put(lodger, 0, y).ScaledToHeight(height).IgnoredByFingers().MovedToBack();
-        float wayToTheTop = Board.Pixels(toy.Outline.Max.Y) + y - HIDDEN_FOOT;
-        Switch peeking = toy.Root.AddSwitch().Moves(animal, 0, -MathF.Max(height + 14, wayToTheTop));
+        Piece animal = toy.Look.Put(look, 0, y).ScaledToHeight(height).IgnoredByFingers().MovedToBack();
+        float toyHeight = Board.Pixels(toy.Outline.Max.Y); // upwards from the pivot, while y counts downwards
+        float wayToTheTop = toyHeight + y - HIDDEN_PART;
+        float rise = MathF.Max(height + LEAST_RISE, wayToTheTop);
+        Switch peeking = toy.Root.AddSwitch().Moves(animal, 0, -rise);
         peeking.LetsFingersTake(animal).TurnsOffAfter(SECONDS_TO_LOOK_OUT);
 
-        Moment wandComes = toy.Root.AddHoverZone("Lodger", Board.Box(0, -30, width: 140, height: 140), Magic).HeldOver;
-        toy.Tapped.TurnsOn(peeking).Sounds(voice).Puffs(Puff.Confetti, 0, -60);
-        wandComes.TurnsOn(peeking).Sounds(voice).Puffs(Puff.Confetti, 0, -60);
+        Moment wandComes = toy.Root.AddHoverZone("Lodger", Board.Box(0, -30, width: 140, height: 140), Tags.Magic).HeldOver;
+        foreach (Moment call in new[] { toy.Tapped, wandComes }) call.TurnsOn(peeking).Sounds(voice).Puffs(Puff.Confetti, 0, -60);
         return toy;
     }
 }

@@ -26,6 +26,9 @@ public static class Tags
     /// <summary>For the opening of a vessel, into which other vessels pour.</summary>
     public static readonly Asset<SocketTag> Vessel = SocketTagValues.DefineTag("VESSEL");
 
+    /// <summary>For whatever notices a magic wand that is held over it.</summary>
+    public static readonly Asset<SocketTag> Magic = SocketTagValues.DefineTag("MAGIC");
+
     /// <summary>The tags of a seat.</summary>
     public static SocketTag?[] Sitting =>
     [

@@ -8,8 +8,6 @@ namespace Content;
 /// </summary>
 public static class Tasting
 {
-    private const int MOST_PICTURES = 4; // the most that any food has: one of the whole food, and one for each bite
-
     // A light tint is enough, since food gets another picture, too, when it is done or burnt.
     private static readonly Color _browning = Color.Hex(0xf2dcc4);
     private static readonly Color _blackening = Color.Hex(0xd0bcb0);
@@ -26,7 +24,7 @@ public static class Tasting
     private static readonly Puff _steam = new("Food's steam", Puff.Recipe.Vapour with { Size = 0.7f });
     private static readonly Puff _smoke = new("Food's smoke", Puff.Recipe.Vapour with { Size = 0.7f, Tint = 0x83788c });
 
-    // All food shares one of each: there are hundreds of pieces, and few are ever eaten.
+    // All food shares one component for each puff: there are hundreds of pieces of food, and few are ever eaten.
     private static readonly Asset<ParticleSystemEntity> _crumbling = SourceOf(_crumbs);
     private static readonly Asset<ParticleSystemEntity> _steaming = SourceOf(_steam);
     private static readonly Asset<ParticleSystemEntity> _smoking = SourceOf(_smoke);
@@ -43,14 +41,16 @@ public static class Tasting
             Toy.Template(name, () => Toy.NewFood(picture, height));
 
         /// <summary>
-        /// Makes the toy the food that its picture shows. The tables of bites, juices, toppings, sauces and slices say what can be done
-        /// with it.
+        /// Makes a toy food. Its picture decides what can be done with it: there are tables of bites, juices, toppings, sauces and slices.
         /// </summary>
         internal Toy BecomesFood()
         {
             Picture whole = toy.FirstPicture.Picture;
             Picture[] pictures = BittenPictures.StagesOf(whole);
-            bool looksSameWhenEaten = pictures is [_]; // such as a shut jar, which therefore never gets empty
+
+            // Food that always looks the same, such as a shut jar, never gets empty. So it becomes food here already, and the next line
+            // doesn't wire its bites.
+            bool looksSameWhenEaten = pictures is [_];
             if (looksSameWhenEaten) toy.AddFoodItem();
             return toy.ChangesAtEachBite(pictures).WithJuiceOf(whole).WithToppingsOf(whole).WithSaucesOf(whole).WithSlicesOf(whole);
         }
@@ -58,7 +58,10 @@ public static class Tasting
         /// <summary>Makes the toy food that only animals eat.</summary>
         public Toy BecomesFodder() => toy.BecomesFood().KeptOutOf(SocketTagValues.CHARACTER_MOUTH);
 
-        /// <summary>Makes the toy food that changes its hindmost picture at each bite.</summary>
+        /// <summary>
+        /// Makes the toy food that changes its <see cref="Toy.FirstPicture"/> at each bite. If the toy is food already, its bites stay as
+        /// they are wired.
+        /// </summary>
         /// <param name="pictures">The whole food first, then what is left after each bite.</param>
         public Toy ChangesAtEachBite(params Picture[] pictures)
         {
@@ -67,7 +70,8 @@ public static class Tasting
             bites.stepByStep = true;
             bites.changeInterval = 0;
             bites.sprites = SpritesOf(pictures);
-            if (toy.Root.GameObject.GetComponent<FoodItem>() is null) toy.AddFoodItem().consuming.Wire(bites.Execute);
+            bool isFood = toy.GameObject.GetComponent<FoodItem>() is not null;
+            if (!isFood) toy.AddFoodItem().consuming.Wire(bites.Execute);
             return toy;
         }
 
@@ -88,33 +92,24 @@ public static class Tasting
         internal Toy HeldToMouthsBy(Piece eaten)
         {
             Vector2 middle = toy.Transform.ToLocal(eaten.Renderer.Bounds.Center.XY());
-            return toy.FitsInto(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }
-                .With(Effect.SnapOverride, -middle.X, -middle.Y));
+            return toy.MeetsSocketWith(middle, SocketTagValues.CHARACTER_MOUTH);
         }
 
         /// <summary>
-        /// Lets raw food cook on a fire, and then burn. It can be eaten at any time, and is raw again when it comes back.
+        /// Lets raw food cook on a fire, and then burn. It can be eaten at any time, and is raw again when it comes back. The toy must have
+        /// become food before.
         /// </summary>
         public Toy Cooks(Picture done, Picture burnt)
         {
-            FoodItem food = toy.Root.GetOrAdd<FoodItem>();
-            Sprite[] raw = toy.Root.GetOrAdd<ActionSpriteAnimator>().sprites;
+            FoodItem food = toy.GameObject.GetRequiredComponent<FoodItem>();
+            ActionSpriteAnimator bites = toy.GameObject.GetRequiredComponent<ActionSpriteAnimator>();
             food.cookTint = _browning;
             food.overcookTint = _blackening;
-            toy.ChangePicturesAt(food.cookingEnded, SpritesOf(BittenPictures.StagesOf(done)));
-            toy.ChangePicturesAt(food.overcooked, SpritesOf(BittenPictures.StagesOf(burnt)));
-            toy.ChangePicturesAt(toy.Events.respawned, raw);
+            ReplaceAt(food.cookingEnded, bites, SpritesOf(BittenPictures.StagesOf(done)));
+            ReplaceAt(food.overcooked, bites, SpritesOf(BittenPictures.StagesOf(burnt)));
+            ReplaceAt(toy.Events.respawned, bites, bites.sprites);
             toy.Events.respawned.Wire(food.MakeRaw);
             return toy;
-        }
-
-        /// <summary>Replaces all pictures of the food at a moment. The number of bites that are gone stays the same.</summary>
-        private void ChangePicturesAt(FrameworkEvent moment, Sprite[] pictures)
-        {
-            ActionSpriteAnimator bites = toy.Root.GetOrAdd<ActionSpriteAnimator>();
-            for (int i = 0; i < MOST_PICTURES; i++) moment.WireCall(() => bites.PopItem());
-            foreach (Sprite picture in pictures) moment.WireCall(() => bites.PushItem(picture));
-            moment.Wire(bites.Init);
         }
     }
 
@@ -123,6 +118,17 @@ public static class Tasting
     /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
     public static Toy AddFood(this ToyHolder holder, Picture picture, float x = 0, float y = 0, float height = 0) =>
         holder.AddToy(Toy.NewFood(picture, height), x, y);
+
+    /// <summary>Replaces all pictures of some food at a moment. The number of bites that are gone stays the same.</summary>
+    private static void ReplaceAt(FrameworkEvent moment, ActionSpriteAnimator bites, Sprite[] pictures)
+    {
+        // A saved event can't hold a whole list. But it can take away the last picture, again and again, until surely none is left. On an
+        // empty list, that has no effect.
+        const int MOST_PICTURES = 4; // of any food: one of the whole food, and one for each bite
+        for (int i = 0; i < MOST_PICTURES; i++) moment.WireCall(() => bites.PopItem());
+        foreach (Sprite picture in pictures) moment.WireCall(() => bites.PushItem(picture));
+        moment.Wire(bites.Init);
+    }
 
     private static Sprite[] SpritesOf(Picture[] pictures) => [.. pictures.Select(picture => picture.Value)];
 

@@ -10,16 +10,16 @@ public static class Tilting
         /// <summary>
         /// Makes the toy tilt clockwise and sound while it is held over a socket with this tag. The socket doesn't take the toy.
         /// </summary>
-        /// <param name="at">The point of the toy that is moved onto the socket, in pixels from its pivot while it is upright.</param>
+        /// <param name="sound">Null for a toy that tilts silently.</param>
+        /// <param name="at">
+        /// The point of the toy that is moved onto the socket, in pixels from its pivot while it is upright. By default, the toy stays
+        /// under the finger.
+        /// </param>
         public DraggableActionTransformRotation TiltsAt(
             SocketTag? tag, float degrees, SoundAsset? sound = null, (float X, float Y)? at = null)
         {
             toy.NoticedBy(tag);
-            if (at is var (x, y))
-            {
-                Vector2 point = Tilted(Board.Offset(x, y), -degrees);
-                toy.FitsInto(new SocketHandlerTagData(tag) { hoverOnly = true }.With(Effect.SnapOverride, -point.X, -point.Y));
-            }
+            if (at is { } point) toy.MeetsSocketWith(Board.Offset(point.X, point.Y), tag, degrees);
             if (sound is not null) toy.SoundsAt(tag, sound);
 
             DraggableActionTransformRotation tilt = toy.WhileAt<DraggableActionTransformRotation>(tag);
@@ -39,17 +39,30 @@ public static class Tilting
             return player;
         }
 
+        /// <summary>
+        /// Lets the toy slip onto sockets with this tag while it is held over them, so that one of its points lies on the socket.
+        /// </summary>
+        /// <param name="point">The point, in units from the pivot of the upright toy.</param>
+        /// <param name="tilt">Degrees by which the toy is then tilted clockwise.</param>
+        internal Toy MeetsSocketWith(Vector2 point, SocketTag? tag, float tilt = 0)
+        {
+            Vector2 pivotToPoint = point.TurnedClockwise(tilt);
+            return toy.FitsInto(new SocketHandlerTagData(tag) { hoverOnly = true }
+                .With(Effect.SnapOverride, -pivotToPoint.X, -pivotToPoint.Y)); // where the pivot is, from the socket
+        }
+
+        /// <summary>Adds an action that runs while the toy is held over a socket with this tag.</summary>
         private T WhileAt<T>(SocketTag? tag) where T : DraggableActionBase, new()
         {
             T action = toy.Root.Add<T>();
             action.triggerType = TriggerType.SocketEnterExit;
             action.triggeringSocketTags = [tag!];
-            action.updateOnStart = false;
+            action.updateOnStart = false; // after a load, no finger holds the toy
             return action;
         }
     }
 
-    /// <summary>Returns where a point is after a toy has turned counter-clockwise about its pivot.</summary>
-    internal static Vector2 Tilted(Vector2 point, float degrees) =>
-        Vector2.Transform(point, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees)));
+    /// <summary>Returns where a point of a toy is after the toy has turned about its pivot.</summary>
+    internal static Vector2 TurnedClockwise(this Vector2 point, float degrees) =>
+        Vector2.Transform(point, Matrix3x2.CreateRotation(float.DegreesToRadians(-degrees)));
 }

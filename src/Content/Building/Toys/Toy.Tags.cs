@@ -1,10 +1,11 @@
 namespace Content;
 
-// Sets which sockets take a toy, such as hands, seats and hooks. A socket takes a toy if they share a tag.
+// Sets which sockets take a toy, such as hands, seats and hooks. A socket takes a toy if they share a tag. A new toy has the tags of hands,
+// bags, boxes and bins.
 public sealed partial class Toy
 {
-    private const float LYING_ANGLE = 75; // degrees
-    private const float CHIN_TO_PILLOWS_END = 68; // pixels, in a bed: a person's chin is at the bed's point
+    private const float LYING_ANGLE = 75; // degrees: the head lies a little higher than the feet
+    private const float CHIN_TO_PILLOWS_END = 68; // pixels, for a person, who lies with their chin at the point of the bed
 
     /// <summary>Sets the kind of item that the toy is. Toys of a kind can be piled, paired or counted.</summary>
     public Toy OfKind(KeyTag? kind)
@@ -42,7 +43,10 @@ public sealed partial class Toy
     /// <summary>Lets the toy go into washing machines, and hang on a washing line or a hook, but not on a hook for tools.</summary>
     public Toy Washable() => FitsInto(Tags.Washing);
 
-    /// <summary>Makes the toy too big for a hand, a bag, a box or a bin.</summary>
+    /// <summary>
+    /// Makes the toy too big for a hand, a bag, a box or a bin. This deletes all tags of the toy, so call <see
+    /// cref="FitsInto(SocketTag[])"/> only afterwards.
+    /// </summary>
     public Toy Bulky()
     {
         Handler.tagData = [];
@@ -64,10 +68,10 @@ public sealed partial class Toy
         FitsInto(Tags.Sitting);
 
         // A bed is made for people. An animal of any size is moved along it, until its head reaches the end of the pillow.
-        float distance = Outline.Max.Y - Board.Units(CHIN_TO_PILLOWS_END);
+        float towardsFeet = Outline.Max.Y - Board.Units(CHIN_TO_PILLOWS_END);
         FitsInto([.. Tags.Lying.Select(bed =>
-            new SocketHandlerTagData(bed).With(Effect.Rotation, LYING_ANGLE).With(Effect.Offset, distance))]);
-        FitsInto(new SocketHandlerTagData(Tags.BedSeenFromItsFoot).With(Effect.Offset, 0, -Outline.Center.Y));
+            new SocketHandlerTagData(bed).With(Effect.Rotation, LYING_ANGLE).With(Effect.Offset, x: towardsFeet))]);
+        FitsInto(new SocketHandlerTagData(Tags.BedSeenFromItsFoot).With(Effect.Offset, x: 0, y: -Outline.Center.Y));
         return this.Eats();
     }
 }

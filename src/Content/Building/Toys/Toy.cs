@@ -10,12 +10,13 @@ public sealed partial class Toy
     internal const string SHADOW = "Shadow";
 
     private const float SHADOW_RADIUS = 0.46f; // of the toy's width
-    private const float SHADOW_HEIGHT = 1.17f; // how much higher the shadow is than its picture at the same scale
+    private const float SHADOW_STRETCH = 1.17f; // makes the shadow higher, whose picture is drawn a little too flat
     private const float PICK_UP_VOLUME = 0.5f;
 
     private readonly Piece _shadow;
     private readonly BoxCollider2D _touchBox;
-    private ToyHolder? _home;
+    private ToyHolder? _home; // where the toy comes back to; null until it is put somewhere
+    private float? _touchHeight; // units; null for a touch area that is as high as the pictures
 
     /// <summary>Makes a toy that lies nowhere yet, for a template or for <see cref="ToyHolder.AddToy(Toy, float, float)"/>.</summary>
     /// <param name="look">Adds the toy's pictures.</param>
@@ -24,15 +25,18 @@ public sealed partial class Toy
     {
         Stuff = stuff;
         Root = Piece.Wrap(new GameObject(name) { Layer = LayerTable.OBJECT_INTERACTIVE }).LitByLamps();
-        Look = Root.AddGroup("Picture"); // has to be the first child, at (0, 0): components move that child for previews and to pour
+
+        // The look has to be the first child, at (0, 0): components move that child for previews and to pour.
+        Look = Root.AddGroup("Picture");
         look(Look);
         _shadow = Root.Put(Pictures.Common.Shadow).Named(SHADOW).IgnoredByFingers();
         _shadow.Renderer.SortingOrder = -1;
 
+        // The components that are needed to carry a thing. Refit sets the sizes of both boxes.
         Root.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         Root.Add<SortingGroup>().SetInteractiveSortingLayer();
         _touchBox = GameObject.AddTrigger(default);
-        Root.Add<BoxCollider2D>();
+        Root.Add<BoxCollider2D>(); // on which the toy stands
         Draggable = Root.Add<Draggable>();
         Draggable.dropSound = stuff.Landing;
         Draggable.customDropSound = stuff.OwnLanding;
@@ -44,10 +48,7 @@ public sealed partial class Toy
         FitsInto(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN);
         SoundsWhenTapped(stuff.Knock);
         if (stuff == Stuff.Cloth) Washable().HangsOnHooks();
-        Tapped.Wobbles(body?.Invoke()).Event.WireCall(() => Voice.PlayNext(1, is3D: true, lockIt: false));
-        PickedUp.Sounds(Sounds.Handling.PickUp, PICK_UP_VOLUME).Hides(_shadow);
-        PutDown.Shows(_shadow);
-        Landed.Shows(_shadow);
+        AnswerFingers(wobbling: body?.Invoke());
     }
 
     public GameObject GameObject => Root.GameObject;
@@ -67,7 +68,9 @@ public sealed partial class Toy
 
     public Stuff Stuff { get; }
 
-    /// <summary>How much larger the toy is than its picture was drawn.</summary>
+    /// <summary>
+    /// How much larger than drawn the toy's <see cref="FirstPicture"/> is. Pictures that are added to it need the same scale.
+    /// </summary>
     internal float Scale => FirstPicture.Transform.LocalScale.Y;
 
     /// <summary>Holds what the toy takes along, such as the things in a bag or somebody on an air bed.</summary>
@@ -169,7 +172,7 @@ public sealed partial class Toy
     /// <summary>Turns the toy clockwise until it is picked up for the first time.</summary>
     public Toy Leaning(float degrees)
     {
-        Root.Turned(degrees);
+        Root.Turned(degrees); // and not the look, which would stay turned
         _home?.Settle(this);
         return this;
     }
@@ -204,13 +207,12 @@ public sealed partial class Toy
     }
 
     /// <summary>
-    /// Sets the height of the touch area, from the toy's foot. This lets a finger lift the toy by something that stands on it. Call this
-    /// last, since <see cref="Refit"/> fits the touch area to the pictures again.
+    /// Sets the height of the touch area, from the toy's foot. This lets a finger lift the toy by something that stands on it.
     /// </summary>
     public Toy TouchedUpTo(float height)
     {
-        _touchBox.Size = new Vector2(_touchBox.Size.X, Board.Units(height));
-        _touchBox.Offset = new Vector2(_touchBox.Offset.X, Outline.Min.Y + _touchBox.Size.Y / 2);
+        _touchHeight = Board.Units(height);
+        SetTouchHeight(_touchHeight.Value);
         return this;
     }
 
@@ -222,7 +224,10 @@ public sealed partial class Toy
         var foot = new Vector2(Outline.Center.X, Outline.Min.Y);
         _touchBox.Size = size;
         _touchBox.Offset = foot + new Vector2(0, size.Y / 2);
+
+        // The support of the toy is fitted to the touch area. So that must have the height of the pictures until then.
         Draggable.CalculateColliders(draggable: false, support: true);
+        if (_touchHeight is { } height) SetTouchHeight(height);
 
         _shadow.Transform.LocalXY = foot + Board.Offset(0, -1);
         ScaleShadow(Outline.Width * SHADOW_RADIUS);
@@ -239,13 +244,32 @@ public sealed partial class Toy
         home.Settle(this);
     }
 
-    private void ScaleShadow(float radius) => _shadow.Transform.LocalScale = new Vector3(radius, SHADOW_HEIGHT * radius, 1);
+    /// <param name="wobbling">The part that wobbles at a tap; null for the whole look.</param>
+    private void AnswerFingers(Piece? wobbling)
+    {
+        Tapped.Wobbles(wobbling).Event.WireCall(() => Voice.PlayNext(volume: 1, is3D: true, lockIt: false));
+        PickedUp.Sounds(Sounds.Handling.PickUp, PICK_UP_VOLUME).Hides(_shadow);
+        PutDown.Shows(_shadow);
+        Landed.Shows(_shadow);
+    }
+
+    /// <param name="height">In units, from the toy's foot.</param>
+    private void SetTouchHeight(float height)
+    {
+        _touchBox.Size = new Vector2(_touchBox.Size.X, height);
+        _touchBox.Offset = new Vector2(_touchBox.Offset.X, Outline.Min.Y + height / 2);
+    }
+
+    /// <param name="radius">Half the shadow's width, in units.</param>
+    private void ScaleShadow(float radius) => _shadow.Transform.LocalScale = new Vector3(radius, SHADOW_STRETCH * radius, 1);
 
     /// <summary>Lets the toy come back with a shadow if it has one now, and without one if not.</summary>
     private void RememberShadow()
     {
         FrameworkEvent comesBack = Events.respawned;
         GameObject shadow = _shadow.GameObject;
+
+        // Takes away what an earlier call has wired.
         comesBack.listeners = Array.FindAll(comesBack.listeners, each => each.targetObject != shadow);
         comesBack.WireSet(() => shadow.IsActiveSelf, shadow.IsActiveSelf);
     }

@@ -1,5 +1,4 @@
 using Size = Framework.Extensions.LiquidItemBase.LiquidVolume;
-using static Content.Tilting;
 
 namespace Content;
 
@@ -8,12 +7,15 @@ namespace Content;
 /// from a vessel that is held to their mouth. Any toy can become a vessel:
 /// <c>room.AddToy(Icons.Teapot, Stuff.China, 300, 720, height: 60).Holds(Drinks.Tea)</c>.
 /// </summary>
+/// <remarks>
+/// While one vessel pours into another, the stream runs between the pictures of the lower one: in front of its back, and behind the drink
+/// and the front. So the pictures of a vessel aren't sorted as one group, and the sorting order before that of the drink stays free.
+/// </remarks>
 public static class Vessels
 {
     private const float USUAL_LEVEL = 0.6f; // as a share of a full vessel
     private const float REFILL_DELAY = 1; // seconds after a finger has let the vessel go
     private const float SUCKED_IN_WIDTH = 0.72f; // of a carton's width
-    private const float UNSEEN_LIQUID_WIDTH = 30; // pixels; the stream from another vessel ends at a hidden picture of this width
 
     // Degrees to the side of the spout.
     private const float POURING_ANGLE = 76;
@@ -21,8 +23,8 @@ public static class Vessels
 
     // Pixels around the opening of a vessel.
     private const float SPOUT_ABOVE_OPENING = 12; // where another vessel's spout is while it pours
-    private const float REACH_ABOVE = 90; // where another vessel may be held to pour
-    private const float REACH_ASIDE = 34;
+    internal const float REACH_ABOVE = 90; // where another vessel may be held to pour
+    internal const float REACH_ASIDE = 34;
 
     extension(Toy toy)
     {
@@ -36,18 +38,20 @@ public static class Vessels
             liquid.originalColor = drink;
             liquid.amount = liquid.maxVolume * level;
             liquid.respawnFull = level > 0;
-            LiquidLook.Show(liquid);
+            LiquidLook.ShowFirstFrame(liquid);
             return toy;
         }
 
-        /// <summary>Makes the vessel fill up again soon after it is let go. It keeps its colour, whatever is poured into it.</summary>
+        /// <summary>
+        /// Makes the vessel a large one that fills up again soon after it is let go. It keeps its colour, whatever is poured into it.
+        /// </summary>
         public Toy NeverRunsOut()
         {
             LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
             liquid.constantColor = true;
-            liquid.maxVolume = CapacityOf(Size.Large);
-            liquid.amount = CapacityOf(Size.Large);
-            toy.LetGo.After(REFILL_DELAY).Does(liquid.StartAutoFill); // whoever the vessel was let go over drinks first
+            liquid.maxVolume = Bowls.CapacityOf(Size.Large);
+            liquid.amount = liquid.maxVolume;
+            toy.LetGo.After(REFILL_DELAY).Does(liquid.StartAutoFill); // by then, whoever the vessel was given to has drunk
             return toy;
         }
 
@@ -59,10 +63,9 @@ public static class Vessels
         public Toy BecomesOpaqueVessel(Size size = Size.Small, (float X, float Y)? spout = null)
         {
             LiquidItem liquid = toy.AddLiquid(size);
-            Piece unseen = toy.Look.AddPivot("Liquid", 0, -Board.Pixels(toy.Outline.Min.Y));
-            Piece picture = unseen.Put(Pictures.Cooking.GlassLiquid).ScaledToWidth(UNSEEN_LIQUID_WIDTH).Hidden();
-            picture.Renderer.SortingOrder = 0; // the stream from another vessel falls behind this one
-            liquid.liqduiModuleLevels = new() { target = unseen.Transform };
+            float footY = -Board.Pixels(toy.Outline.Min.Y);
+            (liquid.liqduiModuleLevels, Piece end) = Bowls.AddEndOfStreams(toy.Look, footY);
+            end.Renderer.SortingOrder = 0; // so that a stream runs behind all pictures of the toy
             return toy.AddSpout(liquid, spout, toy.Scale);
         }
 
@@ -73,9 +76,9 @@ public static class Vessels
         public Toy BecomesClearVessel(Size size, LiquidLook look, Picture front, (float X, float Y)? spout = null)
         {
             LiquidItem liquid = toy.AddLiquid(size);
-            float scale = toy.Scale;
+            float scale = toy.Scale; // MoveIntoBody changes it
             Piece body = scale == 1 ? toy.Look : toy.MoveIntoBody(scale);
-            body.AddPivot("Room for a stream"); // leaves a sorting order free, for a stream that falls between back and front
+            body.AddPivot("Room for a stream"); // takes up a sorting order, which a stream can have
             look.AddTo(body, liquid);
             body.Put(front);
             return toy.Refit().AddSpout(liquid, spout, scale);
@@ -87,17 +90,18 @@ public static class Vessels
         /// <param name="top">Height of the drink's surface in a full vessel.</param>
         internal Toy GetsEmptier(Picture empty, float bottom, float top)
         {
-            const float UPPER_PART = 1; // makes the component show the part of the picture above the level instead of the one below
-
             LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
             float scale = toy.Scale;
             float middle = (bottom + top) / 2 * scale;
             Piece cover = toy.Look.AddPivot("Drunk", 0, -middle);
             cover.Put(empty, 0, middle).Scaled(scale).IgnoredByFingers();
+
+            // The component is made to show a liquid below its level. With both settings turned round, it shows the cover above the level.
+            const float UPSIDE_DOWN = 1; // half a turn
             liquid.liqduiModuleLevels = new()
             {
                 target = cover.Transform,
-                orientation = UPPER_PART,
+                orientation = UPSIDE_DOWN,
                 height = -ModuleLiquidLevels.DepthOf(Board.Units((top - bottom) * scale)),
             };
             liquid.tintLevels = false;
@@ -130,10 +134,8 @@ public static class Vessels
 
         private LiquidItem AddLiquid(Size size)
         {
-            toy.Look.GetOrAdd<SortingGroup>().IsEnabled = false; // the stream from another vessel runs between the toy's pictures
-            LiquidItem liquid = toy.Root.Add<LiquidItem>();
-            liquid.contentVolume = size;
-            liquid.maxVolume = CapacityOf(size);
+            toy.Look.GetOrAdd<SortingGroup>().IsEnabled = false; // a stream runs between the pictures
+            LiquidItem liquid = toy.Root.AddLiquid(size);
             liquid.amount = 0;
             liquid.pouringSocketTags = [Tags.Vessel!];
             liquid.drinkingSocketTags = [SocketTagValues.CHARACTER_MOUTH!];
@@ -145,35 +147,41 @@ public static class Vessels
 
         private Toy AddSpout(LiquidItem liquid, (float X, float Y)? spout, float scale)
         {
-            const int COUNTER_CLOCKWISE = 1;
-            const int CLOCKWISE = -1;
+            const int CLOCKWISE = 1;
+            const int COUNTER_CLOCKWISE = -1;
 
             Rect outline = toy.Outline;
-            Vector2 lip = spout is var (x, y) ? Board.Offset(x, y) * scale : new Vector2(outline.Min.X, outline.Max.Y);
-            int tiltDirection = lip.X > outline.Center.X ? CLOCKWISE : COUNTER_CLOCKWISE; // towards the side of the spout
-            toy.PourFrom(lip, tiltDirection, liquid);
+            var upperLeftCorner = new Vector2(outline.Min.X, outline.Max.Y);
+            Vector2 lip = spout is { } point ? Board.Offset(point.X, point.Y) * scale : upperLeftCorner;
+            int towardsSpout = lip.X > outline.Center.X ? CLOCKWISE : COUNTER_CLOCKWISE;
+            toy.PourFrom(lip, POURING_ANGLE * towardsSpout, liquid);
             toy.AddOpening();
-            toy.TiltAtMouths(lip, tiltDirection);
+            toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, DRINKING_ANGLE * towardsSpout);
+            toy.MeetsSocketWith(lip, SocketTagValues.CHARACTER_MOUTH, DRINKING_ANGLE * towardsSpout);
 
             toy.NoticedBy(Tags.Vessel);
-            toy.FitsInto(SocketTagValues.CONTAINER_GLASS); // it stands under taps
+            toy.FitsInto(SocketTagValues.CONTAINER_GLASS); // the toy stands under taps
             toy.Handler.allowSnapPreview = false; // the preview would draw the picture away from the other vessel
             return toy;
         }
 
         /// <summary>Lets the vessel tilt over another one, and adds the stream that then runs from its spout.</summary>
         /// <param name="lip">The point from which the drink runs, in units from the pivot of the upright toy.</param>
-        /// <param name="tiltDirection">1 for counter-clockwise, and −1 for clockwise.</param>
-        private void PourFrom(Vector2 lip, int tiltDirection, LiquidItem liquid)
+        /// <param name="tilt">Degrees by which the toy tilts clockwise.</param>
+        private void PourFrom(Vector2 lip, float tilt, LiquidItem liquid)
         {
-            // The stream turns with the toy. It has to begin just below the lip once the toy is tilted.
-            Vector2 below = new(0, -Streams.STARTS_BELOW);
-            Vector2 start = lip - below + Tilted(below, -POURING_ANGLE * tiltDirection);
-            liquid.pouringParticleEntity = toy.Look.AddStream(Board.Pixels(start.X), -Board.Pixels(start.Y));
-            liquid.rotation = -POURING_ANGLE * tiltDirection;
+            liquid.rotation = tilt;
 
-            // While it pours, the tilted toy has its lip just above the opening of the other vessel.
-            liquid.snapPoint = Tilted(lip, POURING_ANGLE * tiltDirection) - Board.Offset(0, -SPOUT_ABOVE_OPENING);
+            // While the toy pours, its lip is just above the opening of the other vessel.
+            Vector2 tiltedLip = lip.TurnedClockwise(tilt);
+            liquid.snapPoint = tiltedLip - Board.Offset(0, -SPOUT_ABOVE_OPENING);
+
+            // The stream is a part of the toy, and turns with it. So what is below the lip of the tilted toy is beside that of the upright
+            // one. AddStream itself goes down from its point to the first drop, which has to be taken off.
+            Vector2 down = new(0, -Streams.FIRST_DROP_DEPTH);
+            Vector2 downOnceTilted = down.TurnedClockwise(-tilt);
+            Vector2 start = lip - down + downOnceTilted;
+            liquid.pouringParticleEntity = toy.Look.AddStream(Board.Pixels(start.X), -Board.Pixels(start.Y));
         }
 
         /// <summary>Adds the opening, over which other vessels are held to pour.</summary>
@@ -182,71 +190,12 @@ public static class Vessels
             Rect outline = toy.Outline;
             float width = Board.Pixels(outline.Width);
             float height = Board.Pixels(outline.Height);
+            float middleX = Board.Pixels(outline.Center.X);
+            float upperEdgeY = -Board.Pixels(outline.Max.Y);
+
+            // From the upper edge, the box reaches up by REACH_ABOVE, and down to the foot.
             Rect reach = Board.Box(0, (height - REACH_ABOVE) / 2, width + 2 * REACH_ASIDE, height + REACH_ABOVE);
-            toy.Root.AddHoverZone("Mouth", reach, Tags.Vessel, Board.Pixels(outline.Center.X), -Board.Pixels(outline.Max.Y))
-                .RequiresExactAim();
-        }
-
-        /// <summary>Lets the vessel tilt at mouths, with its lip at the mouth.</summary>
-        private void TiltAtMouths(Vector2 lip, int tiltDirection)
-        {
-            toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -DRINKING_ANGLE * tiltDirection);
-            Vector2 toMouth = -Tilted(lip, DRINKING_ANGLE * tiltDirection);
-            toy.FitsInto(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }
-                .With(Effect.SnapOverride, toMouth.X, toMouth.Y));
+            toy.Root.AddHoverZone("Mouth", reach, Tags.Vessel, middleX, upperEdgeY).RequiresExactAim();
         }
     }
-
-    /// <summary>
-    /// Fills a bowl, a barrel or a cauldron with a drink that never runs out. An empty cup that is let go over it comes out full. The
-    /// position is the middle of the box in which a cup may be let go.
-    /// </summary>
-    public static void FillsCupsWith(this Piece bowl, Color drink, float x, float y, float width, float height)
-    {
-        Piece inside = bowl.AddGroup("Plenty", x, y);
-        LiquidItem liquid = inside.Add<LiquidItem>();
-        liquid.contentVolume = Size.Large;
-        liquid.maxVolume = CapacityOf(Size.Large);
-        liquid.amount = CapacityOf(Size.Large);
-        liquid.constantColor = true;
-        liquid.currentColor = drink;
-        liquid.originalColor = drink;
-        liquid.pouringSound = Sounds.Water.Pouring;
-        inside.AddHoverZone("Mouth", Board.Box(0, 0, width, height), Tags.Vessel).RequiresExactAim();
-    }
-
-    /// <summary>Lets a bowl or a pot take whatever is poured into it. The drink is seen in there until the bowl is emptied.</summary>
-    /// <param name="y">The middle of the bowl's opening.</param>
-    /// <param name="width">Width of the drink's surface in a full bowl.</param>
-    /// <param name="emptied">The moment at which the bowl is emptied.</param>
-    public static void TakesDrinks(this Piece bowl, float y, float width, Moment emptied)
-    {
-        Piece inside = bowl.AddGroup("Drink", 0, y);
-        Piece surface = inside.AddPivot("Surface");
-        surface.Put(Pictures.Cooking.JugSurface).Scaled(width / Board.Pixels(Pictures.Cooking.JugSurface.DrawnArea.Width));
-        Piece unseen = inside.AddPivot("Liquid", 0, UNSEEN_LIQUID_WIDTH / 2); // the stream from another vessel ends here
-        unseen.Put(Pictures.Cooking.GlassLiquid).ScaledToWidth(UNSEEN_LIQUID_WIDTH).Hidden();
-        LiquidItem liquid = inside.Add<LiquidItem>();
-        liquid.contentVolume = Size.Medium;
-        liquid.maxVolume = CapacityOf(Size.Medium);
-        liquid.amount = 0;
-        liquid.liqduiModuleLevels = new() { target = unseen.Transform };
-        liquid.liquidModuleTransform = new()
-        {
-            target = surface.Transform,
-            scale = AnimationCurve.Through((0, 0.5f), (1, 1)),
-            alpha = AnimationCurve.Through((0, 0), (0.03f, 1), (1, 1)),
-        };
-        LiquidLook.Show(liquid);
-        Rect reach = Board.Box(0, -REACH_ABOVE / 2, width + 2 * REACH_ASIDE, REACH_ABOVE + UNSEEN_LIQUID_WIDTH);
-        inside.AddHoverZone("Mouth", reach, Tags.Vessel).RequiresExactAim();
-        emptied.Does(liquid.StartAutoEmpty);
-    }
-
-    private static float CapacityOf(Size size) => size switch
-    {
-        Size.Small => LiquidItemBase.SMALL_VOLUME_VALUE,
-        Size.Medium => LiquidItemBase.MEDIUM_VOLUME_VALUE,
-        _ => LiquidItemBase.LARGE_VOLUME_VALUE,
-    };
 }

@@ -1,6 +1,9 @@
+using Content.Cooking;
+
 namespace Content;
 
-// Water in baths and seas, and from showers and watering cans.
+// Water in baths, seas and buckets, and from showers and watering cans. It washes things, and also sends them the key "water", at which
+// plants grow and empty vessels fill.
 public static partial class Washing
 {
     /// <summary>Fills this holder with water, which splashes and washes whatever comes into the holder.</summary>
@@ -25,15 +28,16 @@ public static partial class Washing
         /// <summary>Soils whatever is in this holder.</summary>
         public Moment Soils(Holder holder) => moment.Sends(SOIL, holder);
 
+        /// <summary>Sends a key to everything in this holder.</summary>
         private Moment Sends(string key, ToyHolder holder)
         {
-            moment.Sender(key, holder);
+            moment.AddSender(key, holder);
             return moment;
         }
 
-        /// <summary>Sends a key to everything in this holder.</summary>
-        /// <returns>The component that does so, to be switched on and off.</returns>
-        private ActionReaction Sender(string key, ToyHolder holder)
+        /// <summary>Adds a component that sends a key to everything in this holder.</summary>
+        /// <returns>The component, to be switched on and off.</returns>
+        private ActionReaction AddSender(string key, ToyHolder holder)
         {
             ActionReaction sender = moment.Owner.Add<ActionReaction>();
             Transform held = holder.Transform;
@@ -47,32 +51,89 @@ public static partial class Washing
     internal static void Washes(this Switch water, ToyHolder holder, Moment received)
     {
         water.TurnedOn.Washes(holder);
-        water.Enables(received.Sender(WASH, holder));
+        water.Enables(received.AddSender(WASH, holder));
     }
 
     /// <summary>Washes people and things that come near a shower or a hose, and waters plants.</summary>
     /// <param name="visitors">What the sensor of the shower or hose notices.</param>
-    /// <param name="by">The water, which sprays only while it is shown.</param>
+    /// <param name="by">The picture of the water. Nothing is sprayed while the picture is hidden.</param>
     public static void AreSprayed(this TriggerEvents.Module visitors, Piece by)
     {
-        ActionReaction water = by.Add<ActionReaction>();
-        visitors.enterSendTarget.WireCall(visitor => water.SendReaction(visitor, WASH, strictKeyCheck: true, nthParent: 0))
-            .WireCall(visitor => water.SendReaction(visitor, WATER, strictKeyCheck: true, nthParent: 0));
+        ActionReaction sender = by.Add<ActionReaction>();
+        visitors.enterSendTarget.Sends(WASH, sender);
+        visitors.enterSendTarget.Sends(WATER, sender);
     }
 
     /// <summary>This person comes into water, or under a shower.</summary>
     public static Moment Washed(this Piece body) => body.Hears(WASH);
 
-    /// <summary>Water comes onto this lure, from a can, a hose or an extinguisher.</summary>
-    public static Moment GetsWet(this Piece lure) => lure.Hears(WATER);
+    /// <summary>Water from a can, a hose or an extinguisher comes onto this part of a thing.</summary>
+    public static Moment GetsWet(this Piece part) => part.Hears(WATER);
 
-    /// <summary>Adds a switch that water turns on, and that goes off by itself when the lure has dried.</summary>
-    /// <param name="seconds">How long it takes to dry.</param>
-    public static Switch Watered(this Piece lure, float seconds)
+    /// <summary>Adds a switch that water turns on, and that goes off by itself when this part of a thing has dried.</summary>
+    /// <param name="seconds">How long it takes to dry. More water meanwhile changes nothing.</param>
+    public static Switch Watered(this Piece part, float seconds)
     {
-        Switch wet = lure.AddSwitch();
+        Switch wet = part.AddSwitch();
         wet.TurnsOffAfter(seconds);
-        wet.State.GameObject.AddComponent<ActionReaction>().receivers = [Reaction(WATER, wet.State.Execute, Switch.IsOn.No)];
+        wet.TurnedOnBy(WATER);
         return wet;
     }
+
+    extension(Toy toy)
+    {
+        /// <summary>
+        /// Makes a watering can of a toy that tilts over lures: it waters whatever the lure belongs to. Call
+        /// <see cref="Lures.TiltsOverLure"/> first.
+        /// </summary>
+        public Toy Waters()
+        {
+            ActionReaction sender = toy.Root.Add<ActionReaction>();
+            toy.GameObject.GetRequiredComponent<DraggableInteractionsCustomizer>().started.Sends(WATER, sender); // to the lure
+            return toy;
+        }
+
+        /// <summary>
+        /// Makes the toy a bucket, which carries things. It fills with water when it is dipped into water or sprayed, and a tap empties it.
+        /// </summary>
+        /// <param name="water">The water in the bucket, behind its front.</param>
+        /// <param name="bottom">The y at which things stand in the bucket, from its pivot.</param>
+        public Toy BecomesBucket(Picture water, Picture front, float bottom)
+        {
+            Switch full = toy.AddLoadSwitch(toy.Look.Put(water));
+            full.TurnedOff.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -60);
+            full.TurnedOnBy(WASH);
+
+            // Drinks that are poured into the bucket are seen as well.
+            Rect surface = water.DrawnArea;
+            toy.Look.TakesDrinks(-Board.Pixels(surface.Center.Y), Board.Pixels(surface.Width), emptied: toy.Tapped);
+
+            // A full bucket washes the things that are put into it, and fills cups.
+            toy.Carries(front, bottom, capacity: 2);
+            full.Washes(toy.Inside, toy.Inside.Received);
+            full.Enables(toy.Inside.Received.AddSender(WATER, toy.Inside));
+            return toy;
+        }
+
+        /// <summary>Makes an empty vessel fill with water when it is dipped into water or sprayed.</summary>
+        internal void FillsWithWater(LiquidItem vessel)
+        {
+            ActionReaction.Module filling = Messages.Reaction(WATER, vessel.StartAutoFill, When.LiquidEmpty.OfSource.Yes);
+            filling.events!.WireCall(() => vessel.ChangeColor(Drinks.Water));
+            toy.Root.Add<ActionReaction>().receivers = [filling];
+        }
+
+        /// <summary>Adds a switch that is on while the toy is loaded, with water, paint or sand. A tap turns it off.</summary>
+        /// <param name="load">The part of the toy's look that shows the load.</param>
+        internal Switch AddLoadSwitch(Piece load)
+        {
+            Switch isLoaded = toy.Root.AddSwitch().Shows(load);
+            toy.Tapped.Does(isLoaded.AddIdempotentAction().Revert);
+            return isLoaded;
+        }
+    }
+
+    /// <summary>Makes a key turn a switch on if it is off.</summary>
+    private static void TurnedOnBy(this Switch state, string key) =>
+        state.State.GameObject.AddComponent<ActionReaction>().receivers = [Messages.Reaction(key, state.State.Execute, Switch.IsOn.No)];
 }

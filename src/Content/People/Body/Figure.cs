@@ -140,12 +140,12 @@ internal sealed class Figure
         thumb.MovedTo(Vector2.Transform(shoulder, angleOfArm));
         thumb.Transform.LocalRotation = angleOfArm;
         hand.Received.Shows(thumb);
-        hand.Emptied.Hides(thumb);
+        hand.ThingLeft.Hides(thumb);
 
         // A glove covers the bare thumb.
         Holder glove = this[GloveTag(side)];
         glove.Received.Event.WireSet(() => renderer.IsEnabled, false);
-        glove.Emptied.Event.WireSet(() => renderer.IsEnabled, true);
+        glove.ThingLeft.Event.WireSet(() => renderer.IsEnabled, true);
     }
 
     /// <summary>

@@ -50,6 +50,6 @@ internal static class BallroomFinery
         Piece guest = glass.AddGroup("Guest", 0, MIDDLE_Y);
         Piece face = guest.Put(FlyStar);
         glass.Pressed().Wobbles().ShowsBriefly(guest, seconds: 1.6f).Cycles(face, FlyStar, FlyHeart1, FlyButterfly1)
-            .Puffs(Puff.Sparkles, 0, -200).SoundsInTurn(Sounds.Voice.Girl.Giggle, Sounds.Magic.Sparkle, Sounds.Voice.Baby.Giggle);
+            .Puffs(Puff.Sparkles, 0, -200).PlaysNextSound(Sounds.Voice.Girl.Giggle, Sounds.Magic.Sparkle, Sounds.Voice.Baby.Giggle);
     }
 }

@@ -19,7 +19,7 @@ internal static class BallroomWalls
 
     public static void AddBallroomCurtains(this Stage room, params ReadOnlySpan<float> windowXs)
     {
-        foreach (float x in windowXs) room.AddGroup("Drapes", x, SILL_Y).AddCurtains(CurtainsClosed, aside: 118, y: -340, height: 360);
+        foreach (float x in windowXs) room.AddGroup("Drapes", x, SILL_Y).AddDrawnCurtains(CurtainsClosed, aside: 118, y: -340, height: 360);
     }
 
     public static void AddBallroomWalls(this Stage room, float stairsX, float chandelierX)
@@ -27,7 +27,7 @@ internal static class BallroomWalls
         room.AddStairs(stairsX, 612);
         room.AddChandelier(chandelierX);
         room.AddGroup("Portrait", 2540, 150).Layers(Portrait)
-            .Pressed().Swings(degrees: 5).SoundsInTurn(Sounds.Animal.Cat, Sounds.Animal.Purr, Sounds.Ballroom.Fanfare);
+            .Pressed().Swings(degrees: 5).PlaysNextSound(Sounds.Animal.Cat, Sounds.Animal.Purr, Sounds.Ballroom.Fanfare);
     }
 
     /// <summary>Adds the stairs. Each touch plays the next note of a scale, and a glass slipper lies on one of the steps.</summary>
@@ -40,7 +40,7 @@ internal static class BallroomWalls
         const float STEP_WIDENING = 9; // on either side
 
         Piece stairs = room.AddFurniture("Staircase", x, y, shadowRadius: 240).Layers(Staircase);
-        stairs.TouchArea(0, -70, width: 400, height: 140).Pressed().SoundsInTurn(Sounds.ToyMusic.PianoKeys).Puffs(Puff.Notes, 0, -100);
+        stairs.TouchArea(0, -70, width: 400, height: 140).Pressed().PlaysNextSound(Sounds.ToyMusic.PianoKeys).Puffs(Puff.Notes, 0, -100);
 
         // Each step is a thing of its own. If the stairs held them all, the next step would count as a shelf over people's heads.
         var steps = new Surface[STEPS]; // from the top down
@@ -62,7 +62,7 @@ internal static class BallroomWalls
         const float WORN_SCALE = 0.64f;
         const float WORN_X = 7; // towards the toes
 
-        SocketTag? foot = Figure.ShoeTag(Side.Left);
+        SocketTag foot = Figure.ShoeTag(Side.Left)!;
         Toy slipper = Toy.FromPicture(GlassSlipper, Stuff.Glass).SoundsWhenTapped(Sounds.Tap.Glass);
         slipper.Tapped.Puffs(Puff.Sparkles);
         slipper.ComesInto(foot).Sounds(Sounds.Ballroom.Fanfare).Puffs(Puff.Confetti, 0, -160).Puffs(Puff.Sparkles, 0, -20);

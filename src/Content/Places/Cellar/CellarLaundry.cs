@@ -51,6 +51,6 @@ internal static class CellarLaundry
         Holder basket = room.AddToy(Baskets.Laundry, x, y).Inside;
         basket.AddClothing(Clothes.Jeans, -26);
         basket.AddClothing(Clothes.Tee.In(0x6fbf5a), 26);
-        basket.AddHidingPlace(0, 8, bottom: 40).ForBabies();
+        basket.AddHidingPlaceAmongThings(0, 8, bottom: 40).ForBabies();
     }
 }

@@ -51,7 +51,7 @@ internal static class FairyGardenFlowers
             .Sounds(Sounds.Playground.SwingCreak);
         Switch ride = arch.AddRideSwitch().Rocks(swing, degrees: 9, seconds: 1.2f);
         seat.GivenByFinger.Sounds(Sounds.Playground.SwingCreak).TurnsOn(ride);
-        seat.Emptied.TurnsOff(ride);
+        seat.ThingLeft.TurnsOff(ride);
     }
 
     /// <summary>Adds a poppy that closes at night and opens in the morning. A touch opens and closes it, too.</summary>

@@ -39,7 +39,7 @@ internal static class GarageWorkshop
         room.AddToy(HouseholdThings.FireExtinguisher, 1932, 640);
 
         // A board on wheels, on which a mechanic lies under a car.
-        room.AddToy(Creeper, Stuff.Wood, 3330, 722).Carries(look => look.AddSeat(10, -34, width: 220)).Bulky()
+        room.AddToy(Creeper, Stuff.Wood, 3330, 722).HasInside(look => look.AddSeat(10, -34, width: 220)).Bulky()
             .TakesItsRiderAlong(Sounds.Handling.Rolling).SoundsWhenTapped(Sounds.Tap.Spin);
         room.AddToy(Cone, Stuff.Plastic, 3672, 738).WornAsHat(width: 100).SoundsWhenTapped(Sounds.Toy.PartyHorn);
     }
@@ -172,7 +172,7 @@ internal static class GarageWorkshop
         Piece pile = room.AddFurniture("Tyre pile", x, y, shadowRadius: 64).Layers(TyrePileBack);
         Holder hole = pile.AddContainer(0, -70, width: 90);
         hole.AddToy(CuddlyToys.Cat);
-        hole.AddHidingPlace(0, 24, bottom: 14);
+        hole.AddHidingPlaceAmongThings(0, 24, bottom: 14);
         pile.Put(TyrePileFront).TouchArea(0, -38, width: 110, height: 76).Dispenses(_spare).Wobbles(pile).Sounds(Sounds.Tap.Boing);
     }
 }

@@ -65,7 +65,7 @@ internal static class GardenBeds
         Holder load = barrow.Inside.TakesOnly(SocketTagValues.SHELF);
         load.AddToy(Foods.Watermelon, -34);
         load.AddToy(Foods.Carrot, 34);
-        load.AddHidingPlace(-10, 2, width: 150, bottom: 34);
+        load.AddHidingPlaceAmongThings(-10, 2, width: 150, bottom: 34);
     }
 
     /// <summary>Adds a plant in a flower pot, which wants to be watered.</summary>

@@ -39,7 +39,7 @@ internal static class HubFurniture
         Piece moon = room.AddGroup("Moon swing", x, y).DrawnAsIfAtY(560).Glowing(amount: 0.5f).Layers(MoonSwingBack);
         moon.AddChair(30, 342, width: 170).HidesBelow(34).AddPerson(HubPeople.Kiran).Holds(FairStalls.HeartBalloon);
         moon.AddGroup("Front").Layers(MoonSwingFront).TouchArea(-76, 220, width: 100, height: 260).Pulled().Swings(moon, degrees: 8)
-            .Plays(Sounds.Music.Lullaby);
+            .PlaysNextTune(Sounds.Music.Lullaby);
     }
 
     /// <summary>Adds stars that each play a note at a touch. The notes are chosen so that they sound well in any order.</summary>

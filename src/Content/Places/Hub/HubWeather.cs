@@ -28,7 +28,7 @@ internal static class HubWeather
         cloud.AddChair(0, -26, width: 180);
         Switch raining = cloud.AddSwitch().Streams(Puff.Drops, -36, 20, perSecond: 9).Streams(Puff.Drops, 36, 20, perSecond: 9);
         raining.TurnsOffAfter(RAIN_SECONDS);
-        raining.TurnedOff.ShowsBriefly(rainbow, RAINBOW_SECONDS).Wobbles(rainbow).Plays(Sounds.Music.Lullaby)
+        raining.TurnedOff.ShowsBriefly(rainbow, RAINBOW_SECONDS).Wobbles(rainbow).PlaysNextTune(Sounds.Music.Lullaby)
             .Puffs(Puff.Sparkles, -186, 130)
             .Puffs(Puff.Sparkles, 186, 130);
         cloud.Pressed().Shakes(degrees: 4, seconds: 0.8f).Sounds(Sounds.Water.Shower).TurnsOn(raining);

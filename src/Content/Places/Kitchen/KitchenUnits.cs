@@ -154,6 +154,6 @@ internal static class KitchenUnits
 
         // The bowl rocks when somebody puts fruit into it or takes some out.
         fruit.GivenByFinger.Swings(degrees: 7, seconds: 0.6f);
-        fruit.Emptied.Swings(degrees: -7, seconds: 0.6f);
+        fruit.ThingLeft.Swings(degrees: -7, seconds: 0.6f);
     }
 }

@@ -46,7 +46,7 @@ internal static class LivingRoomToys
     /// <summary>Adds a cushion on which somebody can sit.</summary>
     private static void AddCushion(this Stage room, Picture picture, float x, float y, float height) =>
         room.AddToy(picture, Stuff.Cloth, x, y, height)
-            .Carries(look => look.AddSeat(0, -0.6f * height, width: 100).ReceivesWithSound(Sounds.Tap.Cushion));
+            .HasInside(look => look.AddSeat(0, -0.6f * height, width: 100).ReceivesWithSound(Sounds.Tap.Cushion));
 
     /// <summary>Adds a toy robot that seems to build a tower of blocks, and a guitar to play to it.</summary>
     private static void AddBuildingSite(this Stage room, float x, float y)
@@ -88,7 +88,7 @@ internal static class LivingRoomToys
     private static void AddTrunk(this Stage room, float x, float y)
     {
         Piece elephant = null!; // set by the lambda below, which lays out the trunk
-        Toy trunk = room.AddToy(HeavyBoxBack, Stuff.Heavy, x, y).Named("Trunk").SoundsWhenTapped(Sounds.Door.Knock).Carries(look =>
+        Toy trunk = room.AddToy(HeavyBoxBack, Stuff.Heavy, x, y).Named("Trunk").SoundsWhenTapped(Sounds.Door.Knock).HasInside(look =>
         {
             elephant = look.Put(Icons.Elephant, 0, -14).ScaledToHeight(84).IgnoredByFingers();
             Holder inside = look.AddContainer(0, -84, width: 124, reachBelow: 84).TakesOnly(SocketTagValues.CONTAINER_BAG).Capacity(4);

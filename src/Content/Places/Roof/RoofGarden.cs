@@ -88,7 +88,7 @@ internal static class RoofGarden
         // Notices people and toys that are held below the tap. Its size is in units.
         TriggerEvents underTap = water.AddGroup("Reach", 0, 90)
             .AddSensor(widthInUnits: 0.7f, heightInUnits: 1.8f,
-                LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
+                LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Lures.LAYER);
         underTap.AddVisitors().AreSprayed(by: water);
         running.TurnsOffAfter(SPRAYING_SECONDS).Does(underTap.Clear);
     }

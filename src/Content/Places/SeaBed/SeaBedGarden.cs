@@ -48,7 +48,7 @@ internal static class SeaBedGarden
 
         Switch riding = stand.AddRideSwitch().Rocks(horse, degrees: 5, seconds: 0.5f);
         saddle.GivenByFinger.Sounds(Sounds.SeaBed.Neigh).TurnsOn(riding);
-        saddle.Emptied.TurnsOff(riding);
+        saddle.ThingLeft.TurnsOff(riding);
         return saddle;
     }
 }

@@ -58,11 +58,11 @@ internal static class ShipCabinDesk
         ActionSpriteAnimator talking =
             parrot.AddAnimatedPicture(secondsEach: 0.14f, Parrot1, Parrot2, Parrot1, Parrot2, Parrot3, Parrot2, Parrot3, Parrot2, Parrot1);
         talking.rewindOnStart = true;
-        parrot.Eats().Pressed().Hops(parrot, height: 14).SoundsInTurn(Sounds.Cabin.Parrot).Does(talking.Execute);
+        parrot.Eats().Pressed().Hops(parrot, height: 14).PlaysNextSound(Sounds.Cabin.Parrot).Does(talking.Execute);
 
         Holder beak = perch.AddKeyPlace(54, -320);
         beak.AddToy(PirateChests.NewKey());
-        beak.Emptied.Sounds(Sounds.Cabin.Parrot[1]).Does(talking.Execute);
+        beak.ThingLeft.Sounds(Sounds.Cabin.Parrot[1]).Does(talking.Execute);
     }
 
     /// <summary>Adds the porthole, behind which a fish swims. At a touch it darts away, and an octopus looks in.</summary>

@@ -38,7 +38,7 @@ internal static class ShipCabinQuarters
         Piece bed = room.AddFurniture("Captain's bed", x, y, shadowRadius: 240).Layers(CaptainBedBack);
         Holder berth = bed.AddBerth(-68, -122, length: 350, CaptainBedBlanketEmpty, CaptainBedBlanketFull);
         bed.Put(CaptainBedFront).WobblesWhenPressed(Sounds.Tap.Spring);
-        Switch drawn = bed.AddCurtains(CaptainBedCurtains, OPEN_CURTAIN_X, y: -355, height: 330);
+        Switch drawn = bed.AddDrawnCurtains(CaptainBedCurtains, OPEN_CURTAIN_X, y: -355, height: 330);
         bed.Put(CaptainBedCanopy).IgnoredByFingers();
         drawn.PulledBy(bed.AddGroup("Canopy", 0, -412).TouchArea(0, 0, width: 420, height: 80));
         return berth;

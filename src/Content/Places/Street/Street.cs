@@ -129,9 +129,9 @@ public sealed class Street : Place
 
     private static void AddChalkDrawings(Backdrop scenery)
     {
-        scenery.AddOrnament(ChalkHopscotch, 660, 650).Pressed().Wobbles().SoundsInTurn(Sounds.ToyMusic.XylophoneKeys).Puffs(Puff.Notes);
+        scenery.AddOrnament(ChalkHopscotch, 660, 650).Pressed().Wobbles().PlaysNextSound(Sounds.ToyMusic.XylophoneKeys).Puffs(Puff.Notes);
         scenery.AddOrnament(ChalkSun, 3000, 654).Pressed().Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
-        scenery.AddOrnament(ChalkSnail, 6400, 660).Pressed().Wobbles().SoundsInTurn(Sounds.ToyMusic.XylophoneKeys).Puffs(Puff.Notes);
+        scenery.AddOrnament(ChalkSnail, 6400, 660).Pressed().Wobbles().PlaysNextSound(Sounds.ToyMusic.XylophoneKeys).Puffs(Puff.Notes);
     }
 
     private static void AddPuddles(Backdrop scenery)

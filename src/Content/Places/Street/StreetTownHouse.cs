@@ -26,12 +26,12 @@ internal static class StreetTownHouse
         dance.AllNight().Shows(light).Animates(light, secondsEach: 0.7f, TownhouseDance1, TownhouseDance2, TownhouseDance3)
             .Streams(Puff.Notes, 3, -470, perSecond: 0.7f);
 
-        windows.AddWare(Icons.MirrorBall, -16, -436, height: 32).Spins(turns: 2).SoundsInTurn(Sounds.ToyMusic.PianoKeys)
+        windows.AddWare(Icons.MirrorBall, -16, -436, height: 32).Spins(turns: 2).PlaysNextSound(Sounds.ToyMusic.PianoKeys)
             .Puffs(Puff.Notes, 0, -20);
         windows.AddWare(Icons.PottedPlant, 146, -431, height: 52).Hops(height: 12).Sounds(Sounds.House.Snip)
             .Puffs(Puff.Leaves, 0, -40);
         windows.AddWare(Icons.MantelpieceClock, 146, -163, height: 46).Swings().Sounds(Sounds.Clock.Cuckoo);
-        windows.AddWare(Icons.Joystick, 199, -163, height: 42).Shakes().SoundsInTurn(Sounds.Toy.RobotPhrases)
+        windows.AddWare(Icons.Joystick, 199, -163, height: 42).Shakes().PlaysNextSound(Sounds.Toy.RobotPhrases)
             .Puffs(Puff.Sparkles, 0, -20);
         windows.Put(TownhouseGlass);
     }

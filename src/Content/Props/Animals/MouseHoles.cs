@@ -50,7 +50,7 @@ public static class MouseHoles
     {
         // Finds the food when its time is over. It can be any food that lies there then.
         DynamicGetComponent food = supper.AddFinder<Draggable>(Where.Children);
-        Moment eaten = supper.Received.Sounds(Sounds.Animal.Mouse).After(EATING_SECONDS, unless: supper.Emptied);
+        Moment eaten = supper.Received.Sounds(Sounds.Animal.Mouse).After(EATING_SECONDS, unless: supper.ThingLeft);
         eaten.Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, -60, -60);
         eaten.Event.WireCall(() => food.Supplied<Draggable>().DestroyMe());
     }

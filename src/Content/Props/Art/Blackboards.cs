@@ -92,7 +92,7 @@ public static class Blackboards
     }
 
     /// <summary>Adds the picture on which the board draws, and begins a drawing there.</summary>
-    private static void AddDrawing(Fittings props)
+    private static void AddDrawing(FindableObjects props)
     {
         Blackboard board = props.Find<Blackboard>(SLATE);
         Piece sheet = Piece.Wrap(board.GameObject).AddPivot("Drawing");

@@ -51,7 +51,7 @@ public static class Copiers
         spawner.onlySpawnInEmptyTransforms = false;
         spawner.beginFallAfter = false;
         spawner.spawnTimeLimit = COPYING_SECONDS / 2; // the least seconds between two copies, which are further apart anyway
-        spawner.destroyAfterSeconds = Supplies.COPIES_LAST;
+        spawner.destroyAfterSeconds = Supplies.COPY_LIFETIME_SECONDS;
         xerox.spawner = spawner;
         xerox.socket = glass.Socket;
         xerox.spawnInSocket = tray.Socket;

@@ -17,7 +17,7 @@ internal static class SprayCans
     /// <summary>Makes a spray can.</summary>
     /// <param name="use">
     /// The name of what the can is for. The can hisses and sprays over each lure with this name, which is an area that toys notice: see
-    /// <see cref="Meetings.AddLure"/>.
+    /// <see cref="Lures.AddLure"/>.
     /// </param>
     /// <param name="label">The name of the picture on the can, which is a part of the can's own name.</param>
     /// <param name="canPicture">What the can looks like.</param>

@@ -40,7 +40,7 @@ public static class ToyCameras
         // object then.
         CameraCapture capture = lens.Add<CameraCapture>();
         DynamicGetReference screen = lens.Add<DynamicGetReference>();
-        screen.crossSceneReference = Fittings.ReferenceTo(SCREEN);
+        screen.crossSceneReference = FindableObjects.ReferenceTo(SCREEN);
         screen.serializableType = typeof(Draggable);
 
         // A tap does these three things in this order: the duck would be in its own photograph if it were not hidden.

@@ -92,7 +92,7 @@ public static class Grooming
             DynamicGetComponent face = toy.Finds<CharacterFace>();
             DynamicGetComponent hair = toy.Finds<CharacterHair>();
             DynamicGetComponent head = toy.Finds<Transform>();
-            toy.Tickles().NoticedBy(Lodgers.Magic).UsedAt(
+            toy.Tickles().NoticedBy(Tags.Magic).UsedAt(
                 SocketTagValues.CHARACTER_WIG, DABBING_TILT, Sounds.Magic.Appear, Puff.Sparkles, face,
                 () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Wonder, silent: false));
 

@@ -26,7 +26,7 @@ public static class TanningBeds
         Piece glow = bed.Put(TanningBedGlow, 0, 10).Scaled(1.2f).Glowing();
         Piece openLid = bed.AddGroup("Open lid").Layers(TanningBedLidOpen).WobblesWhenPressed(Sounds.Tap.Metal);
         Piece shutLid = bed.AddGroup("Shut lid").Layers(TanningBedLidClosed).WobblesWhenPressed(Sounds.Tap.Metal);
-        berth.ShowsWhetherFull(empty: openLid, full: shutLid);
+        berth.ShowsEmptyOrFull(empty: openLid, full: shutLid);
         HideHatIn(berth);
         bed.Put(TanningBedFront).WobblesWhenPressed(Sounds.Tap.Metal);
 

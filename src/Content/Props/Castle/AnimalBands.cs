@@ -95,7 +95,7 @@ public static class AnimalBands
         animal.StreamsNotes(playing, aboveHead);
 
         // A wand brings out the animals of hats and presents, which are called lodgers. These musicians notice it as well.
-        Moment touchedByWand = animal.AddHoverZone("Wand", Board.Box(0, -neck / 2, width: 90, height: neck), Lodgers.Magic).HeldOver;
+        Moment touchedByWand = animal.AddHoverZone("Wand", Board.Box(0, -neck / 2, width: 90, height: neck), Tags.Magic).HeldOver;
         PlaysAlone(animal.Eats().Pressed());
         PlaysAlone(touchedByWand);
         return animal;

@@ -16,7 +16,7 @@ public static class ArrivalShelves
     private static readonly Fitting _catching = Fitting.AtEachVisit<CorvelleThreeSpawnPointCollider>(ARRIVAL, (catching, props) =>
     {
         catching.roomSpawnPoint = props.Find<RoomSpawnPoint>(ARRIVAL);
-        catching.holderColliderReference = Fittings.ReferenceTo(SHELF);
+        catching.holderColliderReference = FindableObjects.ReferenceTo(SHELF);
         props.Find<PlacementCollider>(SHELF).canHoldCollider += CanLieOnShelf;
     });
 

@@ -43,7 +43,7 @@ public static class BallFlights
     /// <summary>
     /// Lets the ball start and stop the flock and the clouds. This is done at each visit, because the ball is never saved.
     /// </summary>
-    internal static void Fit(CorvelleThreeBallroomDance ball, Fittings props)
+    internal static void Fit(CorvelleThreeBallroomDance ball, FindableObjects props)
     {
         ball.FlyElementsHolder = props.Find<ActionTransform>(FLOCK);
         ball.FlyActionMovement =
@@ -65,7 +65,7 @@ public static class BallFlights
         Piece flock = room.AddGroup("Flock", x, -CEILING_HEIGHT).FindableAs(FLOCK);
         Piece guests = flock.AddGroup("Guests").Hidden();
         Switch flying = flock.AddSwitch();
-        Fittings.MakeFindable(flying.State, FLYING);
+        FindableObjects.MakeFindable(flying.State, FLYING);
         flying.TurnedOn.Shows(guests).Sounds(Sounds.Animal.Wings);
 
         // The ball executes this to bring the flock down, and reverts it to send the flock back up.

@@ -41,9 +41,9 @@ public static class BallFloors
     {
         Piece floor = room.AddGroup(BALL, x, y).FindableAs(BALL);
         floor.Put(FloorRosette).Scaled(0.88f, 1);
-        floor.TouchArea(0, 0, width: 800, height: 90).Pressed().SoundsInTurn(Sounds.ToyMusic.PianoKeys).Puffs(Puff.Notes, 0, -20);
+        floor.TouchArea(0, 0, width: 800, height: 90).Pressed().PlaysNextSound(Sounds.ToyMusic.PianoKeys).Puffs(Puff.Notes, 0, -20);
         Switch dancing = floor.AddSwitch().Loops(Sounds.Ballroom.Waltz).Streams(Puff.Sparkles, 0, -420, perSecond: 1);
-        Fittings.MakeFindable(dancing.State, DANCING);
+        FindableObjects.MakeFindable(dancing.State, DANCING);
         dancing.TurnedOff.Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -380);
 
         Holder[] places = room.AddPlaces(dancing, x, y);
@@ -68,7 +68,7 @@ public static class BallFloors
     private static string PlaceMark(int index) => $"Ball/Place {index + 1}";
 
     /// <summary>Finds all seats and standing places of the room, also those on clouds and behind tables.</summary>
-    private static List<Socket> PlacesForPeople(Fittings props)
+    private static List<Socket> PlacesForPeople(FindableObjects props)
     {
         SocketTag?[] tags = [SocketTagValues.AREA_CHARACTER_SITTING, SocketTagValues.AREA_CHARACTER_STANDING];
         List<Socket> places = [];

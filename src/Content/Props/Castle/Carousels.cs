@@ -116,7 +116,7 @@ public static class Carousels
 
         // The component that runs the carousel is new at each visit. So the button cannot keep it, and looks it up at each press.
         DynamicGetReference carousel = post.Add<DynamicGetReference>();
-        carousel.crossSceneReference = Fittings.ReferenceTo(CAROUSEL);
+        carousel.crossSceneReference = FindableObjects.ReferenceTo(CAROUSEL);
         carousel.serializableType = typeof(CorvelleThreeHinta);
         pressed.Flips(lit).Event.WireCall(() => carousel.Supplied<CorvelleThreeHinta>().ExecuteRevertHinta()); // starts or stops it
 

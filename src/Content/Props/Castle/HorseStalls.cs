@@ -56,7 +56,7 @@ public static class HorseStalls
         Piece bubble = shownWithHorse.AddGroup("Bubble").Layers(WishCarrot).Scaled(0.84f);
         Switch wish = stall.AddSwitch().Shows(bubble);
         wish.TurnedOn.Wobbles(bubble).Sounds(Sounds.Animal.Horse, volume: 0.5f);
-        Fittings.MakeFindable(wish.State, WISH);
+        FindableObjects.MakeFindable(wish.State, WISH);
         return place;
     }
 

@@ -41,7 +41,7 @@ public static class HungryKnights
         Switch hearing = knight.AddSwitch();
         ActionConditions openVisorIfShut = listening.AddIdempotentAction();
         hearing.TurnedOn.Does(openVisorIfShut.Execute).After(LISTENING_SECONDS).TurnsOff(listening);
-        Fittings.MakeFindable(hearing.State, HEARS);
+        FindableObjects.MakeFindable(hearing.State, HEARS);
         head.TouchArea(0, -60, width: 120, height: 130).Pressed().Wobbles().TurnsOn(hearing);
 
         // His mouth is a bin, so that what he has eaten comes back later to where it was at first.

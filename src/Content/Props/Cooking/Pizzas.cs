@@ -173,7 +173,7 @@ public static class Pizzas
         ActionConditions emptyCheck = slices.Add<ActionConditions>();
         Draggable whole = pizza.Draggable;
         emptyCheck.AddCase(When.SocketCount.OfSource.Is(0)).executeEvents!.WireCall(() => whole.DestroyMe(forever: true));
-        slices.Emptied.Does(emptyCheck.Execute);
+        slices.ThingLeft.Does(emptyCheck.Execute);
         return slices;
     }
 }

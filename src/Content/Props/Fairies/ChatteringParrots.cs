@@ -66,7 +66,7 @@ public static class ChatteringParrots
     }
 
     /// <summary>Adds the bubble that shows how long the parrot has listened: a ring that fills round a picture.</summary>
-    private static void AddListeningBubble(Fittings props)
+    private static void AddListeningBubble(FindableObjects props)
     {
         CorvelleSecondParrot parrot = props.Find<CorvelleSecondParrot>(PARROT);
         parrot.canvas = Piece.Wrap(parrot.GameObject).AddCanvas("Listening", 96, -170);

@@ -81,7 +81,7 @@ public static class CopycatBushes
         Piece daisies = shownWithoutCutFlower.AddGroup("Open").IgnoredByFingers();
         foreach ((float x, float y, _) in _buds) daisies.Put(FlowerDaisy, x, y).Renderer.SortingOrder = OPEN_BUD_ORDER;
         cutFlower.Received.Hides(shownWithoutCutFlower);
-        cutFlower.Emptied.Shows(shownWithoutCutFlower);
+        cutFlower.ThingLeft.Shows(shownWithoutCutFlower);
         bush.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -120).ShowsBriefly(daisies, OPEN_SECONDS);
     }
 

@@ -98,7 +98,7 @@ public static class FairyChests
         fairy.AddFlightLine();
         body.Always().Streams(_sparkles, perSecond: 14);
         body.TouchArea(0, -10, width: 150, height: 130).Pressed().Wobbles()
-            .SoundsInTurn(Sounds.Fairy.First, Sounds.Fairy.Third, Sounds.Fairy.Fifth).Puffs(Puff.Hearts, 0, -40);
+            .PlaysNextSound(Sounds.Fairy.First, Sounds.Fairy.Third, Sounds.Fairy.Fifth).Puffs(Puff.Hearts, 0, -40);
         return fairy.Hidden().Transform;
     }
 

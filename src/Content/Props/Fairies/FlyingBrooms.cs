@@ -33,7 +33,7 @@ public static class FlyingBrooms
         _dust.StreamFrom(trail, perSecond: 5).autoPlay = true;
         flying.Shows(trail);
         rider.GivenByFinger.TurnsOn(flying).Sounds(Sounds.Witch.Broom);
-        rider.Emptied.TurnsOff(flying);
+        rider.ThingLeft.TurnsOff(flying);
         broom.TouchArea(90, 10, width: 200, height: 90).Pressed().Wobbles().TurnsOn(flying).Sounds(Sounds.Witch.Broom);
         return rider;
     }

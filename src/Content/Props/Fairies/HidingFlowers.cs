@@ -41,7 +41,7 @@ public static class HidingFlowers
         // The component draws the flower in which she hides. When the child looks into that flower, she appears there.
         Piece hiddenFairy = room.AddHiddenFairy(x + spacing, y + BLOOM_Y);
         CorvelleTwoEntranceFairy hiding = hiddenFairy.Add<CorvelleTwoEntranceFairy>();
-        hiding.fairyGUI = Fittings.ReferenceTo(HIDDEN_FAIRY);
+        hiding.fairyGUI = FindableObjects.ReferenceTo(HIDDEN_FAIRY);
         hiding.clickables = new Clickable[looks.Length];
         for (int i = 0; i < looks.Length; i++)
             hiding.clickables[i] = room.AddFlower(looks[i].Frames, looks[i].Front, x + i * spacing, y, Sounds.FairyHouse.Notes[i]);

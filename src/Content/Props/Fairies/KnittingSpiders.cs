@@ -62,7 +62,7 @@ public static class KnittingSpiders
         Holder freePaw = spider.AddContainer(-52, 114, width: 60).Capacity(1).DropsOldestWhenFull();
         freePaw.GivenByFinger.TurnsOn(knitting);
 
-        Toy woolBall = ball.AddToy(WoolBlue, Stuff.Cloth, 20).StaysInItsPlace();
+        Toy woolBall = ball.AddToy(WoolBlue, Stuff.Cloth, 20).ReturnsHome();
         woolBall.Root.FindableAs(BALL);
         woolBall.Tapped.Spins();
         woolBall.PickedUp.TurnsOn(knitting);

@@ -62,7 +62,7 @@ public sealed record RecipeBook(Picture Shut, RecipeBook.Recipe First, RecipeBoo
             Switch isOpen = open.AddSwitch(isOn: book == first)
                 .Shows(firstPage.Put(book.First.Page).IgnoredByFingers()).Shows(secondPage.Put(book.Second.Page).IgnoredByFingers());
             openingBook.If(When.Name.Is(book.Name), isOpen.State.Execute);
-            place.Emptied.TurnsOff(isOpen);
+            place.ThingLeft.TurnsOff(isOpen);
         }
         place.Add<SocketActionTransmiter>().OnSocketReceived.Wire(openingBook.Execute);
         return open.AddFrameAnimation(secondsEach: 0.09f, noLeaf, risingLeaf, uprightLeaf, fallingLeaf, secondPage);

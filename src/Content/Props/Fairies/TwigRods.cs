@@ -85,7 +85,7 @@ public static class TwigRods
         spawner.spawnTimeLimit = 0; // however quickly one fish follows another
         spawner.onlySpawnInEmptyTransforms = false; // also if the last fish still hangs there
         spawner.beginFallAfter = false; // it hangs, and doesn't fall
-        spawner.destroyAfterSeconds = Supplies.COPIES_LAST;
+        spawner.destroyAfterSeconds = Supplies.COPY_LIFETIME_SECONDS;
     }
 
     private static Asset<GameObject> FishTemplate(string name, Picture look) =>

@@ -111,7 +111,7 @@ public static class AirHockeyTables
 
     private static Toy NewPusher(Picture picture)
     {
-        Toy pusher = Toy.FromPicture(picture, Stuff.Plastic).Shadowless().StaysInItsPlace();
+        Toy pusher = Toy.FromPicture(picture, Stuff.Plastic).Shadowless().ReturnsHome();
         Piece collider = pusher.Root.AddGroup(PUSHER).Sliding(width: 58, height: 32);
         collider.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         return pusher;

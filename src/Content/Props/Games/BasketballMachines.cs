@@ -69,7 +69,7 @@ public static class BasketballMachines
 
     private static Toy NewBall(PhysicsMaterial2D leather)
     {
-        Toy ball = Toy.FromPicture(Basketball, Stuff.Ball).StaysInItsPlace();
+        Toy ball = Toy.FromPicture(Basketball, Stuff.Ball).ReturnsHome();
         ball.Draggable.draggableRigidbody2D.Mass = BALL_MASS;
         ball.Draggable.supportCollider.SharedMaterial = leather;
         ball.Root.Add<DataHolderString>().values = [BallDetector.stringRequiredForBall];

@@ -123,7 +123,7 @@ public static class ClawMachines
         Piece open = claw.Put(ClawOpen);
         Piece closed = claw.Put(ClawClosed).Hidden();
         grip.Received.Hides(open).Shows(closed);
-        grip.Emptied.Hides(closed).Shows(open);
+        grip.ThingLeft.Hides(closed).Shows(open);
         return (claw, grip);
     }
 

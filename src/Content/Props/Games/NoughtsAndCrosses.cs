@@ -40,7 +40,7 @@ public static class NoughtsAndCrosses
         Piece robot = room.AddFurniture("Robot", x, y, shadowRadius: 130).Layers(Robot);
         Piece head = robot.AddGroup("Face", 0, -390).Glowing();
         Piece face = head.Put(RobotFaceWaiting);
-        head.TouchArea(0, 0, width: 170, height: 120).Pressed().Wobbles(robot).SoundsInTurn(Sounds.Toy.RobotPhrases);
+        head.TouchArea(0, 0, width: 170, height: 120).Pressed().Wobbles(robot).PlaysNextSound(Sounds.Toy.RobotPhrases);
         robot.AddShelf(left: -66, right: 66, y: -442); // on top of the head
 
         Piece belly = robot.AddGroup("Belly", 0, -181).Glowing();

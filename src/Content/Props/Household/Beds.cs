@@ -58,7 +58,7 @@ public static class Beds
     internal static Holder AddBerth(this Piece bed, float x, float y, float length, Picture flat, Picture tuckedIn)
     {
         const float RAIL_BELOW_CHIN = 74; // pixels
-        Holder berth = bed.AddBed(x, y, length).ShowsWhetherFull(empty: bed.Put(flat), full: bed.Put(tuckedIn))
+        Holder berth = bed.AddBed(x, y, length).ShowsEmptyOrFull(empty: bed.Put(flat), full: bed.Put(tuckedIn))
             .HidesBelow(RAIL_BELOW_CHIN); // hides the feet of somebody who is just turning to lie down
         bed.AddBedside(berth);
         return berth;

@@ -74,7 +74,7 @@ public static class Fireplaces
         Holder logs = room.AddToy(Baskets.Wicker, x, y).Named("Log basket").Inside;
         logs.AddToy(Log, -14);
         logs.AddToy(Log, 14);
-        logs.AddHidingPlace(0, 8, bottom: 40).ForBabies();
+        logs.AddHidingPlaceAmongThings(0, 8, bottom: 40).ForBabies();
     }
 
     /// <summary>

@@ -8,6 +8,6 @@ public static class Televisions
     {
         Toy television = top.AddToy(Icons.Television, Stuff.Heavy, x, height: 122).Bulky().SoundsWhenTapped(Sounds.Switch.Button);
         Piece programme = television.Look.Put(Icons.TropicalFish, -7, -42).ScaledToHeight(42).Glowing();
-        television.Tapped.Plays(Sounds.Music.Television).Cycles(programme, Icons.TropicalFish, Icons.Locomotive, Icons.Sauropod);
+        television.Tapped.PlaysNextTune(Sounds.Music.Television).Cycles(programme, Icons.TropicalFish, Icons.Locomotive, Icons.Sauropod);
     }
 }

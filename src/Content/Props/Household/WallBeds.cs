@@ -43,7 +43,7 @@ public static class WallBeds
         pillow.AddToy(new Toy("Feather pillow", Stuff.Cloth, look => look.Put(WallBedPillow, -PILLOW_X, -PILLOW_Y)));
         Piece flatBlanket = berth.Put(WallBedBlanketEmpty, -SLEEPER_X, -SLEEPER_Y);
         Piece fullBlanket = wall.Put(WallBedBlanketFull);
-        berth.ShowsWhetherFull(empty: flatBlanket, full: fullBlanket);
+        berth.ShowsEmptyOrFull(empty: flatBlanket, full: fullBlanket);
         Surface mattress = wall.AddShelf(left: -110, right: 220, MATTRESS_Y).MadeOf(Grounds.Carpet);
         Piece front = wall.Put(WallBedFront);
 

@@ -39,14 +39,14 @@ public static class CeilingLamps
         // The controller works all lamps whose states are below one object. The lamps themselves stay where they are.
         Piece circuit = room.AddGroup("Lamps");
         string circuitMark = $"Lamps of {room.GameObject.Name}";
-        Fittings.MakeFindable(circuit.GameObject, circuitMark);
+        FindableObjects.MakeFindable(circuit.GameObject, circuitMark);
         foreach (Switch lamp in lamps) lamp.State.SetParent(circuit.Transform);
 
         Piece plate = room.AddGroup("Wall switch", x, y).Scaled(0.9f);
         Piece off = plate.Put(SwitchOff);
         Piece on = plate.Put(SwitchOn);
         LightswitchController controller = plate.Add<LightswitchController>();
-        controller.lightsReference = Fittings.ReferenceTo(circuitMark);
+        controller.lightsReference = FindableObjects.ReferenceTo(circuitMark);
         controller.lightsOnSound = Sounds.Switch.On;
         controller.lightsOffSound = Sounds.Switch.Off;
         plate.When(controller.TurnedOn).Shows(on).Hides(off);

@@ -108,7 +108,7 @@ public static class ClubLamps
     private static LightElement AddReferenceTo(this Piece plate, LightType kind, string mark, bool isLit = false)
     {
         DynamicGetReference lamps = plate.Add<DynamicGetReference>();
-        lamps.crossSceneReference = Fittings.ReferenceTo(mark);
+        lamps.crossSceneReference = FindableObjects.ReferenceTo(mark);
         lamps.serializableType = typeof(Transform);
         return new LightElement { lightType = kind, lights = lamps, isOnByDefault = isLit };
     }

@@ -21,7 +21,7 @@ public static class DanceFloors
     public static Holder AddDanceFloor(this Stage room, float x, float y)
     {
         Piece floor = room.AddGroup("Dance floor", x, y).Layers(DanceFloor);
-        floor.TouchArea(0, -58, width: 600, height: 100).Pressed().SoundsInTurn(Sounds.ToyMusic.PianoKeys).Puffs(Puff.Notes, 0, -60);
+        floor.TouchArea(0, -58, width: 600, height: 100).Pressed().PlaysNextSound(Sounds.ToyMusic.PianoKeys).Puffs(Puff.Notes, 0, -60);
 
         // The dancers are no part of the floor. Otherwise they would be drawn behind everything that stands on the ground, as the floor is.
         Rect zone = Board.Box(0, (HIGHEST_HIPS_Y + FRONT_Y) / 2, 2 * HALF_WIDTH, FRONT_Y - HIGHEST_HIPS_Y);

@@ -64,10 +64,10 @@ public static class Jukeboxes
     private static void TakesCoins(this Piece box, JukeBox jukebox, Holder coinPlace, Piece playKey)
     {
         Switch sliding = box.AddSwitch().Moves(coinPlace, 0, COIN_SLIDE, COIN_SECONDS);
-        Moment hasSlidIn = coinPlace.Received.TurnsOn(sliding).After(COIN_SECONDS, unless: coinPlace.Emptied);
+        Moment hasSlidIn = coinPlace.Received.TurnsOn(sliding).After(COIN_SECONDS, unless: coinPlace.ThingLeft);
         hasSlidIn.Does(jukebox.TransformExecuteEnd); // takes the coin as payment
         hasSlidIn.Wobbles(playKey).Sounds(Sounds.Magic.Success);
-        coinPlace.Emptied.TurnsOff(sliding);
+        coinPlace.ThingLeft.TurnsOff(sliding);
     }
 
     /// <summary>Adds a switch that goes on when somebody has paid. Then a light is on, and the play key sways.</summary>
@@ -78,7 +78,7 @@ public static class Jukeboxes
         check.If(When.Member((JukeBox it) => it.isCanPlay).OfSource.Yes, paid.State.Execute);
 
         // A coin leaves the slot when it pays. This may be before it has slid in: a coin that still slides when the room is saved pays at once.
-        coinPlace.Emptied.NextTick().Does(check.Execute);
+        coinPlace.ThingLeft.NextTick().Does(check.Execute);
         return paid;
     }
 

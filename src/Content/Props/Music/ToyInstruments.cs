@@ -80,7 +80,7 @@ public static class ToyInstruments
     /// <summary>Lets a tap turn the radio on and off. It also goes on when somebody gets it into a hand.</summary>
     private static void PlayRadio(Toy radio)
     {
-        Switch music = radio.Root.AddSwitch().Plays(Sounds.Music.Radio).Streams(Puff.Notes, 0, -60, perSecond: 1.5f);
+        Switch music = radio.Root.AddSwitch().PlaysTunes(Sounds.Music.Radio).Streams(Puff.Notes, 0, -60, perSecond: 1.5f);
         radio.Tapped.Flips(music);
         radio.GivenTo(age: null).TurnsOn(music);
     }

@@ -101,6 +101,6 @@ public static class ChestCranes
         chest.Name = CHEST;
         chest.IsActiveSelf = false;
         chest.Transform.SetParent(hangingChest, keepWorld: false);
-        Fittings.MakeFindable(chest, CHEST);
+        FindableObjects.MakeFindable(chest, CHEST);
     }
 }

@@ -25,7 +25,7 @@ public static class HauntedPianos
         Piece restingKeys = keys.Put(PianoKeys);
         Piece playingKeys = keys.Put(PianoKeys1);
         Moment keyPressed = keys.TouchArea(0, -106, width: 290, height: 76).Pressed()
-            .Wobbles().SoundsInTurn(Sounds.ToyMusic.PianoKeys).Puffs(Puff.Notes, 0, -150);
+            .Wobbles().PlaysNextSound(Sounds.ToyMusic.PianoKeys).Puffs(Puff.Notes, 0, -150);
         Piece closedEyes = piano.Put(PianoEyesAsleep, 0, EYES_Y);
         Piece openEyes = piano.Put(PianoEyesAwake, 0, EYES_Y);
 

@@ -43,7 +43,7 @@ public static class TickledCrocodiles
         mouth.Add<SocketDestroyOnReceive>(); // the food is eaten up at once
         Moment isFed = mouth.GivenByFinger;
         isFed.Hides(giggling.Pictures).Hides(dozing.Pictures).Shows(chewing.Pictures).Does(chewing.Film.Execute)
-            .SoundsInTurn(Sounds.Food.Munch).Puffs(Puff.Hearts, 0, -60);
+            .PlaysNextSound(Sounds.Food.Munch).Puffs(Puff.Hearts, 0, -60);
         Moment hasEaten = crocodile.When(chewing.Film.animationExecuteEnd);
         hasEaten.Hides(chewing.Pictures).Shows(giggling.Pictures);
     }

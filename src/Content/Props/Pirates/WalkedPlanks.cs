@@ -68,7 +68,7 @@ public static class WalkedPlanks
         ActionGameObjectAnimator chewing = crocodile.AddFrames(
             "Chewing", CROCODILE_FRAME_SECONDS, CrocodileChew1, CrocodileChew2, CrocodileChew3, CrocodileChew4);
         crocodile.When(snapping.animationExecute).Sounds(Sounds.PirateBay.Snap);
-        crocodile.When(chewing.animationExecute).SoundsInTurn(Sounds.Food.Munch);
+        crocodile.When(chewing.animationExecute).PlaysNextSound(Sounds.Food.Munch);
         chewing.GameObject.IsActiveSelf = false;
         snapping.GameObject.IsActiveSelf = false;
 

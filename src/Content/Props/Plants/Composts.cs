@@ -15,7 +15,7 @@ public static class Composts
         worm.CanBeTaken(); // a finger can take the worm, as a toy
 
         Holder bin = heap.AddBin(0, -110, width: 140);
-        bin.GivenByFinger.After(seconds: 0.5f).SoundsInTurn(Sounds.Food.Munch).ShowsBriefly(worm, Lodgers.SECONDS_TO_LOOK_OUT)
+        bin.GivenByFinger.After(seconds: 0.5f).PlaysNextSound(Sounds.Food.Munch).ShowsBriefly(worm, Lodgers.SECONDS_TO_LOOK_OUT)
             .Hops(worm, height: 24);
         open.Shows(heap).TurnedOn.After(seconds: 0.4f).Sounds(Sounds.Body.Hiccup).ShowsBriefly(worm, Lodgers.SECONDS_TO_LOOK_OUT);
     }

@@ -127,14 +127,14 @@ public static class Hoses
     private static TriggerEvents AddSpray(this Piece jet)
     {
         TriggerEvents sensor = jet.AddSensor(widthInUnits: 1.7f, heightInUnits: 0.6f,
-            LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
+            LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Lures.LAYER);
         sensor.raycastOffset = Board.Offset(95, 10); // the middle of the water
         TriggerEvents.Module sprayed = sensor.AddVisitors();
         sprayed.AreSprayed(by: jet);
 
         DynamicGetComponent person = jet.AddFinder<CharacterController>();
         sprayed.enterSendTarget.ChangesFace(CharacterEmotionType.Laugh, jet)
-            .CallsOn(person, () => person.Supplied<CharacterController>().ResetSkinColor());
+            .CallsMethodOfVisitor(person, () => person.Supplied<CharacterController>().ResetSkinColor());
         return sensor;
     }
 }

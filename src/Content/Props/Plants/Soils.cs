@@ -9,7 +9,7 @@ namespace Content.Plants;
 /// </summary>
 public static class Soils
 {
-    // Lures are boxes with a name. Toys tilt and pour when they are held over them: see Meetings.AddLure.
+    // Lures are boxes with a name. Toys tilt and pour when they are held over them: see Lures.AddLure.
 
     /// <summary>The name of the lure on anything that can be watered, also on a fire that water puts out. The name is saved.</summary>
     public const string WATERING_LURE = "Soil";

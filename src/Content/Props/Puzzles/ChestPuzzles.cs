@@ -102,7 +102,7 @@ public static class ChestPuzzles
         for (int i = 0; i < PIECES; i++)
         {
             Toy piece = stack.AddToy(Toy.FromPicture(jigsaw.Pieces[i], Stuff.Wood)).Named(jigsaw.PieceName(i)).FitsInto(_pieceTag);
-            piece.KeptOutOf(SocketTagValues.CONTAINER_BAG).StaysInItsPlace().ComesBackAfter(seconds: 2);
+            piece.KeptOutOf(SocketTagValues.CONTAINER_BAG).ReturnsHome().ComesBackAfter(seconds: 2);
         }
         return stack.Socket;
     }
@@ -138,7 +138,7 @@ public static class ChestPuzzles
         Toy key = room.AddToy(Toy.FromPicture(jigsaw.Key, Stuff.LightMetal), x, y)
             .Named($"{jigsaw.Name} key").SoundsWhenTapped(Sounds.Magic.Sparkle);
         key.When(key.Events.respawned).Puffs(Puff.Sparkles, 0, -40);
-        return key.FitsInto(_keyTag).KeptOutOf(SocketTagValues.CONTAINER_BAG).StaysInItsPlace();
+        return key.FitsInto(_keyTag).KeptOutOf(SocketTagValues.CONTAINER_BAG).ReturnsHome();
     }
 
     /// <summary>Adds the post with the keyhole. Each key stays in it for a moment, and is then back where it lay at first.</summary>

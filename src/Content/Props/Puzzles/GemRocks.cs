@@ -61,7 +61,7 @@ public static class GemRocks
     {
         // CorvelleSecondRocks finds the pickaxe by its name, and listens to the first step of its sequence.
         Toy axe = room.AddToy(CorvelleSecondRocks.PickAxeName, Stuff.Heavy, x, y, look => look.AddGroup("Striker").Layers(Pickaxe))
-            .StaysInItsPlace().TiltsOverLure(ROCKS, tilt: -20);
+            .ReturnsHome().TiltsOverLure(ROCKS, tilt: -20);
         Piece striker = axe.Look.Parts[0];
         EventSequencer striking = axe.Root.Add<EventSequencer>();
         striking.endBehaviour = EventSequencer.EndBehaviour.RewindAndPlay;

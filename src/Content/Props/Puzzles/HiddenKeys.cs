@@ -44,7 +44,7 @@ public static class HiddenKeys
 
     private static KeyManager.KeyWatcher NewWatcher(HiddenKey key) => new()
     {
-        keyReference = Fittings.ReferenceTo(key.Name),
+        keyReference = FindableObjects.ReferenceTo(key.Name),
         sceneReference = key.Place.Value.SaveHierarchy,
     };
 }

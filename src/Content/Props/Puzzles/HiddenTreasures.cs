@@ -57,7 +57,7 @@ public static class HiddenTreasures
     }
 
     /// <summary>Tells the component about the chest, and lets a shut chest point to its lock when it is touched.</summary>
-    private static void TakeChest(this CorvelleFirstTreasureChest treasure, Fittings props)
+    private static void TakeChest(this CorvelleFirstTreasureChest treasure, FindableObjects props)
     {
         treasure.chest = props.Find<Transform>(CHEST);
         treasure.chestYPos = new Vector2(-Board.Units(LOWERED_CHEST_Y), -Board.Units(RAISED_CHEST_Y));
@@ -70,7 +70,7 @@ public static class HiddenTreasures
     }
 
     /// <summary>Tells the component about the carpet, which lies on the floor at the beginning of each visit.</summary>
-    private static void TakeCarpet(this CorvelleFirstTreasureChest treasure, Fittings props)
+    private static void TakeCarpet(this CorvelleFirstTreasureChest treasure, FindableObjects props)
     {
         EventSequencer steps = props.Find<EventSequencer>(CARPET);
         steps.modules[STEP_OF_RAISING_CHEST].onEvents += treasure.CarpetOpened;

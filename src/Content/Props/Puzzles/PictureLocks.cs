@@ -92,7 +92,7 @@ public static class PictureLocks
     internal static void PointToLock() => FindInScenery<Clickable>(BOARD).pointerDown.Invoke();
 
     private static T FindInScenery<T>(string mark) where T : Component =>
-        Fittings.ReferenceTo(mark).GameObject?.GetComponent<T>()
+        FindableObjects.ReferenceTo(mark).GameObject?.GetComponent<T>()
         ?? throw new KeyNotFoundException($"the scenery has no '{mark}'.");
 
     /// <summary>Adds a picture to a row of the board.</summary>

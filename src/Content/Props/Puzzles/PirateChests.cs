@@ -88,7 +88,7 @@ public static class PirateChests
     /// <summary>Makes the key of the chest. The caller puts it somewhere.</summary>
     internal static Toy NewKey() =>
         Toy.FromPicture(Key, Stuff.LightMetal).FitsInto(_keyTag).Unlocks().SoundsWhenTapped(Sounds.Magic.Sparkle)
-        .KeptOutOf(SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN).StaysInItsPlace();
+        .KeptOutOf(SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN).ReturnsHome();
 
     /// <summary>Lets a child take jewels from a heap of gold, without end.</summary>
     internal static void GivesJewels(this Piece gold) => gold.Dispenses(_jewels).Wobbles().Puffs(Puff.Sparkles, 0, -100);

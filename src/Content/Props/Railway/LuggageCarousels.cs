@@ -71,7 +71,7 @@ public static class LuggageCarousels
         trolley.Refit().Bulky().SoundsWhenTapped(Sounds.Tap.Rattle);
         trolley.PickedUp.Spins(leftWheel, turns: 4, seconds: 2).Spins(rightWheel, turns: 4, seconds: 2);
         Holder load = trolley.Inside.TakesOnly(SocketTagValues.SHELF);
-        return (load, load.AddHidingPlace(0, -20, bottom: 10));
+        return (load, load.AddHidingPlaceAmongThings(0, -20, bottom: 10));
     }
 
     /// <summary>Adds the holder that takes things which are let go over the belt.</summary>

@@ -23,7 +23,7 @@ internal static class MetroPlatforms
         printer.spawnTransform = tray.Transform;
         printer.spawnTimeLimit = 0;
         printer.beginFallAfter = false; // the ticket stays in the tray, and the next one comes once it was taken
-        printer.destroyAfterSeconds = Supplies.COPIES_LAST;
+        printer.destroyAfterSeconds = Supplies.COPY_LIFETIME_SECONDS;
         Switch printing = machine.AddSwitch().Shows(litButton);
         printing.TurnsOffAfter(seconds: 0.5f).Does(printer.SpawnItem);
         machine.Pressed().Wobbles().Sounds(Sounds.Station.Ticket).TurnsOn(printing).CountsAsTap();

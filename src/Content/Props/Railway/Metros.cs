@@ -34,7 +34,7 @@ public static class Metros
         metro.metroCome = arrival;
         metro.metroLeave = departure;
         metro.door = train.Doorway.Clickable;
-        metro.metroStationStaticGuid = Fittings.ReferenceTo(SIGN);
+        metro.metroStationStaticGuid = FindableObjects.ReferenceTo(SIGN);
         metro.clickable = board.Clickable;
         metro.metroDefaultXPosition = train.Root.Transform.LocalX;
         metro.socketsParent = train.Passengers.Transform;

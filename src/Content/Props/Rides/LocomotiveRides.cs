@@ -24,7 +24,7 @@ public static class LocomotiveRides
         running.Loops(Sounds.Toy.Clockwork).Streams(Puff.Steam, -92, -246);
         running.TurnedOn.Sounds(Sounds.Toy.Train);
         seat.GivenByFinger.TurnsOn(running);
-        seat.Emptied.TurnsOff(running);
+        seat.ThingLeft.TurnsOff(running);
         ride.Pressed().Wobbles(stand).TurnsOn(running);
         return seat;
     }

@@ -9,7 +9,7 @@ public static class PedalCars
     /// <returns>The driver's seat.</returns>
     public static Holder AddPedalCar(this Stage room, float x, float y)
     {
-        Toy car = room.AddToy(ToyCarBack, Stuff.Metal, x, y).Named("Pedal car").Mirrored().Carries(look =>
+        Toy car = room.AddToy(ToyCarBack, Stuff.Metal, x, y).Named("Pedal car").Mirrored().HasInside(look =>
         {
             Holder driver = look.AddSeat(14, -70, width: 200).HidesBelow(44); // hides long legs, which would stick out under the car
             look.Put(ToyCarFront).Mirrored().KeepsTouchesFrom(driver);

@@ -27,7 +27,7 @@ public static class RocketRides
         running.Loops(spaceTune).Streams(Puff.Sparkles, -220, -80);
         running.TurnedOn.Sounds(Sounds.Toy.Rocket);
         seat.GivenByFinger.TurnsOn(running);
-        seat.Emptied.TurnsOff(running);
+        seat.ThingLeft.TurnsOff(running);
         ride.Pressed().Wobbles(stand).TurnsOn(running);
     }
 

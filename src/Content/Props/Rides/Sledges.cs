@@ -13,7 +13,7 @@ public static class Sledges
         Name = "Sledge",
         SetUp = toy =>
         {
-            toy.Mirrored().Carries(AddSledgeSeat).Bulky().FitsInto(SledgeTag);
+            toy.Mirrored().HasInside(AddSledgeSeat).Bulky().FitsInto(SledgeTag);
             toy.TakesItsRiderAlong(Sounds.Mountain.Gliding);
         },
     };

@@ -22,7 +22,7 @@ public static class SpringRiders
 
         Switch riding = rider.AddRideSwitch().Rocks(rocking, degrees: 11, seconds: 0.45f);
         saddle.GivenByFinger.Sounds(call).TurnsOn(riding);
-        saddle.Emptied.TurnsOff(riding);
+        saddle.ThingLeft.TurnsOff(riding);
         return saddle;
     }
 }

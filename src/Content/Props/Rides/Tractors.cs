@@ -21,7 +21,7 @@ public static class Tractors
         Piece trailer = team.AddGroup("Trailer", TRAILER_X).CastsShadow(radiusX: 160, radiusY: 10).Layers(CartBack);
         Holder passenger = trailer.AddSeat(-72, -100);
         Holder load = trailer.AddContainer(52, -84, width: 140);
-        load.AddHidingPlace(0, -16);
+        load.AddHidingPlaceAmongThings(0, -16);
         Piece boards = trailer.Put(CartFront);
         boards.Pressed().Wobbles(trailer).Sounds(Sounds.Tap.Wood);
 

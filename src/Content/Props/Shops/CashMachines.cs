@@ -52,8 +52,8 @@ public static class CashMachines
         stars.Anchor = TextAnchor.MiddleLeft;
         stars.Alignment = TextAlignment.Left;
         stars.Color = Color.Hex(0xf8705c);
-        Fittings.MakeFindable(stars.GameObject, STARS);
-        bank.textGuid = Fittings.ReferenceTo(STARS);
+        FindableObjects.MakeFindable(stars.GameObject, STARS);
+        bank.textGuid = FindableObjects.ReferenceTo(STARS);
         return bank;
     }
 
@@ -68,7 +68,7 @@ public static class CashMachines
         spawner.spawnTransforms = [.. places.Select(place => slot.AddGroup("Place", place.X, place.Y).Transform)];
         spawner.spawnTimeLimit = 0.5f; // the least seconds between two papers
         spawner.beginFallAfter = false;
-        spawner.destroyAfterSeconds = Supplies.COPIES_LAST;
+        spawner.destroyAfterSeconds = Supplies.COPY_LIFETIME_SECONDS;
         spawner.spawnAudio = sound;
         return spawner;
     }

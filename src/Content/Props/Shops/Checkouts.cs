@@ -56,7 +56,7 @@ public static class Checkouts
         ActionConditions startIfEmpty = goods.Add<ActionConditions>();
         startIfEmpty.If(When.SocketCount.OfSource.Is(0), motor.Execute);
         goods.Received.Does(motor.Revert);
-        goods.Emptied.Does(startIfEmpty.Execute); // another thing may still lie there
+        goods.ThingLeft.Does(startIfEmpty.Execute); // another thing may still lie there
     }
 
     /// <summary>Adds a scale for one thing, pet or baby. Its needle turns while something is on the scale.</summary>

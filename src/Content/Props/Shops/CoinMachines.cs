@@ -24,7 +24,7 @@ public static class CoinMachines
         coins.spawnTimeLimit = 0;
         coins.beginFallAfter = false; // the coin stays in the tray, and no other one comes until it is taken
         coins.spawnAudio = Sounds.Tap.Metal;
-        coins.destroyAfterSeconds = Supplies.COPIES_LAST;
+        coins.destroyAfterSeconds = Supplies.COPY_LIFETIME_SECONDS;
         machine.Pressed().Wobbles(globe).Spins(crank, seconds: 0.6f).Sounds(Sounds.Shop.Coins)
             .After(COIN_DELAY).Does(coins.SpawnItem);
         machine.AddMoneyPlace(0, -70).GivenByFinger.Wobbles(globe);

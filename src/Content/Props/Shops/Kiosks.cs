@@ -99,9 +99,9 @@ public static class Kiosks
     /// Makes the kiosk stay shut from one visit to the next. The shutter is scenery, which is never saved. So an empty part of the counter,
     /// which is saved, is active while the shutter is down.
     /// </summary>
-    private static void RememberShutter(Fittings props)
+    private static void RememberShutter(FindableObjects props)
     {
-        if (Fittings.ReferenceTo(SHUTTER).GameObject is not { } shutter) return;
+        if (FindableObjects.ReferenceTo(SHUTTER).GameObject is not { } shutter) return;
 
         GameObject isShut = props.Find<Transform>(IS_SHUT).GameObject;
         GameObject? mouth = props.Has(MOUTH) ? props.Find<Transform>(MOUTH).GameObject : null;

@@ -62,7 +62,7 @@ public static class LookShops
         DailySkinChanger shop = stall.Add<DailySkinChanger>();
         shop.chequeObject = stall.Add<DynamicGetReference>();
         shop.androidBundle = App.SEA; // everything is sold out unless this game is installed
-        shop.chequeObject.crossSceneReference = Fittings.ReferenceTo(CHEQUE);
+        shop.chequeObject.crossSceneReference = FindableObjects.ReferenceTo(CHEQUE);
         shop.chequeObject.serializableType = typeof(Transform);
 
         Piece days = stall.AddGroup("Days");

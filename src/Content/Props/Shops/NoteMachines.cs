@@ -77,7 +77,7 @@ public static class NoteMachines
         furniture.Add<AudioSource>().PlayOnStart = false; // plays the sounds of the machine
 
         TextMesh display = furniture.AddDigits("0", -43, -352, size: 44);
-        Fittings.MakeFindable(display.GameObject, CREDIT);
+        FindableObjects.MakeFindable(display.GameObject, CREDIT);
     }
 
     /// <summary>Adds the toy on show in one column. It stays there, because the child gets a copy.</summary>

@@ -37,7 +37,7 @@ public static class TicketDispensers
         // The number is 0 when a visit begins and when all tickets are printed. By these two lines, a child who only presses the green
         // button gets a ticket all the same, and another one after taking the first.
         furniture.AfterLoad().Does(machine.IncrementCounter);
-        foreach (Holder slot in slots) slot.Emptied.Does(machine.IncrementCounter);
+        foreach (Holder slot in slots) slot.ThingLeft.Does(machine.IncrementCounter);
 
         machine.disabledCheckButtonSpriteRender = furniture.Put(DispenserPrintOff, 0, PRINT_BUTTON_Y).Renderer; // shown during the printing
         machine.holdingSimpleSpawner = furniture.AddPrinter(slots);

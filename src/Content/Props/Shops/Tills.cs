@@ -31,7 +31,7 @@ internal static class Tills
         Piece selling = screens.AddGroup("Selling").Layers(RegisterScreenScan);
         Piece soldThing = selling.AddGroup("Sold", -34, SCREEN_Y);
         TextMesh price = till.AddDigits("", 32, SCREEN_Y, size: 22);
-        Fittings.MakeFindable(price.GameObject, PRICE);
+        FindableObjects.MakeFindable(price.GameObject, PRICE);
         Piece litKeys = till.Put(RegisterKeysLit);
         till.TouchArea(0, -105, width: 170, height: 200).Pressed().Wobbles().Sounds(Sounds.Switch.Button);
 
@@ -49,7 +49,7 @@ internal static class Tills
         register.keyboardLightGo = litKeys.Hidden().GameObject;
         register.zone = Holder.AddZone<Zone>(scanner.AddGroup("Plate", 0, -90), Board.Box(0, 0, width: 190, height: 220));
         register.keyTag = Wares.Kind;
-        register.priceTextGUID = Fittings.ReferenceTo(PRICE);
+        register.priceTextGUID = FindableObjects.ReferenceTo(PRICE);
         register.beepSound = scanner.AddSoundPlayer(Sounds.Shop.Scan);
         register.drawerSound = till.AddSoundPlayer(Sounds.Shop.Till);
         register.lightReceiver = soldThing.GetOrAdd<FlatLightReceiver>();
@@ -74,7 +74,7 @@ internal static class Tills
         printer.spawnTransform = slot.Transform;
         printer.spawnTimeLimit = 0.5f; // the least seconds between two receipts
         printer.beginFallAfter = false; // the receipt stays in the slot, and no other one is printed until it is taken
-        printer.destroyAfterSeconds = Supplies.COPIES_LAST;
+        printer.destroyAfterSeconds = Supplies.COPY_LIFETIME_SECONDS;
         printer.spawnAudio = Sounds.Shop.Receipt;
         return printer;
     }

@@ -75,7 +75,7 @@ public static class ToyMachines
         outlet.linkedRandom = true; // each toy has its own chute
         outlet.spawnTimeLimit = 0; // several toys may come out at once
         outlet.onlySpawnInEmptyTransforms = false;
-        outlet.destroyAfterSeconds = Supplies.COPIES_LAST;
+        outlet.destroyAfterSeconds = Supplies.COPY_LIFETIME_SECONDS;
         return outlet;
     }
 

@@ -25,7 +25,7 @@ public static class Trolleys
         trolley.PickedUp.Spins(leftWheel, turns: 4, seconds: 2);
         trolley.PickedUp.Spins(rightWheel, turns: 4, seconds: 2);
 
-        trolley.Inside.AddHidingPlace(-10, 0, bottom: 4);
+        trolley.Inside.AddHidingPlaceAmongThings(-10, 0, bottom: 4);
         return trolley.Inside.TakesOnly(SocketTagValues.SHELF);
     }
 
@@ -41,7 +41,7 @@ public static class Trolleys
         Holder[] holders = []; // filled while the trolley gets what it carries
         Toy trolley = room.AddToy(back, Stuff.Metal, x, y).Named(name);
         if (pushedAt is { } handleX) trolley.PushedAt(handleX);
-        trolley.Carries(look =>
+        trolley.HasInside(look =>
         {
             holders = look.AddBoards(boards);
             if (front is not null) look.Put(front);

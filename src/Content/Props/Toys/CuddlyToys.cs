@@ -30,7 +30,7 @@ public static class CuddlyToys
     public static readonly ToyKind Snail = LightAnimal(Icons.Snail, Sounds.Toy.WhistleDown, height: 42);
     public static readonly ToyKind SeaTurtle = new(Pictures.Harbour.Turtle, Stuff.Plush, Height: 0, Sounds.Water.Squirt)
     {
-        SetUp = toy => Creeps(toy.KeptOutOf(Figure.HandTags).Carries(AddShellSeat).BehavesLikeDoll().Tapped),
+        SetUp = toy => Creeps(toy.KeptOutOf(Figure.HandTags).HasInside(AddShellSeat).BehavesLikeDoll().Tapped),
     };
     public static readonly ToyKind LadyBeetle = LightAnimal(Icons.LadyBeetle, Sounds.Animal.Wings, height: 34);
     public static readonly ToyKind Butterfly = LightAnimal(Icons.Butterfly, Sounds.Animal.Wings, height: 44);

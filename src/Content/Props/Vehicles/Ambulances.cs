@@ -39,7 +39,7 @@ public static class Ambulances
     {
         Piece stretcher = body.AddGroup("Stretcher", -70, -62).Scaled(0.96f).Layers(StretcherBack);
         Holder berth = stretcher.AddBed(-10, -92, length: 240);
-        berth.ShowsWhetherFull(empty: stretcher.Put(StretcherBlanketEmpty), full: stretcher.Put(StretcherBlanketFull));
+        berth.ShowsEmptyOrFull(empty: stretcher.Put(StretcherBlanketEmpty), full: stretcher.Put(StretcherBlanketFull));
         stretcher.Layers(StretcherFront);
         return berth;
     }

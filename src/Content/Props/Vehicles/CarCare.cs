@@ -64,7 +64,7 @@ public static class CarCare
     /// <param name="sound">The toy's answer when something is plugged in.</param>
     public static Toy TakesPlug(this Toy toy, SocketTag? plug, float y, SoundAsset sound)
     {
-        toy.Carries(look => look.AddSpot(0, y, plug)).Inside.Received.Sounds(sound).Wobbles(toy.Look).Puffs(Puff.Sparkles);
+        toy.HasInside(look => look.AddSpot(0, y, plug)).Inside.Received.Sounds(sound).Wobbles(toy.Look).Puffs(Puff.Sparkles);
         return toy;
     }
 

@@ -45,7 +45,7 @@ public static class CarServices
     /// <summary>Tells the workshop which cars there are, how to find their parts, and what can be wrong with them.</summary>
     private static void DescribeCars(this CarService service)
     {
-        service.CarServiceSendToStreetCrossSceneReference = Fittings.ReferenceTo(GarageGates.GATE);
+        service.CarServiceSendToStreetCrossSceneReference = FindableObjects.ReferenceTo(GarageGates.GATE);
         service.wheelKeyTag = GarageCars.WheelKind!;
         service.issueGameObjectKeyTag = GarageCars.IssuesKind!;
         service.paintingCarKeyTag = GarageCars.PaintKind!;

@@ -118,7 +118,7 @@ internal static class PaintMixers
 
         DynamicGetComponent coat = mist.AddFinder<DataHolderColor>();
         Transform source = mist.Transform;
-        FrameworkEventTransform answered = new FrameworkEventTransform().CallsOn(
+        FrameworkEventTransform answered = new FrameworkEventTransform().CallsMethodOfVisitor(
             coat, () => coat.Supplied<DataHolderColor>().TransferValue(source, 0, saveValue: false, saveToIndex: 0));
         spray.senders = [new() { key = CarCare.SPRAY_MESSAGE, events = answered }];
         return sensor;

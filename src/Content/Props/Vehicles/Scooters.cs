@@ -14,7 +14,7 @@ public static class Scooters
         // These are set while the scooter gets its pictures, which are drawn in the order of the lines, from back to front.
         Piece rearWheel = null!;
         Piece frontWheel = null!;
-        Toy scooter = room.AddToy(PizzaScooterBack, Stuff.Metal, x, y).Named("Scooter").Carries(look =>
+        Toy scooter = room.AddToy(PizzaScooterBack, Stuff.Metal, x, y).Named("Scooter").HasInside(look =>
         {
             Holder rider = look.AddSeat(-22, -104);
             look.Put(PizzaScooterFront).KeepsTouchesFrom(rider);

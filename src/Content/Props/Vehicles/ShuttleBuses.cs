@@ -29,7 +29,7 @@ public static class ShuttleBuses
         body.Layers(ShuttleFront).WobblesWhenPressed(Sounds.Tap.Metal);
 
         FakeShuttleBus trip = bus.Add<FakeShuttleBus>(); // drives the bus; the phone can't call it, unlike other vehicles
-        trip.roomSpawnPointGuid = Fittings.ReferenceTo(arrival);
+        trip.roomSpawnPointGuid = FindableObjects.ReferenceTo(arrival);
         trip.characterSockets = [.. seats.Select(seat => seat.Socket)];
         trip.normalSockets = [.. luggagePlaces.Select(place => place.Socket)];
         trip.destinationPosition = bus.Transform.PositionXY;

@@ -150,6 +150,6 @@ public sealed record LockerBand(string Name, Picture Look, Picture Shut, Picture
     IEnumerable<Asset> IHasAssets.Assets => [Tag];
 
     /// <summary>Makes a wristband. It goes into no box or bag, so that nobody can lock it up in its own locker.</summary>
-    public Toy New() => Toy.FromPicture(Look, Stuff.Plastic).Named($"Band of the {Name}").NoticedBy(Tag).StaysInItsPlace()
+    public Toy New() => Toy.FromPicture(Look, Stuff.Plastic).Named($"Band of the {Name}").NoticedBy(Tag).ReturnsHome()
         .WornRoundAnArm(width: 30).KeptOutOf(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG);
 }

@@ -20,6 +20,6 @@ public static class Octopuses
         Piece body = octopus.AddGroup("Body").FindableAs(OCTOPUS).Layers(OctopusBody);
         Moment touched = body.Eats().Pressed();
         touched.Wobbles().ShowsBriefly(body.Put(OctopusBodyHappy), seconds: 2).Puffs(Puff.Notes, 0, -230)
-            .SoundsInTurn(Sounds.Fairy.First, Sounds.Fairy.Second, Sounds.Fairy.Third, Sounds.Fairy.Fourth, Sounds.Fairy.Fifth);
+            .PlaysNextSound(Sounds.Fairy.First, Sounds.Fairy.Second, Sounds.Fairy.Third, Sounds.Fairy.Fourth, Sounds.Fairy.Fifth);
     }
 }

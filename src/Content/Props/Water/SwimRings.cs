@@ -35,6 +35,6 @@ public static class SwimRings
         new(back, Stuff.Plastic, Height: 0, sound)
         {
             Name = name,
-            SetUp = toy => toy.Carries(look => layOut(look).ReceivesWithSound(Sounds.Tap.Boing)).Bulky().Floats(),
+            SetUp = toy => toy.HasInside(look => layOut(look).ReceivesWithSound(Sounds.Tap.Boing)).Bulky().Floats(),
         };
 }

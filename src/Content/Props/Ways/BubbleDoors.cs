@@ -34,12 +34,12 @@ public static class BubbleDoors
         // When the room starts, the door shows one of these four states: the game is the one that runs, it is another that is installed, it
         // isn't installed, or it isn't published.
         RoomNavigator toRoom = bubble.AddOpenState("Way")
-            .LeadsOn<RoomNavigator>(circle => circle.Layers(DoorGlow).AddSkinAround(view), ARROW_Y);
+            .NavigatesBy<RoomNavigator>(circle => circle.Layers(DoorGlow).AddSkinAround(view), ARROW_Y);
         toRoom.goToRoom = to;
         toRoom.startLocation = startLocation;
 
         AppNavigator toOtherGame = bubble.AddOpenState("Way to the game")
-            .LeadsOn<AppNavigator>(circle => circle.Layers(DoorGlow).AddSkinAround(view), ARROW_Y);
+            .NavigatesBy<AppNavigator>(circle => circle.Layers(DoorGlow).AddSkinAround(view), ARROW_Y);
         toOtherGame.goToApp = door;
         toOtherGame.goToRoomName = to.Name;
         toOtherGame.startLocation = startLocation;

@@ -30,7 +30,7 @@ public static class DumbWaiters
         // These kinds of things ride along while a finger still holds them over the cabin.
         inside.Add<SocketOnHoverParentDraggable>().keyTags = [Crockery.Plates, Crockery.Cups, _passengers];
         inside.AddToy(CuddlyToys.TeddyBear).OfKind(_passengers);
-        inside.AddHidingPlace(0, 0).ForBabies();
+        inside.AddHidingPlaceAmongThings(0, 0).ForBabies();
         cabin.Put(DumbWaiterCabinFront);
         lift.Put(DumbWaiterFront);
         lift.TouchArea(0, -274, width: 202, height: 548).Pressed().Swings(cabin, degrees: 2).Sounds(Sounds.Tap.Rattle);

@@ -77,7 +77,7 @@ public static class Escalators
         ride.socketToSpawn = step;
         ride.socketsParent = riders.Transform;
         ride.spawnPosition = start.Transform.PositionXY;
-        ride.animatorReference = Fittings.ReferenceTo(MarkOfMotor(direction));
+        ride.animatorReference = FindableObjects.ReferenceTo(MarkOfMotor(direction));
     }
 
     /// <summary>The name by which a ride finds the motor of its direction.</summary>

@@ -13,6 +13,6 @@ public static class ShutDoors
     {
         Piece leaf = front.AddGroup("Shut door").Layers(door);
         Moment knocked = leaf.Tapped().Wobbles().Sounds(knock);
-        return knocked.After(ANSWER_SECONDS).SoundsInTurn(voices).Shakes(degrees: 1, seconds: 0.6f);
+        return knocked.After(ANSWER_SECONDS).PlaysNextSound(voices).Shakes(degrees: 1, seconds: 0.6f);
     }
 }

@@ -28,7 +28,7 @@ internal static class Vessels
         Animator animator = vessel.Add<Animator>();
         animator.Controller = animation;
         Piece button = vessel.AddGroup(ARROW_BUTTON, 0, arrowY).Glowing().TouchArea(0, 0, width: 110, height: 110);
-        NavigatorWithAnimation navigator = button.LeadsOn<NavigatorWithAnimation>(turned: arrowAngle, heldToysToo: false);
+        NavigatorWithAnimation navigator = button.NavigatesBy<NavigatorWithAnimation>(turned: arrowAngle, heldToysToo: false);
         navigator.roomName = route.To.Name;
         navigator.roomPosition = route.ArrivalX / route.To.Place.Width; // as a share of the place's width
         navigator.travelAnimator = animator;

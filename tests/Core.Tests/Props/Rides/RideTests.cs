@@ -197,7 +197,7 @@ public class RideTests : SocketTest
 
     private static void MakeFindable(params Component[] parts)
     {
-        foreach (Component part in parts) Fittings.MakeFindable(part, part.Name);
+        foreach (Component part in parts) FindableObjects.MakeFindable(part, part.Name);
     }
 
     private static SpriteRenderer AddPicture() => new GameObject("Part").AddComponent<SpriteRenderer>();
@@ -205,7 +205,7 @@ public class RideTests : SocketTest
     /// <summary>Starts a new world with a floor, the toys A and B, and a prop with the tested component.</summary>
     /// <param name="build">Adds the saved parts of the prop.</param>
     /// <param name="setUp">Gives the component its settings and parts, at every visit.</param>
-    private void StartNewWorldWithProp<T>(Action<Transform> build, Action<T, Fittings> setUp) where T : Component
+    private void StartNewWorldWithProp<T>(Action<Transform> build, Action<T, FindableObjects> setUp) where T : Component
     {
         World.Home.Fit = props => props.Add<T>("Prop", component => setUp(component, props));
         StartNewWorld(() =>

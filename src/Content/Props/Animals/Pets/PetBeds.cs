@@ -19,13 +19,13 @@ public static class PetBeds
     public static readonly ToyKind Cushion = new(CushionPurple, Stuff.Cloth)
     {
         Name = "Cushion",
-        SetUp = toy => toy.Carries(look => look.AddPetSpot(0, CUSHION_TOP_Y, SocketTagValues.AREA_PET_SITTING)).Bulky(),
+        SetUp = toy => toy.HasInside(look => look.AddPetSpot(0, CUSHION_TOP_Y, SocketTagValues.AREA_PET_SITTING)).Bulky(),
     };
 
     private static ToyKind Bed(Species species, Picture back, Picture front) => new(back, Stuff.Cloth)
     {
         Name = $"{species.Name}'s bed",
-        SetUp = toy => toy.Carries(look =>
+        SetUp = toy => toy.HasInside(look =>
         {
             Holder mattress = look.AddPetSpot(0, MATTRESS_Y, SocketTagValues.AREA_PET_SLEEPING);
             look.Put(front);

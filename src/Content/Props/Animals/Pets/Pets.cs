@@ -68,7 +68,7 @@ public static class Pets
         Moment leaves = rig.Mouth.When(rig.Mouth.Socket.draggableExit);
         leaves.Hides(rig.Face.OpenMouth).Shows(rig.Face.ClosedMouth).Does(pet.StopMouthAnimation);
         rig.Teeth.Received.Does(pet.DisableMouth);
-        rig.Teeth.Emptied.Does(pet.EnableMouth);
+        rig.Teeth.ThingLeft.Does(pet.EnableMouth);
     }
 
     /// <summary>Lets the pet be soiled, washed and tickled. A dirty rabbit looks angry.</summary>

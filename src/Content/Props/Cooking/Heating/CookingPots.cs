@@ -101,7 +101,7 @@ public static class CookingPots
         taste.If(When.Name.Has(FAILED), shocked.State.Execute);
         SocketActionTransmiter relay = inside.Add<SocketActionTransmiter>(); // tells the check which thing came into the pot
         relay.OnSocketReceived.Wire(taste.Execute);
-        inside.Emptied.TurnsOff(shocked);
+        inside.ThingLeft.TurnsOff(shocked);
     }
 
     /// <summary>Adds a lamp for each ingredient that the pot can take. As many are lit as there are ingredients in the pot.</summary>
@@ -118,6 +118,6 @@ public static class CookingPots
             counting.AddCase(ingredients.Below(i + 1)).executeEvents.WireSet(() => lit.IsActiveSelf, false);
         }
         inside.Received.Does(counting.Execute);
-        inside.Emptied.Does(counting.Execute);
+        inside.ThingLeft.Does(counting.Execute);
     }
 }

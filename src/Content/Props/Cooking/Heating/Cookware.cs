@@ -52,10 +52,10 @@ public static class Cookware
     internal static Toy HidesBabies(this Toy pot)
     {
         DraggableSocketHandler handler = pot.Handler;
-        Holder hider = pot.Inside.AddHidingPlace(0, 8, width: 100, bottom: 36).ForBabies();
+        Holder hider = pot.Inside.AddHidingPlaceAmongThings(0, 8, width: 100, bottom: 36).ForBabies();
         hider.Received.Event.WireCall(() => handler.SetActiveTagData(SocketTagValues.KITCHEN_STOVE, false))
             .Wire(handler.ReCheckIfCanReceiveInCurrentSocket);
-        hider.Emptied.Event.WireCall(() => handler.SetActiveTagData(SocketTagValues.KITCHEN_STOVE, true));
+        hider.ThingLeft.Event.WireCall(() => handler.SetActiveTagData(SocketTagValues.KITCHEN_STOVE, true));
         return pot;
     }
 }

@@ -68,7 +68,7 @@ internal static class DishMenus
         HoldingSimpleSpawner cook = row.Add<HoldingSimpleSpawner>();
         cook.item = SeaDishes.TemplateOf(dish);
         cook.MakesProductsAt(page.Transform);
-        cook.destroyAfterSeconds = Supplies.COPIES_LAST;
+        cook.destroyAfterSeconds = Supplies.COPY_LIFETIME_SECONDS;
         row.When(store.Socket.handlerRemoved).After(COOKING_SECONDS).Does(cook.SpawnItem);
         row.AfterLoad().Does(cook.SpawnItem); // the room may have been left before the new copy had come
     }

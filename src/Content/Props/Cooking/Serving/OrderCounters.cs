@@ -71,7 +71,7 @@ public static class OrderCounters
         ordered.Sounds(Sounds.Bell.Desk).Hops(lid, height: 26).CountsAsTap();
         ordered.Owner.Scaled(1.24f).FindableAs(ORDER_BUTTON);
         Scrollable menu = counter.AddDishMenu(LEFT_TILE_X, MENU_Y, DishMenus.AddPicture, _menu).Row;
-        Fittings.MakeFindable(menu.GameObject, MENU);
+        FindableObjects.MakeFindable(menu.GameObject, MENU);
         return top;
     }
 
@@ -110,7 +110,7 @@ public static class OrderCounters
         maker.item = SeaDishes.TemplateOf(_menu[0]); // CorvelleFoodSpawner replaces this by the dish that is ordered
         maker.MakesProductsAt(start.Transform);
         maker.onlySpawnInEmptyTransforms = false; // the dishes on the belt don't keep a new one from coming
-        maker.destroyAfterSeconds = Supplies.COPIES_LAST;
+        maker.destroyAfterSeconds = Supplies.COPY_LIFETIME_SECONDS;
         maker.ItemSpawned.Wire(running.State.Execute);
     }
 }

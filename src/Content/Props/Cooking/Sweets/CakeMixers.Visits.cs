@@ -13,7 +13,7 @@ public static partial class CakeMixers
         ShowWhatIsMissing(mixer, lamps, props);
     });
 
-    private static void SetUp(CorvelleThreeCakeMixer mixer, Fittings props)
+    private static void SetUp(CorvelleThreeCakeMixer mixer, FindableObjects props)
     {
         mixer.BlendIngredients = new()
         {
@@ -54,7 +54,7 @@ public static partial class CakeMixers
     /// When the mixer complains, lets the pictures of the missing ingredients jump up and down. If none is missing, a cake is still in the
     /// door, and jumps instead.
     /// </summary>
-    private static void ShowWhatIsMissing(CorvelleThreeCakeMixer mixer, GameObject[] lamps, Fittings props)
+    private static void ShowWhatIsMissing(CorvelleThreeCakeMixer mixer, GameObject[] lamps, FindableObjects props)
     {
         ActionTransformPunch[] wanted = [.. _common.Select(thing => props.Find<ActionTransformPunch>(WANTED + thing.Name))];
         ActionTransformPunch dome = props.Find<ActionTransformPunch>(WANTED + DOME);

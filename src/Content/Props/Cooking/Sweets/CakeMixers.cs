@@ -114,7 +114,7 @@ public static partial class CakeMixers
         Socket inBowl = refused.Socket;
         mixing.TurnedOn.Event.WireCall(() => inBowl.TryToRemoveAll(drop: true, supressWarnings: true));
         mixing.Hides(refused);
-        Fittings.MakeFindable(mixing.State, MIXING);
+        FindableObjects.MakeFindable(mixing.State, MIXING);
         return mixing;
     }
 
@@ -127,7 +127,7 @@ public static partial class CakeMixers
         Switch complaint = mixer.AddSwitch(isOn: true);
         complaint.TurnedOn.Shakes(head, degrees: 4, seconds: 0.6f).Sounds(Sounds.CastleKitchen.Asking);
         complaint.TurnedOff.TurnsOn(mixing);
-        Fittings.MakeFindable(complaint.State, COMPLAINT);
+        FindableObjects.MakeFindable(complaint.State, COMPLAINT);
     }
 
     /// <summary>Adds the button, which is lit as soon as a cake can be made.</summary>
@@ -139,7 +139,7 @@ public static partial class CakeMixers
         pressed.CountsAsTap();
         Switch ready = button.AddSwitch().Shows(button.Put(MixerButtonLit).Glowing());
         ready.TurnedOn.Hops(button, height: 14).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
-        Fittings.MakeFindable(ready.State, READY);
+        FindableObjects.MakeFindable(ready.State, READY);
     }
 
     /// <summary>Adds the funnel, and below it a lamp and a picture for each ingredient that goes in.</summary>
@@ -184,7 +184,7 @@ public static partial class CakeMixers
             .HoldsByTheFoot().ReceivesWithSound(Sounds.Tap.Glass);
         dome.FindableAs(DOME);
         dome.Received.Hides(wish);
-        dome.Emptied.Shows(wish);
+        dome.ThingLeft.Shows(wish);
         dome.AddToy(NewSpecialities().First());
         Piece glass = mixer.AddGroup("Glass", x, y).Layers(MixerDomeFront).FindableAs(WANTED + DOME);
         Motions.Hop(glass, Board.Offset(0, -16), HOP_SECONDS); // executed when the special ingredient is missing

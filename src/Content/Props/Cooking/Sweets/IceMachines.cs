@@ -87,7 +87,7 @@ public static class IceMachines
         machine.Put(look).WobblesWhenPressed(Sounds.Tap.Metal).AddHeadwearHolders(); // only the penguin has a head for a hat
         machine.Put(firstFlavour, 0, FLAVOUR_Y).FindableAs(name + WINDOW);
         Switch running = machine.AddSwitch();
-        Fittings.MakeFindable(running.State, name + RUNNING);
+        FindableObjects.MakeFindable(running.State, name + RUNNING);
         Piece ice = machine.AddGroup("Ice", 0, -146).Turned(180);
         _ice.StreamFrom(ice, perSecond: 9).autoPlay = true;
         running.Shows(ice).TurnsOffAfter(RUNNING_SECONDS);
@@ -111,7 +111,7 @@ public static class IceMachines
     /// <param name="name">The name of the machine, with which the names of its parts begin.</param>
     /// <param name="whenStarted">Called when the start button is pressed.</param>
     /// <param name="fillCone">Called when the machine has run.</param>
-    private static void SetUp(FlavourMachine machine, Fittings props, string name, Action? whenStarted, Action fillCone)
+    private static void SetUp(FlavourMachine machine, FindableObjects props, string name, Action? whenStarted, Action fillCone)
     {
         machine.iconSpriteRenderer = props.Find<SpriteRenderer>(name + WINDOW);
         machine.coneSocket = props.Find<Socket>(name + CONE);

@@ -75,7 +75,7 @@ public static class Ices
         cone.Root.GetOrAdd<ActionSpriteAnimator>().target = front.Transform;
         FoodItem wafer = cone.Root.GetOrAdd<FoodItem>();
         inside.Received.Event.WireSet(() => wafer.IsEnabled, false);
-        inside.Emptied.Event.WireSet(() => wafer.IsEnabled, true);
+        inside.ThingLeft.Event.WireSet(() => wafer.IsEnabled, true);
         return cone.When(wafer.consuming);
     }
 

@@ -39,7 +39,7 @@ public static class Toppings
         Holder top = look.AddPlaceOnTop(iceY - height).ClosedToFingers();
         Collider2D reach = top.Zone.zoneCollider;
         ice.Received.Event.WireSet(() => reach.IsEnabled, true);
-        ice.Emptied.Event.WireSet(() => reach.IsEnabled, false);
+        ice.ThingLeft.Event.WireSet(() => reach.IsEnabled, false);
         return ice;
     }
 
@@ -50,7 +50,7 @@ public static class Toppings
         Holder top = food.Look.AddPlaceOnTop(upperEdgeY + SINK_DEPTH);
         FoodItem below = food.Root.GetOrAdd<FoodItem>();
         top.Received.Event.WireSet(() => below.IsEnabled, false);
-        top.Emptied.Event.WireSet(() => below.IsEnabled, true);
+        top.ThingLeft.Event.WireSet(() => below.IsEnabled, true);
 
         // Food that was bitten or cut is no longer as high, so a topping would float. The topping falls off, and the food takes no other
         // one until it comes back whole.

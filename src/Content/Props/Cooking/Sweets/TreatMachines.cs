@@ -36,7 +36,7 @@ public static class TreatMachines
         TreatMachine machine = furniture.Add<TreatMachine>();
         machine.animatedTransformsParent = parts.Transform; // each part of this group rattles
         machine.buttonClickable = button;
-        machine.spawnerCrossSceneReference = Fittings.ReferenceTo(PIPE);
+        machine.spawnerCrossSceneReference = FindableObjects.ReferenceTo(PIPE);
     }
 
     private static void AddPipe(this Stage room, float x, float y)
@@ -50,7 +50,7 @@ public static class TreatMachines
         treats.spawnTransforms = Array.ConvertAll(mouthXs, mouthX => pipe.AddGroup("Mouth", mouthX, -6).Transform);
         treats.spawnTimeLimit = 0; // the machine sees to it that treats don't come too fast
         treats.onlySpawnInEmptyTransforms = false;
-        treats.destroyAfterSeconds = Supplies.COPIES_LAST;
+        treats.destroyAfterSeconds = Supplies.COPY_LIFETIME_SECONDS;
 
         Switch opened = pipe.AddSwitch().Hides(shut).Shows(open);
         pipe.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);

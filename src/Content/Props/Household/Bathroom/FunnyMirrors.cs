@@ -12,7 +12,7 @@ public static class FunnyMirrors
         Piece mirror = room.AddFurniture("Mirror", x, y, shadowRadius: 90).Layers(glass);
         Piece reflection = mirror.AddGroup("Reflection", 0, -150);
         mirror.Layers(MirrorFrame).Pressed().Wobbles().Reflects(reflection, Icons.MonkeyFace, Icons.PigFace, Icons.CowFace)
-            .Puffs(Puff.Sparkles, 0, -200).SoundsInTurn(Sounds.Animal.Pig, Sounds.Animal.Cow, Sounds.Voice.Baby.Giggle);
+            .Puffs(Puff.Sparkles, 0, -200).PlaysNextSound(Sounds.Animal.Pig, Sounds.Animal.Cow, Sounds.Voice.Baby.Giggle);
     }
 
     /// <summary>Makes one of these faces look out of a mirror for a while. Each time, it is the next one.</summary>

@@ -23,6 +23,6 @@ public static class SteamyMirrors
         // The first touch already shows the second drawing. So the sounds begin with that of the second.
         mirror.Pressed().Wobbles().ShowsBriefly(steam, seconds: 4)
             .Cycles(steam, MirrorSteamCat, MirrorSteamSmile, MirrorSteamMoustache, MirrorSteamCheeky)
-            .SoundsInTurn(Sounds.Voice.Girl.Giggle, Sounds.Voice.Man.Hello, Sounds.Body.Toot, Sounds.Animal.Cat);
+            .PlaysNextSound(Sounds.Voice.Girl.Giggle, Sounds.Voice.Man.Hello, Sounds.Body.Toot, Sounds.Animal.Cat);
     }
 }

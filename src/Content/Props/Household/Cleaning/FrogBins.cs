@@ -47,6 +47,6 @@ public static class FrogBins
 
         Switch chews = frog.AddSwitch().Hides(hungry).Shows(eating).Shows(swirl);
         chews.TurnsOffAfter(SWALLOWING_SECONDS).Wobbles(head).Sounds(Sounds.Body.Hiccup);
-        Fittings.MakeFindable(chews.State, CHEWS);
+        FindableObjects.MakeFindable(chews.State, CHEWS);
     }
 }

@@ -75,7 +75,7 @@ public static class LaundryChutes
 
         // This component puts arriving things behind the door, and lets them fall into the trolley when a finger has opened it.
         DraggableTransferOut transfer = chute.Add<DraggableTransferOut>();
-        transfer.roomSpawnPointReference = Fittings.ReferenceTo(ARRIVALS);
+        transfer.roomSpawnPointReference = FindableObjects.ReferenceTo(ARRIVALS);
         transfer.behindDoorSocket = washing.Socket;
         transfer.trolleySocket = trolley.Socket;
         transfer.actionSpriteAnimator = swing;

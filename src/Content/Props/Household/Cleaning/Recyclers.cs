@@ -99,7 +99,7 @@ public static class Recyclers
         recycler.When(machine.OnRecyclableItemReceived).TurnsOff(hatch).TurnsOn(working).Wobbles();
         Moment isDone = working.TurnsOffAfter(WORKING_SECONDS);
         isDone.TurnsOn(hatch).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, 70, -80);
-        tray.Emptied.TurnsOff(hatch);
+        tray.ThingLeft.TurnsOff(hatch);
     }
 
     /// <summary>Adds a crate in which there are always a can, a bottle and a carton, with its foot at this position.</summary>

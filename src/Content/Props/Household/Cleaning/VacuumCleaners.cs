@@ -22,7 +22,7 @@ public static class VacuumCleaners
         Piece awake = elephant.Look.Parts[1];
         Piece nozzle = elephant.Look.Parts[2];
         Piece body = awake.Parts[0];
-        elephant.Carries(look => look.AddSeat(24, -96, width: 110)).Bulky();
+        elephant.HasInside(look => look.AddSeat(24, -96, width: 110)).Bulky();
         elephant.WithShadowRadius(72).ShadowMoved(26, 0).SoundsWhenTapped(Sounds.Animal.Elephant);
 
         VacumCleaner cleaner = elephant.Root.Add<VacumCleaner>(); // the misspelt names are saved

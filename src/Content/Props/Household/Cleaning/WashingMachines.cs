@@ -47,7 +47,7 @@ public static class WashingMachines
 
         WashingMachine machine = furniture.Add<WashingMachine>();
         machine.staticGO = furniture.Add<DynamicGetReference>(); // finds the body by its name
-        machine.staticGO.crossSceneReference = Fittings.ReferenceTo(BODY);
+        machine.staticGO.crossSceneReference = FindableObjects.ReferenceTo(BODY);
         machine.staticGO.serializableType = typeof(Transform);
 
         // The machine knows these parts only by where they are among all parts of the body. So the body must be complete by now.

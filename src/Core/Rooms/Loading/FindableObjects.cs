@@ -1,17 +1,17 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Adds components to the saved objects of a room at every visit, before anything in the room wakes. These components are never saved. An
-/// example is the see-saw: the board is saved with the people who sit on it, but not the component that makes it swing. Content gives the
-/// objects names with <see cref="MakeFindable"/>, by which they are found here.
+/// Finds the saved objects of a room by names that content has given them with <see cref="MakeFindable"/>. At every visit, before anything
+/// in the room wakes, content adds the components to them that are never saved. An example is the see-saw: the board is saved with the
+/// people who sit on it, but not the component that makes it swing.
 /// </summary>
-public sealed class Fittings
+public sealed class FindableObjects
 {
     private readonly Dictionary<Guid, GameObject> _findable = [];
     private readonly Scene _scene;
 
     /// <param name="scene">The room's saved objects, all loaded and none awake.</param>
-    public Fittings(Scene scene)
+    public FindableObjects(Scene scene)
     {
         _scene = scene;
         ForEach<CrossSceneIdentifier>(identifier => _findable.TryAdd(identifier.Guid, identifier.GameObject));
