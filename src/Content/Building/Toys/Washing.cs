@@ -1,5 +1,3 @@
-using Content.Cooking;
-
 namespace Content;
 
 /// <summary>

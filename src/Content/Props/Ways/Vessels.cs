@@ -12,7 +12,7 @@ internal static class Vessels
 {
     /// <summary>
     /// The path of a vessel's arrow, for the vessel's animation, which hides the arrow during a voyage. "Circle" is the part that
-    /// <see cref="Arrows.LeadsOn"/> adds to a button.
+    /// <see cref="Arrows.NavigatesBy"/> adds to a button.
     /// </summary>
     public const string ARROW_PATH = $"{ARROW_BUTTON}/Circle";
 
