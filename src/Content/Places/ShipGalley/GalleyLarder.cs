@@ -30,7 +30,7 @@ internal static class GalleyLarder
         room.AddCoin(3860, FLOOR_Y + 12);
 
         // A toy parrot between two biscuits.
-        room.AddToy(CuddlyToys.Parrot, 3730, FLOOR_Y).SoundsWhenTapped(Sounds.Animal.Gull, Sounds.Body.Hiccup);
+        room.AddToy(CuddlyToys.Parrot, 3730, FLOOR_Y).SoundsWhenTapped(Sounds.PirateBay.Parrot, Sounds.Body.Hiccup);
         room.AddFood(BiscuitShell, 3660, FLOOR_Y);
         room.AddFood(BiscuitShell, 3810, FLOOR_Y);
 

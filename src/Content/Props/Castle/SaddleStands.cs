@@ -8,7 +8,8 @@ public static class SaddleStands
 {
     private const string PLACE = "Saddle stand"; // the name by which the saddle's place is found at each visit
 
-    // Adds a component to the saddle's place. A saddle that was taken from there shows how it would look on a horse over which it is held.
+    // Adds a component that gives the saddle a DraggablePreview while it is on the stand. A child sees no difference: like all toys, the
+    // saddle snaps to a horse over which it is held, with or without that.
     // Nothing else reads this field: the game finds it by its type, and runs it at each visit of a place with such a stand.
     private static readonly Fitting _previewing =
         Fitting.AtEachVisit<CorvelleThreeSocketCloner>(PLACE, (stand, props) => stand.Socket_1 = props.Find<Socket>(PLACE));

@@ -95,6 +95,8 @@ public static class DivingBells
         const float ROPE_PICTURE_LENGTH = 100; // pixels
 
         Vector2 ropeBefore = new(1, ropeLength / ROPE_PICTURE_LENGTH);
+
+        // Less than 0 for the bell that rises. This isn't seen, because the rope then points up from the upper edge of the view.
         Vector2 ropeAfter = new(1, (ropeLength + distance) / ROPE_PICTURE_LENGTH);
         var controller = new AnimatorController();
         controller.AddState(new AnimationClip(NavigatorWithAnimation.BACK_STATE)

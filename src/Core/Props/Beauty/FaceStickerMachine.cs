@@ -50,9 +50,9 @@ public class FaceStickerMachine : Prop
         WhenReceived(chairSocket, Welcome);
         WhenRemoved(chairSocket, _ => SeeOff());
 
-        // A person who was put on the chair when the room was built is not among the socket's elements yet.
+        // Somebody may have been on the chair when the room was built or saved.
         characterController = characterController.OrNone() ?? chairSocket.GetComponentBelow<CharacterController>();
-        if (characterController is not null || chairSocket.Count > 0) TurnOnMachine();
+        if (characterController is not null) TurnOnMachine();
         else TurnOffMachine();
     }
 

@@ -13,6 +13,7 @@ public sealed class CorvelleThreeFoodEventDetection : Prop
     {
         WhenLoaded(ListenToAllFood);
         BeforeSave(StopListening);
+        AfterPause(ListenToAllFood);
         WhenGone(StopListening);
     }
 

@@ -14,6 +14,7 @@ public class LookClickRotation : Behaviour
     public FrameworkEvent onRotationStop = new();
 
     private Vector3 _startAngles; // the angles in the world at which the spotlight begins
+    private Clickable? _tapped; // the button that was tapped last
 
     private Transform Target => target.OrNone() ?? Transform;
 
@@ -62,13 +63,8 @@ public class LookClickRotation : Behaviour
         CallLater(nameof(CallStopRotationEvent), rotationTime);
     }
 
-    /// <summary>Returns the position of the button that was just tapped. After a tap, a button takes no other for a moment.</summary>
-    public Vector3 GetClickablePosition()
-    {
-        Clickable? tapped = Array.Find(
-            clickables, button => button != null && button.IsCallPending(nameof(Clickable.EndInputCoolingDown)));
-        return tapped?.Transform.Position ?? Vector3.Zero;
-    }
+    /// <summary>Returns the position of the button that was tapped last, or the world's origin if none was.</summary>
+    public Vector3 GetClickablePosition() => _tapped.OrNone()?.Transform.Position ?? Vector3.Zero;
 
     /// <summary>Ends a turn. This is called by its name when the spotlight has arrived.</summary>
     public void CallStopRotationEvent()
@@ -84,6 +80,7 @@ public class LookClickRotation : Behaviour
 
     private void Clickable_OnPointerTap(UpInputData inputData)
     {
+        _tapped = inputData.target as Clickable;
         Vector3 toButton = GetClickablePosition() - Target.Position;
         Rotate(toButton.XY().Normalized().WithZ(0));
     }

@@ -41,6 +41,7 @@ public class CorvelleFirstBubbleLauncher : Prop
     private SpriteRenderer[] _glass = []; // the back and the front of the bubble
     private bool _isRising; // false from the moment the bubble pops until the next one is blown
     private Tween? _growth;
+    private Routine? _launching; // sends up one bubble after another
 
     protected override void Start()
     {
@@ -56,8 +57,8 @@ public class CorvelleFirstBubbleLauncher : Prop
     private IEnumerator IE_Begin()
     {
         yield return WaitForNextBubble();
-        StartRoutine(IE_LaunchBubbles());
-        ListenToRoom(); // not in Start, after which the room is loaded: that would start a second row of bubbles
+        LaunchBubbles();
+        ListenToRoom(); // not in Start, after which the room is loaded: the first bubble would come at once
     }
 
     private void ListenToRoom()
@@ -65,12 +66,15 @@ public class CorvelleFirstBubbleLauncher : Prop
         RoomManager? rooms = ManagerRunner.FindManagerRunner(GameObject.Scene)?.GetManager<RoomManager>();
         rooms?.OnRoomBeforeSave += StopForSave;
         rooms?.OnRoomLoaded += GoOnAfterLoad;
+        AfterPause(LaunchBubbles);
         WhenGone(() =>
         {
             rooms?.OnRoomBeforeSave -= StopForSave;
             rooms?.OnRoomLoaded -= GoOnAfterLoad;
         });
     }
+
+    private void LaunchBubbles() => Restart(ref _launching, IE_LaunchBubbles());
 
     private IEnumerator IE_LaunchBubbles()
     {
@@ -159,7 +163,7 @@ public class CorvelleFirstBubbleLauncher : Prop
         StopAllRoutines();
     }
 
-    private void GoOnAfterLoad(Room room) => StartRoutine(IE_LaunchBubbles());
+    private void GoOnAfterLoad(Room room) => LaunchBubbles();
 
     private void SetSocketOrder(int order) => _socket.GetComponent<SortingGroup>()?.SortingOrder = order;
 }

@@ -87,6 +87,11 @@ public class HandlingTests : SocketTest
         Tap(7, 4);
         WaitSeconds(1.1f);
         Assert.Equal(360 - 45, light.Transform.Angle, precision: 0); // up and to the right
+
+        Tap(3, 4);
+        Tap(7, 4); // so soon that the first button still takes no other tap
+        WaitSeconds(1.1f);
+        Assert.Equal(360 - 45, light.Transform.Angle, precision: 0);
     }
 
     [Theory]

@@ -1,6 +1,7 @@
 using Content;
 using Content.Beauty;
 using Content.Household;
+using Content.Toys;
 using Framework.Custom;
 
 namespace Play;
@@ -27,6 +28,7 @@ public class FacePainterTests() : PropTest(FurnishRoom)
         room.AddPerson(Cast.Hattie with { Wears = [] }, 1060, 700);
         room.AddPerson(Cast.Pia, 1250, 740);
         room.AddToy(Sponges.Soap, 120, 740);
+        room.AddToy(CuddlyToys.TeddyBear, 1180, 740);
     }
 
     [Theory]
@@ -64,6 +66,15 @@ public class FacePainterTests() : PropTest(FurnishRoom)
         WaitSeconds(1);
 
         Assert.Empty(Stickers);
+    }
+
+    [Fact]
+    public void It_stays_off_for_a_doll_also_after_a_load()
+    {
+        Carry(Toy("teddy-bear"), Chair);
+        Assert.Equal((1, false), (Chair.Count, Machine.startStickerMachine.IsEnabled));
+        LeaveAndComeBack();
+        Assert.Equal((1, false), (Chair.Count, Machine.startStickerMachine.IsEnabled));
     }
 
     [Fact]

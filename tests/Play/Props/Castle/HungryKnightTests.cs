@@ -35,6 +35,15 @@ public class HungryKnightTests() : PropTest(FurnishRoom)
     }
 
     [Fact]
+    public void He_still_hears_bites_after_a_pause()
+    {
+        PauseAndResume();
+        WaitSeconds(3);
+        Hold(Toy("red-apple"), Person("Mila").GetComponentBelow<CharacterFace>()!.Transform.PositionXY);
+        WaitUntil(() => IsWishing);
+    }
+
+    [Fact]
     public void Fed_he_swallows_it_and_it_grows_back()
     {
         Draggable apple = Toy("red-apple");

@@ -49,6 +49,14 @@ public class BubbleChimneyTests() : PropTest(FurnishRoom)
     }
 
     [Fact]
+    public void Bubbles_go_on_rising_after_a_pause()
+    {
+        PutIntoBubble("rocket");
+        PauseAndResume();
+        PutIntoBubble("Dad");
+    }
+
+    [Fact]
     public void It_swells_for_somebody_and_lets_them_down_before_the_child_leaves()
     {
         PutIntoBubble("Dad");

@@ -24,7 +24,7 @@ public static class JuiceBarrels
     [
         new("Orange barrel", BarrelOrange, Drinks.OrangeJuice, Icons.Octopus, Sounds.Water.Bubbles),
         new("Berry barrel", BarrelBerry, Drinks.BerryJuice, Icons.MouseFace, Sounds.Animal.Mouse),
-        new("Lime barrel", BarrelLime, Drinks.AppleJuice, Icons.Parrot, Sounds.Animal.Gull),
+        new("Lime barrel", BarrelLime, Drinks.AppleJuice, Icons.Parrot, Sounds.PirateBay.Parrot),
     ];
 
     public static void AddJuiceBarrels(this Stage room, float x, float y)

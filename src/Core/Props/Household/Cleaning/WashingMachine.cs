@@ -122,7 +122,7 @@ public partial class WashingMachine : Prop
         _door.Revert();
         _tray.GetComponent<ActionGameObjectSwap>()?.Revert();
         if (_isWashing) StopWashing();
-        else StartRoutine(IE_WashOnceShut());
+        else StartRoutine(IE_WashOnceShut()); // a second press before the door is shut makes the timer run twice as fast
     }
 
     private IEnumerator IE_WashOnceShut()
