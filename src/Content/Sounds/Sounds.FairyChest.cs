@@ -14,7 +14,7 @@ public static partial class Sounds
 
         /// <summary>Plays while the magic of the fairy makes everything float.</summary>
         public static readonly SoundAsset Spell = Loop("fairy-chest/spell", seconds: 9.6, tape => tape
-            .Notes(Instruments.MusicBox, beatSeconds: 0.4, "C5 E5 G5 C6 B5 G5 E5 G5 A4 C5 E5 A5 G5 E5 C5 E5 F4 A4 C5 F5 E5 C5 A4 C5",
+            .Notes(MusicBox, beatSeconds: 0.4, "C5 E5 G5 C6 B5 G5 E5 G5 A4 C5 E5 A5 G5 E5 C5 E5 F4 A4 C5 F5 E5 C5 A4 C5",
                 level: 0.4)
             .AtSecond(0.2).Twinkle(count: 22, interval: 0.42, lowestHertz: 1568, level: 0.12)
             .Echo(share: 0.4), Loudness.Soft);

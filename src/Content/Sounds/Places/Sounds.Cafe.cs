@@ -17,7 +17,7 @@ public static partial class Sounds
 
         public static readonly SoundAsset Day = Loop("cafe/day", _waltz, Loudness.Faint);
 
-        public static readonly SoundAsset Night = NightTune("cafe/night", Instruments.MusicBox, "F C Bb F Dm Bb C F",
+        public static readonly SoundAsset Night = NightTune("cafe/night", MusicBox, "F C Bb F Dm Bb C F",
             "A5 C6 G5 E5 D6 Bb5 A5 F5 F5 A5 D6 Bb5 G5 E5 F5:2");
 
         public static readonly SoundAsset Sugar = Once("cafe/sugar", seconds: 0.8, tape => tape

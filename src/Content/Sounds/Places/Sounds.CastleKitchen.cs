@@ -22,7 +22,7 @@ public static partial class Sounds
         public static readonly SoundAsset Night = Loop("castle-kitchen/night", seconds: 24, tape => tape
             .Bubbles(count: 52, within: 24, lowestHertz: 300, highestHertz: 900, level: 0.2)
             .AtSecond(2).Repeat(4, interval: 5.5, _ => tape.Cricket(hertz: 3700, level: 0.08))
-            .AtSecond(0).Notes(Instruments.MusicBox, beatSeconds: 1.5, "C5 E5 G5 E5 F5 D5 C5:2 A4 C5 F5 E5 D5 B4 C5:2", level: 0.2)
+            .AtSecond(0).Notes(MusicBox, beatSeconds: 1.5, "C5 E5 G5 E5 F5 D5 C5:2 A4 C5 F5 E5 D5 B4 C5:2", level: 0.2)
             .Echo(share: 0.4), Loudness.Faint);
 
         /// <summary>The cake mixer at work: its motor, and a whisk that taps the bowl.</summary>

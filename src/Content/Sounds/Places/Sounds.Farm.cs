@@ -1,3 +1,5 @@
+using static Content.Instruments;
+
 namespace Content;
 
 public static partial class Sounds
@@ -17,7 +19,7 @@ public static partial class Sounds
             .Bubbles(count: 7, within: 2, lowestHertz: 500, highestHertz: 900, level: 0.4), Loudness.Faint);
 
         public static readonly SoundAsset Ripe = Once("farm/ripe", seconds: 0.7, tape => tape
-            .Notes(Instruments.Marimba, beatSeconds: 0.09, "G5 C6 E6:2"), Loudness.Soft);
+            .Notes(Marimba, beatSeconds: 0.09, "G5 C6 E6:2"), Loudness.Soft);
 
         public static readonly SoundAsset Uproot = Once("farm/uproot", seconds: 0.6, tape => tape
             .Noise(seconds: 0.3, hertz: [900, 2600], level: 0.6, Envelope.Puff)

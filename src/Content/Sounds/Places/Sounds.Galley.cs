@@ -22,7 +22,7 @@ public static partial class Sounds
             .Repeat(2, interval: 12, _ => tape
                 .AtSecond(3).Creak(seconds: 0.9, slipsPerSecond: [60, 90, 70], hertz: 420, level: 0.08)
                 .AtSecond(8.5).Creak(seconds: 0.8, slipsPerSecond: [80, 60, 75], hertz: 380, level: 0.07))
-            .Notes(Instruments.MusicBox, beatSeconds: 1.5, "F5 A5 C6 A5 Bb5 G5 F5:2 D5 F5 Bb5 A5 G5 E5 F5:2", level: 0.22)
+            .Notes(MusicBox, beatSeconds: 1.5, "F5 A5 C6 A5 Bb5 G5 F5:2 D5 F5 Bb5 A5 G5 E5 F5:2", level: 0.22)
             .Echo(share: 0.4), Loudness.Faint);
 
         /// <summary>A toy submarine: a small engine, and bubbles.</summary>

@@ -8,7 +8,7 @@ public static partial class Sounds
     public static class Salon
     {
         private static readonly Song _curls = new Song(BeatSeconds: 0.42, BeatsInBar: 3, "C Em F C Am Em Dm G C Em F C Am Dm G C")
-            .Tune(Instruments.MusicBox, """
+            .Tune(MusicBox, """
                 E5 G5 C6 | B5:2 G5 | A5 C6 F6 | E6:2 C6 | C6 B5 A5 | G5:2 E5 | F5 A5 D6 | B5:3 |
                 E5 G5 C6 | B5:2 G5 | A5 C6 F6 | E6:2 C6 | A5 C6 E6 | D6:2 F5 | G5 B5 D6 | C6:3
                 """, level: 0.35)
@@ -17,7 +17,7 @@ public static partial class Sounds
 
         public static readonly SoundAsset Day = Loop("salon/day", _curls, Loudness.Faint);
 
-        public static readonly SoundAsset Night = NightTune("salon/night", Instruments.MusicBox, "C Em F G Am Em F G",
+        public static readonly SoundAsset Night = NightTune("salon/night", MusicBox, "C Em F G Am Em F G",
             "E5 G5 B5 C6 A5 F5 G5 D5 C6 A5 G5 B5 A5 C6 B5:2");
 
         public static readonly SoundAsset Lamps = Loop("salon/lamps", seconds: 2, tape => tape

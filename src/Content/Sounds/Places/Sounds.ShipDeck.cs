@@ -1,3 +1,5 @@
+using static Content.Instruments;
+
 namespace Content;
 
 public static partial class Sounds
@@ -20,7 +22,7 @@ public static partial class Sounds
         /// <summary>The toy cannon shoots stars.</summary>
         public static readonly SoundAsset Cannon = Once("ship-deck/cannon", seconds: 1.4, tape => tape
             .Thud(hertz: 70, level: 1).Noise(seconds: 0.35, hertz: [900, 300], level: 0.9, Envelope.Puff)
-            .AtSecond(0.2).Notes(Instruments.Glockenspiel, beatSeconds: 0.08, "C6 E6 G6 C7", level: 0.35)
+            .AtSecond(0.2).Notes(Glockenspiel, beatSeconds: 0.08, "C6 E6 G6 C7", level: 0.35)
             .Echo(share: 0.3));
 
         public static readonly SoundAsset Sailing = Loop("ship-deck/sailing", seconds: 2.4, tape => tape

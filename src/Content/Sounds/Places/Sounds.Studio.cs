@@ -17,7 +17,7 @@ public static partial class Sounds
 
         public static readonly SoundAsset Day = Loop("studio/day", _skipping, Loudness.Faint);
 
-        public static readonly SoundAsset Night = NightTune("studio/night", Instruments.MusicBox, "C Am F G F C Dm G",
+        public static readonly SoundAsset Night = NightTune("studio/night", MusicBox, "C Am F G F C Dm G",
             "E5 G5 C6 B5 A5 G5 F5 D5 A5 C6 G5 E5 F5 A5 G5:2");
 
         public static readonly SoundAsset Chalk = Once("studio/chalk", seconds: 0.9, tape => tape

@@ -27,8 +27,8 @@ public static partial class Sounds
             .Bubbles(count: 44, within: 24, lowestHertz: 200, highestHertz: 480, level: 0.4)
             .AtSecond(3).Hoot(seconds: 0.4, hertz: 330, level: 0.14)
             .AtSecond(3.6).Hoot(seconds: 0.7, hertz: 330, level: 0.14)
-            .AtSecond(6).Notes(Instruments.MusicBox, beatSeconds: 0.8, "D5 F5 A5 G5 E5 C#5 D5", level: 0.2)
-            .AtSecond(17).Notes(Instruments.MusicBox, beatSeconds: 0.8, "F5 A5 D6 Bb5 G5 E5 F5", level: 0.2)
+            .AtSecond(6).Notes(MusicBox, beatSeconds: 0.8, "D5 F5 A5 G5 E5 C#5 D5", level: 0.2)
+            .AtSecond(17).Notes(MusicBox, beatSeconds: 0.8, "F5 A5 D6 Bb5 G5 E5 F5", level: 0.2)
             .Echo(share: 0.4), Loudness.Faint);
 
         /// <summary>The cauldron has all its ingredients, and boils ever more wildly.</summary>

@@ -25,7 +25,7 @@ public static partial class Sounds
 
         public static readonly SoundAsset Night = Loop("ghost/night", seconds: 24, tape => Ship(tape)
             .Chords(Strings, beatSeconds: 6, "Am F Dm E", "all", level: 0.12)
-            .Notes(Instruments.MusicBox, beatSeconds: 1.5, "E5 A5 C6 B5 A5 F5 E5 C5 D5 F5 A5 F5 E5 G#5 B5:2", level: 0.22)
+            .Notes(MusicBox, beatSeconds: 1.5, "E5 A5 C6 B5 A5 F5 E5 C5 D5 F5 A5 F5 E5 G#5 B5:2", level: 0.22)
             .Echo(share: 0.5), Loudness.Faint);
 
         /// <summary>The haunted piano plays by itself.</summary>

@@ -37,7 +37,7 @@ public static partial class Sounds
         /// <summary>By night, a musical clock plays far away.</summary>
         public static readonly SoundAsset Night = Loop("ball/night", seconds: 20, tape => tape
             .Wash(hertz: 220, level: 0.03, sharpness: 0.7)
-            .Notes(Instruments.MusicBox, beatSeconds: 2 * BEAT_SECONDS, "G5:2 E5 | D5:2 F5 | G5 D5 B4 | C5:3 | -:12", level: 0.1)
+            .Notes(MusicBox, beatSeconds: 2 * BEAT_SECONDS, "G5:2 E5 | D5:2 F5 | G5 D5 B4 | C5:3 | -:12", level: 0.1)
             .Echo(share: 0.6), Loudness.Faint);
 
         public static readonly SoundAsset Waltz = Loop("music/waltz", _waltz);

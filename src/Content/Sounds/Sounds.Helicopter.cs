@@ -1,3 +1,5 @@
+using static Content.Instruments;
+
 namespace Content;
 
 public static partial class Sounds
@@ -11,7 +13,7 @@ public static partial class Sounds
                 .Noise(seconds: 0.08, hertz: 340 - 60 * (turn % 2), level: 0.8, Envelope.Puff)), Loudness.Soft);
 
         public static readonly SoundAsset Horn = Once("helicopter/horn", seconds: 0.7, tape => tape
-            .Notes(Instruments.Trumpet, beatSeconds: 0.13, "G4 C5 -:.4 G4 C5:2"));
+            .Notes(Trumpet, beatSeconds: 0.13, "G4 C5 -:.4 G4 C5:2"));
 
         public static readonly SoundAsset Lever = Once("helicopter/lever", seconds: 0.4, tape => tape
             .Knock(hertz: 240, level: 0.6)
@@ -23,6 +25,6 @@ public static partial class Sounds
             .AtSecond(0.5).Tick(hertz: 1800, level: 0.3));
 
         public static readonly SoundAsset Called = Once("helicopter/called", seconds: 0.7, tape => tape
-            .Notes(Instruments.Bleep, beatSeconds: 0.1, "C5 E5 C5 E5:2"));
+            .Notes(Bleep, beatSeconds: 0.1, "C5 E5 C5 E5:2"));
     }
 }

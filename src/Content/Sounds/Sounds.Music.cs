@@ -1,0 +1,45 @@
+using static Content.Instruments;
+
+namespace Content;
+
+public static partial class Sounds
+{
+    /// <summary>Songs that are heard in more than one place, and the music of the menus.</summary>
+    public static class Music
+    {
+        public static readonly SoundAsset Main = Song("main", Songs.Main, Loudness.Normal);
+        public static readonly SoundAsset MusicBox = Song("music-box", Songs.MusicBox, Loudness.Soft);
+        public static readonly SoundAsset Lullaby = Song("lullaby", Songs.Lullaby, Loudness.Soft);
+        public static readonly SoundAsset IceCream = Song("ice-cream", Songs.IceCream, Loudness.Soft);
+
+        public static readonly SoundAsset[] Radio =
+        [
+            Song("radio-polka", Songs.Polka, Loudness.Normal),
+            Song("radio-disco", Songs.Disco, Loudness.Normal),
+            Song("radio-waltz", Songs.Waltz, Loudness.Normal),
+        ];
+
+        public static readonly SoundAsset[] Television =
+        [
+            Song("television-cartoon", Songs.Cartoon, Loudness.Soft),
+            Song("television-space", Songs.Space, Loudness.Soft),
+            Song("television-nature", Songs.Nature, Loudness.Soft),
+        ];
+
+        /// <summary>Plays with the first picture of the game: the first bar of the main music, and a last chord.</summary>
+        public static readonly SoundAsset Splash = Once("music/splash", seconds: 2.6, tape => tape
+            .Notes(Marimba, beatSeconds: 0.3, "E5:.5 G5:.5 G5 A5:.5 B5:.5 C6:2")
+            .Notes(Glockenspiel, beatSeconds: 0.3, "-:3 C6+E6+G6", level: 0.25)
+            .Notes(Ukulele, beatSeconds: 0.3, "G3+C4+E4:2 G3+B3+D4 G3+C4+E4+G4:2", level: 0.3)
+            .Notes(Bass, beatSeconds: 0.3, "C3:2 G2 C3:3", level: 0.5)
+            .Echo(share: 0.3));
+
+        public static readonly SoundAsset GameStart = Once("music/game-start", seconds: 1.7, tape => tape
+            .Twinkle(count: 8, interval: 0.05, lowestHertz: 523, level: 0.6)
+            .AtSecond(0.4).Notes(Marimba, beatSeconds: 1, "C5+E5+G5+C6", level: 0.6)
+            .Notes(Bass, beatSeconds: 0.8, "C3", level: 0.6)
+            .Echo(share: 0.3));
+
+        private static SoundAsset Song(string name, Song song, Loudness loudness) => Loop($"music/{name}", song, loudness);
+    }
+}
