@@ -11,10 +11,10 @@ public static class Climate
     /// </summary>
     public static readonly Asset<FlatLightManagerData> Light = new("Managers/FlatLightManagerData", () => new FlatLightManagerData
     {
-        outside = Dusk(Color.White, EveningLight, MoonLight),
-        overrideOutside = Dusk(Color.White, EveningLight, MoonLight),
-        inside = Dusk(Color.White, LampLitRoom, DarkRoom),
-        overrideInside = Dusk(Color.White, LampLitRoom, DarkRoom),
+        outside = DayToNight(Color.White, EveningLight, MoonLight),
+        overrideOutside = DayToNight(Color.White, EveningLight, MoonLight),
+        inside = DayToNight(Color.White, LampLitRoom, DarkRoom),
+        overrideInside = DayToNight(Color.White, LampLitRoom, DarkRoom),
         defaultFalloff = AnimationCurve.EaseInOut(0, 1, 1, 0), // a lamp's light from its middle to the end of its reach
     });
 
@@ -65,7 +65,7 @@ public static class Climate
 
     /// <summary>Adds drops that fall from an edge, such as that of a roof. They begin when the system is played.</summary>
     /// <param name="width">Width of the edge in units.</param>
-    internal static ParticleSystem Drips(GameObject edge, float width)
+    internal static ParticleSystem AddDrips(GameObject edge, float width)
     {
         ParticleSystem drips = AddFall(edge, width, particlesPerSecond: 4, Pictures.Sky.RainDrop);
         drips.Main.StartSpeed = 0;
@@ -76,10 +76,10 @@ public static class Climate
     }
 
     /// <summary>Makes the colours of the light from full day (0) to full night (1).</summary>
-    private static Gradient Dusk(Color day, Color evening, Color night) =>
+    private static Gradient DayToNight(Color day, Color evening, Color night) =>
         Gradient.Through((0, day), (0.45f, evening), (1, night));
 
-    private static Gradient Overcast() => Dusk(Color.Hex(0xE3E9F5), Color.Hex(0xC8BED8), Color.Hex(0xA3A6DA));
+    private static Gradient Overcast() => DayToNight(Color.Hex(0xE3E9F5), Color.Hex(0xC8BED8), Color.Hex(0xA3A6DA));
 
     private static GameObject BuildRain()
     {

@@ -17,7 +17,7 @@ public static class Weathering
     extension(Piece piece)
     {
         /// <summary>Lets snow grow along a level upper edge, such as that of a wall.</summary>
-        public Piece AddSnowCap(float left, float right, float y) => piece.AddSnowAlong(new Vector2(left, y), new Vector2(right, y));
+        public Piece AddSnowOnEdge(float left, float right, float y) => piece.AddSnowOnSlope(new Vector2(left, y), new Vector2(right, y));
 
         /// <summary>Lets snow cover this piece bit by bit.</summary>
         /// <param name="covers">From the first flakes to a thick cover. Each fades in over the one before.</param>
@@ -37,8 +37,8 @@ public static class Weathering
         public Piece AddSnowOnRoof(float left, float right, float eavesY, float ridgeY)
         {
             var ridge = new Vector2((left + right) / 2, ridgeY);
-            piece.AddSnowAlong(new Vector2(left, eavesY), ridge);
-            piece.AddSnowAlong(ridge, new Vector2(right, eavesY));
+            piece.AddSnowOnSlope(new Vector2(left, eavesY), ridge);
+            piece.AddSnowOnSlope(ridge, new Vector2(right, eavesY));
 
             // Covers the gap between the two slopes. On a small tower, its full width would stick out like the brim of a hat.
             Piece snowOnRidge = piece.Put(SnowStripRidge, ridge.X, ridge.Y + 4);
@@ -63,14 +63,14 @@ public static class Weathering
             float width = Board.Units(right - left);
             piece.LetGrow(piece.Put(Icicles, middle, y), new Vector2(width, Icicles.DrawnArea.Height));
 
-            ParticleSystem drips = Climate.Drips(piece.AddGroup("Drips", middle, y).GameObject, width);
+            ParticleSystem drips = Climate.AddDrips(piece.AddGroup("Drips", middle, y).GameObject, width);
             WeatherRoomParticleElement rain = piece.GetOrAdd<WeatherRoomParticleElement>();
             rain.weatherElements = [.. rain.weatherElements, new() { particleSystem = drips, weatherType = Kind.Rain }];
             return piece;
         }
 
         /// <summary>Lets snow grow along a straight edge, which may be a slope.</summary>
-        private Piece AddSnowAlong(Vector2 from, Vector2 to)
+        private Piece AddSnowOnSlope(Vector2 from, Vector2 to)
         {
             Vector2 middle = (from + to) / 2;
             Vector2 way = to - from;
@@ -105,7 +105,7 @@ public static class Weathering
     extension(Backdrop scenery)
     {
         /// <summary>Lets snow cover the ground that was painted so far, from one end of the place to the other.</summary>
-        public Backdrop AddSnowOnGround() => scenery.AddSnowAllAlong(SnowCover);
+        public Backdrop AddSnowOnGround() => scenery.AddSnowStrip(SnowCover);
 
         /// <summary>Lets snow cover the ground on one side of a point at which the ground ends, as at a shore.</summary>
         /// <param name="end">The x of that point.</param>
@@ -174,7 +174,7 @@ public static class Weathering
         }
 
         /// <summary>Lets a picture of snow fade in along the whole place, such as the snowy hills over the green ones.</summary>
-        internal Backdrop AddSnowAllAlong(Picture picture)
+        internal Backdrop AddSnowStrip(Picture picture)
         {
             Piece snow = scenery.AddGroup("Snow").AddFullWidthStrip(scenery.Location, picture);
             snow.FadesInWith(Kind.Snow).IgnoredByLamps();

@@ -26,14 +26,14 @@ public static partial class Sounds
             .Tone(seconds: 0.22, hertz: [420, 310, 350], level: 1, Envelope.Hit, Timbre.Hollow)
             .Noise(seconds: 0.04, hertz: 1600, level: 0.4), Loudness.Soft);
 
-        public static readonly SoundAsset Catch = Once("cabinet/catch", seconds: 0.2, tape => tape
+        public static readonly SoundAsset BallThrown = Once("cabinet/catch", seconds: 0.2, tape => tape
             .Noise(seconds: 0.1, hertz: [700, 380], level: 1, Envelope.Hit)
             .Tone(seconds: 0.12, hertz: [260, 190], level: 0.7), Loudness.Soft);
 
         public static readonly SoundAsset Race = Loop("cabinet/race", _race, Loudness.Soft);
-        public static readonly SoundAsset Started = Once("cabinet/started", seconds: 1, tape => tape
+        public static readonly SoundAsset RaceStarts = Once("cabinet/started", seconds: 1, tape => tape
             .Notes(Bleep, beatSeconds: 0.14, "C5 - C5 - C6:3"));
-        public static readonly SoundAsset Over = Once("cabinet/over", seconds: 1, tape => tape
+        public static readonly SoundAsset RaceEnds = Once("cabinet/over", seconds: 1, tape => tape
             .Notes(Bleep, beatSeconds: 0.13, "G5 E5 C5 G4:3"), Loudness.Soft);
 
         public static readonly SoundAsset Steer = Once("cabinet/steer", seconds: 0.2, tape => tape

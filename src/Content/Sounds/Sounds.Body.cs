@@ -16,7 +16,7 @@ public static partial class Sounds
             .Noise(seconds: 0.1, hertz: [1500, 3200], level: 0.6, Envelope.Swell, sharpness: 8)
             .AtSecond(0.08).Bubble(hertz: 900), Loudness.Soft);
 
-        public static readonly SoundAsset Clap = Once("body/clap", seconds: 1.1, tape => tape
+        public static readonly SoundAsset Applause = Once("body/clap", seconds: 1.1, tape => tape
             .Scatter(count: 14, within: 0.9, _ => tape.Noise(seconds: 0.06, hertz: tape.Random(900, 1700), sharpness: 1.5))
             .Echo(share: 0.25));
 

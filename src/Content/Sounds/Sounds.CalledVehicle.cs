@@ -14,30 +14,30 @@ public static partial class Sounds
         public static readonly SoundAsset BusHorn = Once("called/bus-horn", seconds: 0.9, tape => tape
             .Notes(Accordion, beatSeconds: 0.2, "C4+E4 -:.2 C4+E4+G4:2.4"));
 
-        public static readonly SoundAsset PizzaHorn = Once("called/pizza-horn", seconds: 1, tape => tape
+        public static readonly SoundAsset PizzaCarHorn = Once("called/pizza-horn", seconds: 1, tape => tape
             .Notes(Accordion, beatSeconds: 0.13, "G4 G4 C5:2 E5:2"));
 
         public static readonly SoundAsset AmbulanceHorn = Once("called/ambulance-horn", seconds: 1.1, tape => tape
             .Notes(Trumpet, beatSeconds: 0.22, "A4 D5 A4 D5:1.5"));
 
-        public static readonly SoundAsset FireHorn = Once("called/fire-horn", seconds: 1.1, tape => tape
+        public static readonly SoundAsset FireEngineHorn = Once("called/fire-horn", seconds: 1.1, tape => tape
             .Notes(Trumpet, beatSeconds: 0.25, "A3+C4 F3+A3 A3+C4:2"));
 
-        public static readonly SoundAsset Idling = Loop("called/idling", seconds: 2, tape => tape
+        public static readonly SoundAsset BusIdling = Loop("called/idling", seconds: 2, tape => tape
             .Motor(hertz: 58, beatsPerSecond: 9, air: 0.6), Loudness.Soft);
 
-        public static readonly SoundAsset Bells = Loop("called/bells", seconds: 1.6, tape => tape
+        public static readonly SoundAsset SleighBells = Loop("called/bells", seconds: 1.6, tape => tape
             .Repeat(8, interval: 0.2, turn => tape
                 .Strike(Resonator.Bar, hertz: turn % 2 == 0 ? 2093 : 1760, ring: 0.18).Tick(hertz: 3200, level: 0.3)),
         Loudness.Soft);
 
-        public static readonly SoundAsset ComesDown = Once("called/comes-down", seconds: 2.4, tape => tape
+        public static readonly SoundAsset SleighLands = Once("called/comes-down", seconds: 2.4, tape => tape
             .Notes(Glockenspiel, beatSeconds: 0.2, "C7 A6 G6 E6 D6 C6 G5:2"));
 
-        public static readonly SoundAsset GoesUp = Once("called/goes-up", seconds: 2.2, tape => tape
+        public static readonly SoundAsset SleighTakesOff = Once("called/goes-up", seconds: 2.2, tape => tape
             .Notes(Glockenspiel, beatSeconds: 0.18, "G5 C6 D6 E6 G6 A6 C7:2"));
 
-        public static readonly SoundAsset Snort = Once("called/snort", seconds: 0.5, tape => tape
+        public static readonly SoundAsset ReindeerSnorts = Once("called/snort", seconds: 0.5, tape => tape
             .Noise(seconds: 0.18, hertz: 420, level: 0.7, Envelope.Puff)
             .AtSecond(0.24).Noise(seconds: 0.2, hertz: 360, level: 0.6, Envelope.Puff), Loudness.Soft);
     }

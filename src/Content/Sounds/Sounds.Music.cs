@@ -7,23 +7,23 @@ public static partial class Sounds
     /// <summary>Songs that are heard in more than one place, and the music of the menus.</summary>
     public static class Music
     {
-        public static readonly SoundAsset Main = Song("main", Songs.Main, Loudness.Normal);
-        public static readonly SoundAsset MusicBox = Song("music-box", Songs.MusicBox, Loudness.Soft);
-        public static readonly SoundAsset Lullaby = Song("lullaby", Songs.Lullaby, Loudness.Soft);
-        public static readonly SoundAsset IceCream = Song("ice-cream", Songs.IceCream, Loudness.Soft);
+        public static readonly SoundAsset Main = LoopedSong("main", Songs.Main, Loudness.Normal);
+        public static readonly SoundAsset MusicBox = LoopedSong("music-box", Songs.MusicBox, Loudness.Soft);
+        public static readonly SoundAsset Lullaby = LoopedSong("lullaby", Songs.Lullaby, Loudness.Soft);
+        public static readonly SoundAsset IceCream = LoopedSong("ice-cream", Songs.IceCream, Loudness.Soft);
 
         public static readonly SoundAsset[] Radio =
         [
-            Song("radio-polka", Songs.Polka, Loudness.Normal),
-            Song("radio-disco", Songs.Disco, Loudness.Normal),
-            Song("radio-waltz", Songs.Waltz, Loudness.Normal),
+            LoopedSong("radio-polka", Songs.Polka, Loudness.Normal),
+            LoopedSong("radio-disco", Songs.Disco, Loudness.Normal),
+            LoopedSong("radio-waltz", Songs.Waltz, Loudness.Normal),
         ];
 
         public static readonly SoundAsset[] Television =
         [
-            Song("television-cartoon", Songs.Cartoon, Loudness.Soft),
-            Song("television-space", Songs.Space, Loudness.Soft),
-            Song("television-nature", Songs.Nature, Loudness.Soft),
+            LoopedSong("television-cartoon", Songs.Cartoon, Loudness.Soft),
+            LoopedSong("television-space", Songs.Space, Loudness.Soft),
+            LoopedSong("television-nature", Songs.Nature, Loudness.Soft),
         ];
 
         /// <summary>Plays with the first picture of the game: the first bar of the main music, and a last chord.</summary>
@@ -40,6 +40,6 @@ public static partial class Sounds
             .Notes(Bass, beatSeconds: 0.8, "C3", level: 0.6)
             .Echo(share: 0.3));
 
-        private static SoundAsset Song(string name, Song song, Loudness loudness) => Loop($"music/{name}", song, loudness);
+        private static SoundAsset LoopedSong(string name, Song song, Loudness loudness) => Loop($"music/{name}", song, loudness);
     }
 }

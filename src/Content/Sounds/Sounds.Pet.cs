@@ -5,7 +5,7 @@ public static partial class Sounds
     /// <summary>How pets walk, sleep and play. Their voices are in <see cref="Animal"/>.</summary>
     public static class Pet
     {
-        public static readonly SoundAsset Pat = Once("pet/pat", seconds: 0.2, tape => tape
+        public static readonly SoundAsset PatFur = Once("pet/pat", seconds: 0.2, tape => tape
             .Noise(seconds: 0.12, hertz: 420, level: 1, Envelope.Puff)
             .Tone(seconds: 0.1, hertz: [190, 130], level: 0.5, timbre: Timbre.Round), Loudness.Faint);
 
@@ -43,7 +43,7 @@ public static partial class Sounds
             .Noise(seconds: 0.9, hertz: [700, 1000], level: 0.6, Envelope.Swell, sharpness: 2, tremolo: new(Rate: 30, Depth: 0.5))
             .AtSecond(1.2).Tone(seconds: 0.9, hertz: [1500, 1150], level: 0.25, Envelope.Swell, Timbre.Round), Loudness.Faint);
 
-        public static readonly SoundAsset Rabbit = Once("pet/rabbit", seconds: 0.5, tape => tape
+        public static readonly SoundAsset RabbitSqueaks = Once("pet/rabbit", seconds: 0.5, tape => tape
             .Repeat(2, interval: 0.2, turn => tape
                 .Say(new(Hertz: 760, FormantScale: 1.8, Breath: 0.2), "iu", seconds: 0.12, pitchFactor: [1, 1.35 - 0.2 * turn],
                     envelope: new(Attack: 0.01, Release: 0.05, Decay: 1))), Loudness.Soft);

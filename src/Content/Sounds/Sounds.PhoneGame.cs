@@ -33,7 +33,7 @@ public static partial class Sounds
         public static readonly SoundAsset BeeMusic = Loop("phone-game/bee-music", PhoneSongs.Bee, Loudness.Soft);
 
         /// <summary>A piece of fruit is sliced.</summary>
-        public static readonly SoundAsset[] Slices = Takes("phone-game/slice", seconds: 0.4, (tape, factor) => tape
+        public static readonly SoundAsset[] Slices = ThreeVariants("phone-game/slice", seconds: 0.4, (tape, factor) => tape
             .Noise(seconds: 0.09, hertz: [1500 * factor, 5200 * factor], level: 0.8, Envelope.Puff, sharpness: 1.5)
             .AtSecond(0.05).Noise(seconds: 0.16, hertz: [900 * factor, 400 * factor], level: 0.9, Envelope.Hit, sharpness: 1.2)
             .Bubbles(count: 5, within: 0.2, lowestHertz: 320 * factor, highestHertz: 800 * factor, level: 0.8));

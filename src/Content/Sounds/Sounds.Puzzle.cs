@@ -29,7 +29,7 @@ public static partial class Sounds
             .AtSecond(2.1).Repeat(3, interval: 0.16, turn => tape.Bubble(hertz: 380 + 90 * turn))
             .AtSecond(2.7).Notes(Glockenspiel, beatSeconds: 0.08, "G5 C6 E6:3"));
 
-        public static readonly SoundAsset Wheel = Once("puzzle/wheel", seconds: 0.25, tape => tape
+        public static readonly SoundAsset DigitWheel = Once("puzzle/wheel", seconds: 0.25, tape => tape
             .Repeat(3, interval: 0.05, turn => tape.Tick(hertz: 620 + 120 * turn, level: 0.8))
             .AtSecond(0.15).Knock(hertz: 480, level: 0.5), Loudness.Soft);
     }

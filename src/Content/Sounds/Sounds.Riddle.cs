@@ -8,15 +8,15 @@ public static partial class Sounds
     public static class Riddle
     {
         /// <summary>Light falls on another mirror.</summary>
-        public static readonly SoundAsset Ray = Once("riddle/ray", seconds: 1.1, tape => tape
+        public static readonly SoundAsset RayHitsMirror = Once("riddle/ray", seconds: 1.1, tape => tape
             .Notes(Glockenspiel, beatSeconds: 0.07, "G5 C6 E6:4")
             .Echo(share: 0.3), Loudness.Soft);
 
-        public static readonly SoundAsset Gem = Once("riddle/gem", seconds: 1.4, tape => tape
+        public static readonly SoundAsset GemTurns = Once("riddle/gem", seconds: 1.4, tape => tape
             .Noise(seconds: 1, hertz: [400, 2600], level: 0.25, Envelope.Swell)
             .Repeat(10, interval: 0.1, turn => tape.Strike(Resonator.Glass, hertz: 900 + 120 * turn, ring: 0.4, level: 0.35)));
 
-        public static readonly SoundAsset Revealed = Once("riddle/revealed", seconds: 2.4, tape => tape
+        public static readonly SoundAsset CurtainOpens = Once("riddle/revealed", seconds: 2.4, tape => tape
             .Notes(Glockenspiel, beatSeconds: 0.12, "C5 G5 E5 C6 - E6 G6 C7:5")
             .AtSecond(0.5).Twinkle(count: 12, interval: 0.09, lowestHertz: 1800, level: 0.25)
             .Echo(share: 0.35));
@@ -38,13 +38,13 @@ public static partial class Sounds
             .AtSecond(0.28).Bubble(hertz: 260)
             .AtSecond(0.4).Bubble(hertz: 420));
 
-        public static readonly SoundAsset Stripe = Once("riddle/stripe", seconds: 2.2, tape => tape
+        public static readonly SoundAsset RainbowStripe = Once("riddle/stripe", seconds: 2.2, tape => tape
             .Repeat(8, interval: 0.09, turn => tape.Strike(Resonator.Bell, hertz: 520 + 95 * turn, ring: 1, level: 0.4))
             .AtSecond(0.85).Notes(Glockenspiel, beatSeconds: 0.1, "E6 G6 C7:4")
             .Echo(share: 0.35));
 
         /// <summary>Something is put into the cave, which answers in surprise.</summary>
-        public static readonly SoundAsset Cave = Once("riddle/cave", seconds: 1.1, tape => tape
+        public static readonly SoundAsset CaveAnswers = Once("riddle/cave", seconds: 1.1, tape => tape
             .Thud(hertz: 120, level: 0.5)
             .AtSecond(0.2).Say(new(Hertz: 150, FormantScale: 0.9), "huom", seconds: 0.6, pitchFactor: [1, 1.5, 1.25])
             .Echo(share: 0.5), Loudness.Soft);

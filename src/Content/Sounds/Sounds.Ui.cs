@@ -33,7 +33,7 @@ public static partial class Sounds
             .Whoosh(seconds: 0.5, hertz: [400, 1800], level: 0.5)
             .AtSecond(0.1).Twinkle(count: 5, interval: 0.06, lowestHertz: 523, level: 0.5), Loudness.Soft);
 
-        public static readonly SoundAsset Holding = Once("ui/holding", seconds: 3.2, tape => tape
+        public static readonly SoundAsset HoldingButton = Once("ui/holding", seconds: 3.2, tape => tape
             .Repeat(20, interval: 0.15, step => tape
                 .Strike(Resonator.Bar, hertz: 330 * Math.Pow(2, step / 12.0), ring: 0.3)), Loudness.Soft);
     }

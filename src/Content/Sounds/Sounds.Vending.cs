@@ -19,11 +19,11 @@ public static partial class Sounds
         public static readonly SoundAsset Empty = Once("vending/empty", seconds: 0.5, tape => tape
             .Notes(Bleep, beatSeconds: 0.14, "E4 C4:2"), Loudness.Soft);
 
-        public static readonly SoundAsset Crank = Once("vending/crank", seconds: 1, tape => tape
+        public static readonly SoundAsset CrankTurns = Once("vending/crank", seconds: 1, tape => tape
             .Repeat(7, interval: 0.07, turn => tape.Tick(hertz: 900 + 40 * turn))
             .AtSecond(0.5).Clatter(Resonator.Plastic, count: 9, within: 0.35, hertz: 1300, ring: 0.08));
 
-        public static readonly SoundAsset Stuck = Once("vending/stuck", seconds: 0.45, tape => tape
+        public static readonly SoundAsset CrankSticks = Once("vending/stuck", seconds: 0.45, tape => tape
             .Repeat(2, interval: 0.12, _ => tape.Tick(hertz: 700))
             .AtSecond(0.2).Tone(seconds: 0.2, hertz: [190, 150], level: 0.7, Envelope.Held, Timbre.Hollow), Loudness.Soft);
 

@@ -21,7 +21,7 @@ public static partial class Sounds
             .Noise(seconds: 1.8, hertz: [380, 850, 450], level: 1, Envelope.Swell, sharpness: 4), Loudness.Soft);
 
         /// <summary>Thunder that rolls far off, so that no small child takes fright.</summary>
-        public static readonly SoundAsset[] Thunder = Takes("weather/thunder", seconds: 3.6, (tape, factor) => tape
+        public static readonly SoundAsset[] Thunder = ThreeVariants("weather/thunder", seconds: 3.6, (tape, factor) => tape
             .Noise(seconds: 3.4, hertz: [260 * factor, 130, 80], level: 1, new(Attack: 0.15, Release: 1.4, Decay: 1.5),
                 tremolo: new(Rate: 3.3 * factor, Depth: 0.3))
             .Scatter(count: 8, within: 1.7 * factor, progress => tape

@@ -27,7 +27,7 @@ public static partial class Sounds
         new(name, SoundRecipe.Once(seconds, record, loudness));
 
     /// <summary>Defines a sound that is heard at every touch. It plays a little higher or lower each time.</summary>
-    private static SoundAsset Often(string name, double seconds, Action<Tape> record, Loudness loudness = Loudness.Normal) =>
+    private static SoundAsset Varying(string name, double seconds, Action<Tape> record, Loudness loudness = Loudness.Normal) =>
         new(name, SoundRecipe.Once(seconds, record, loudness, varies: true));
 
     /// <summary>Defines a sound that goes on until it is stopped.</summary>
@@ -54,7 +54,7 @@ public static partial class Sounds
 
     /// <summary>Defines three variants of a sound, so that it can vary when it is heard several times in a row.</summary>
     /// <param name="record">Records one variant. It gets a factor by which to change the pitches.</param>
-    private static SoundAsset[] Takes(
+    private static SoundAsset[] ThreeVariants(
         string name, double seconds, Action<Tape, double> record, Loudness loudness = Loudness.Normal)
     {
         double[] factors = [1, 0.88, 1.13];

@@ -63,7 +63,7 @@ public static class Holding
             Holder bin = furniture.AddContainer(x, y, width, reachAbove, reachBelow).HoldsByTheFoot().WithoutPreview()
                 .TakesOnly(SocketTagValues.SANITARY_TRASHCAN);
             bin.Add<SocketDestroyOnReceive>();
-            bin.GivenByFinger.Sounds(Sounds.Handling.Bin).Puffs(Puff.Dust, 0, -50).Puffs(Puff.WayHome, 0, -70);
+            bin.GivenByFinger.Sounds(Sounds.Handling.IntoBin).Puffs(Puff.Dust, 0, -50).Puffs(Puff.WayHome, 0, -70);
             return bin;
         }
 

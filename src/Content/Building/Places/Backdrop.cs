@@ -33,9 +33,9 @@ public sealed class Backdrop : Piece
     /// <param name="townHeight">Height of the town above the ground line.</param>
     public Backdrop AddHorizon(float townHeight = 30, float sunX = 470, float sunY = 72)
     {
-        this.AddHeavens(sunX, sunY);
-        AddFullWidthStrips(Pictures.Sky.HillsFar).AddSnowAllAlong(Pictures.Sky.HillsFarSnow);
+        this.AddSky(sunX, sunY);
+        AddFullWidthStrips(Pictures.Sky.HillsFar).AddSnowStrip(Pictures.Sky.HillsFarSnow);
         this.AddFullWidthStrip(Location, Pictures.Sky.Town, raised: townHeight);
-        return AddFullWidthStrips(Pictures.Sky.HillsNear).AddSnowAllAlong(Pictures.Sky.HillsNearSnow);
+        return AddFullWidthStrips(Pictures.Sky.HillsNear).AddSnowStrip(Pictures.Sky.HillsNearSnow);
     }
 }

@@ -43,7 +43,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// </summary>
     public bool LetsPeopleStay { get; init; }
 
-    /// <summary>What is seen through the door, or through its pane, on a fair day: see <see cref="Outlooks"/>.</summary>
+    /// <summary>What is seen through the door, or through its pane, on a fair day: see <see cref="WindowViews"/>.</summary>
     public Picture? View { get; init; }
 
     /// <summary>

@@ -138,7 +138,7 @@ public static class Carrying
             DoorSounds sounds = isSoft ? _softBag : DoorSounds.Lid;
             bag.openSound = sounds.Open;
             bag.closeSound = sounds.Close;
-            bag.fullAudio = Sounds.Handling.Full;
+            bag.fullAudio = Sounds.Handling.ContainerFull;
             return (bag, open, closed);
         }
 

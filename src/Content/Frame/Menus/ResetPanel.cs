@@ -40,7 +40,7 @@ public static class ResetPanel
 
         MenuReset panel = corner.Add<MenuReset>();
         panel.holdLength = HOLD_SECONDS;
-        panel.audioClip = Sounds.Ui.Holding;
+        panel.audioClip = Sounds.Ui.HoldingButton;
     }
 
     private static Widget WithArrow(this Widget face)

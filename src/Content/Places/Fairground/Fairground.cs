@@ -33,8 +33,8 @@ public sealed class Fairground : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.AddHeavens(sunX: 470, sunY: 80);
-        scenery.AddFullWidthStrips(Pictures.Sky.HillsFar).AddSnowAllAlong(Pictures.Sky.HillsFarSnow);
+        scenery.AddSky(sunX: 470, sunY: 80);
+        scenery.AddFullWidthStrips(Pictures.Sky.HillsFar).AddSnowStrip(Pictures.Sky.HillsFarSnow);
         scenery.Put(CastleFar, 1430, 430);
         scenery.AddFullWidthStrips(YardWall, Cobbles).AddSnowOnGround();
         float[] buntingXs = [380, 1270, 1520, 2240, 3000];
@@ -78,12 +78,12 @@ public sealed class Fairground : Place
     }
 
     private static void AddStableDoor(Piece door) =>
-        door.Layers(Pictures.Stable.Door1, Pictures.Stable.DoorFrame).AddSnowCap(left: -96, right: 96, y: -350);
+        door.Layers(Pictures.Stable.Door1, Pictures.Stable.DoorFrame).AddSnowOnEdge(left: -96, right: 96, y: -350);
 
     private static void AddGate(Piece gate)
     {
         gate.Put(Gate);
-        gate.AddSnowCap(left: -184, right: -116, y: -346).AddSnowCap(left: 116, right: 184, y: -346);
+        gate.AddSnowOnEdge(left: -184, right: -116, y: -346).AddSnowOnEdge(left: 116, right: 184, y: -346);
         gate.Layers(GateDoorLeft, GateDoorRight);
     }
 }

@@ -30,7 +30,7 @@ public sealed class FairyGarden : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.AddHeavens(sunX: 800, sunY: 84);
+        scenery.AddSky(sunX: 800, sunY: 84);
         scenery.AddFullWidthStrips(Wood, Meadow).AddSnowOnGround();
         scenery.Put(Pictures.FairyGarden.Stream, FairyGardenWater.BRIDGE_X, Board.FLOOR_Y + 4);
         AddFairysHouse(scenery, RED_MUSHROOM_X, RED_MUSHROOM_Y);

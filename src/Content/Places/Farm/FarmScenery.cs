@@ -9,9 +9,9 @@ internal static class FarmScenery
 {
     public static void AddFarmland(this Backdrop scenery)
     {
-        scenery.AddHeavens(sunX: 330, sunY: 80);
-        scenery.AddFullWidthStrips(Pictures.Sky.HillsFar).AddSnowAllAlong(Pictures.Sky.HillsFarSnow);
-        scenery.AddFullWidthStrips(Fields).AddSnowAllAlong(FieldsSnow);
+        scenery.AddSky(sunX: 330, sunY: 80);
+        scenery.AddFullWidthStrips(Pictures.Sky.HillsFar).AddSnowStrip(Pictures.Sky.HillsFarSnow);
+        scenery.AddFullWidthStrips(Fields).AddSnowStrip(FieldsSnow);
         scenery.AddTree(TreeBirch, 1446, Sounds.Animal.Owl);
         scenery.AddTree(TreeBlossom, 4700, Sounds.Animal.Bee);
         scenery.AddFullWidthStrips(Meadow).AddSnowOnGround();

@@ -48,7 +48,7 @@ internal static class HarbourBeach
         stall.AddLampInside(y: -340);
 
         stall.Put(FishStallFront);
-        stall.AddSnowCap(left: -160, right: -46, y: -468).AddSnowCap(left: 46, right: 168, y: -468);
+        stall.AddSnowOnEdge(left: -160, right: -46, y: -468).AddSnowOnEdge(left: 46, right: 168, y: -468);
         stall.AddGroup("Counter", 0, -46).TouchArea(0, 0, width: 336, height: 92).Pressed().Wobbles(stall).Sounds(Sounds.Tap.Wood);
 
         Surface ice = stall.AddShelf(left: -150, right: 150, y: COUNTER_Y);

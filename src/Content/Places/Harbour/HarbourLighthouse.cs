@@ -13,7 +13,7 @@ internal static class HarbourLighthouse
 
     public static void AddLighthouse(this Stage room)
     {
-        room.AddFurniture("Rock", Harbour.ROCK_X, Harbour.ROCK_TOP_Y).Layers(Rock).AddSnowCap(left: -170, right: 250, y: 0);
+        room.AddFurniture("Rock", Harbour.ROCK_X, Harbour.ROCK_TOP_Y).Layers(Rock).AddSnowOnEdge(left: -170, right: 250, y: 0);
         Piece tower = room.AddFurniture("Lighthouse", Harbour.ROCK_X, Harbour.ROCK_TOP_Y + 1);
         tower.Put(Lighthouse).Tapped().Wobbles().Sounds(Sounds.Tap.Wood);
         tower.AddLamp();

@@ -105,7 +105,7 @@ internal static class HarbourPier
         Piece pier = room.AddFurniture(name, left, Harbour.PIER_Y);
         foreach (float x in postXs) pier.Put(PierPost, x - left, 22);
         pier.AddTileStrip(Pier, 0, right - left).Put(PierEnd, right - left);
-        for (float x = 0; x < right - left; x += PLANKS_WIDTH) pier.AddSnowCap(left: x, right: x + PLANKS_WIDTH, y: 0);
+        for (float x = 0; x < right - left; x += PLANKS_WIDTH) pier.AddSnowOnEdge(left: x, right: x + PLANKS_WIDTH, y: 0);
 
         // The board lies in front of the crane, the lamps and the gate. Behind them, nobody could be put down.
         return room.AddFurniture($"On the {name}", left, Harbour.PIER_Y + 2).DrawnAsIfAtY(Harbour.PIER_Y + 6)

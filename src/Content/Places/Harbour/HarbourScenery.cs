@@ -9,7 +9,7 @@ internal static class HarbourScenery
 
     public static void AddSeaView(this Backdrop scenery)
     {
-        scenery.AddHeavens(sunX: 250, sunY: 66);
+        scenery.AddSky(sunX: 250, sunY: 66);
         scenery.AddFullWidthStrips(SeaFar);
         scenery.Put(Island, 4560, HORIZON_Y);
         scenery.AddSleepingIsland(2930, HORIZON_Y);

@@ -28,7 +28,7 @@ public sealed class Mountain : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.AddHeavens(sunX: 340, sunY: 80);
+        scenery.AddSky(sunX: 340, sunY: 80);
         scenery.AddFullWidthStrips(Peaks, Snow);
         scenery.AddFirs();
         scenery.Put(TrampledSnow, STATION_X, 640);

@@ -116,7 +116,7 @@ internal static class MountainHomes
         Piece open = igloo.Put(IglooFrontOpen).TouchArea(0, -290, width: 300, height: 90);
         Piece closed = igloo.Put(IglooFrontClosed);
         igloo.AddChair(0, -326, width: 200);
-        igloo.AddSwitch(isOn: true).FlippedBy(open, closed).Opens(closed, open, new(Sounds.Mountain.Splat, Sounds.Mountain.Splat))
+        igloo.AddSwitch(isOn: true).FlippedBy(open, closed).Opens(closed, open, new(Sounds.Mountain.SnowSplat, Sounds.Mountain.SnowSplat))
             .Shows(inside);
     }
 

@@ -44,7 +44,7 @@ internal static class MountainSports
         ice.AddToy(Penguins.Penguin, -10);
         ice.AddToy(Penguins.Slider, -210);
         ice.AddToy(Puck, Stuff.Plastic, 112).Scores().SoundsWhenTapped(Sounds.AirHockey.Hits);
-        ice.AddToy(HockeyStick, Stuff.Wood, 50, height: 92).SoundsWhenTapped(Sounds.Mountain.Splat);
+        ice.AddToy(HockeyStick, Stuff.Wood, 50, height: 92).SoundsWhenTapped(Sounds.Mountain.SnowSplat);
     }
 
     private static void AddSkiRack(this Stage room, float x, float y)

@@ -65,7 +65,7 @@ internal static class BayShip
         Switch shot = cannon.AddMuzzle(62, -92, range: 320);
 
         Moment touched = cannon.TouchArea(0, -70, width: 190, height: 150).Pressed();
-        touched.TurnsOn(shot).Hops(barrel, height: -8, sideways: -22, seconds: 0.5f).Sounds(Sounds.PirateBay.Pop)
+        touched.TurnsOn(shot).Hops(barrel, height: -8, sideways: -22, seconds: 0.5f).Sounds(Sounds.PirateBay.ConfettiCannon)
             .Puffs(Puff.Confetti, 84, -130).FlashesThrough(bang, secondsEach: 0.18f, Confetti1, Confetti2, Confetti3);
     }
 

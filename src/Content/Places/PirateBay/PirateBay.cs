@@ -37,7 +37,7 @@ public sealed class PirateBay : Place
     /// <summary>None: people come and leave by boat, or by a touch on the island on the horizon.</summary>
     public override Doorway[] Doorways => [];
 
-    protected override void Paint(Backdrop scenery) => scenery.AddHeavens(sunX: 560, sunY: 90);
+    protected override void Paint(Backdrop scenery) => scenery.AddSky(sunX: 560, sunY: 90);
 
     protected override void Furnish(Stage room)
     {

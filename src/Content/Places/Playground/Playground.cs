@@ -69,7 +69,7 @@ public sealed class Playground : Place
     protected override void Furnish(Stage room)
     {
         room.AddFurniture("Gate", GATE_X, GATE_Y).Layers(PlaygroundGate).WobblesWhenTapped(Sounds.Door.Knock)
-            .AddSnowCap(left: -46, right: 46, y: -386);
+            .AddSnowOnEdge(left: -46, right: 46, y: -386);
         room.AddStreetLamps([548, 1156, 1742, 2390, 3624, 4830, 6050, 6700, 7310], 578);
 
         room.AddDrinkingFountain(470, 640);

@@ -41,7 +41,7 @@ public sealed class PuzzleIsland : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.AddHeavens(sunX: 420, sunY: 84);
+        scenery.AddSky(sunX: 420, sunY: 84);
         scenery.AddFullWidthStrips(Jungle, Beach).AddSnowOnGround();
         scenery.AddDream();
     }

@@ -33,7 +33,7 @@ public sealed class Roof : Place
         scenery.Put(Pictures.Roof.Mountain, 3866, Board.FLOOR_Y);
         scenery.AddFullWidthStrip(this, Roofs, raised: 68);
         scenery.AddFullWidthStrips(Parapet, Floor).AddSnowOnGround();
-        scenery.Put(LiftHouse, 215, 600).AddSnowCap(left: -200, right: -88, y: -531).AddSnowCap(left: 92, right: 200, y: -531);
+        scenery.Put(LiftHouse, 215, 600).AddSnowOnEdge(left: -200, right: -88, y: -531).AddSnowOnEdge(left: 92, right: 200, y: -531);
         scenery.Put(MountainStation, STATION_X + 350, STATION_Y - 392); // in the distance, at the other end of the gondola's way
     }
 

@@ -44,7 +44,7 @@ internal static class SeaBedHome
         jelly.Always().Animates(glow, secondsEach: 0.6f, JellyLampOn1, JellyLampOn2);
         Switch shining = jelly.AddSwitch().Hides(off).Shows(on).Shows(lamp.AddLight(0, JELLYFISH_Y))
             .Shows(room.AddRoomLight(amount: 0.55f));
-        jelly.TouchArea(0, 0, width: 100, height: 140).Pressed().Flips(shining).Wobbles().Sounds(Sounds.Aquarium.Jelly);
+        jelly.TouchArea(0, 0, width: 100, height: 140).Pressed().Flips(shining).Wobbles().Sounds(Sounds.Aquarium.Jellyfish);
         lamp.AtNight().AlsoSwitches(shining);
     }
 }

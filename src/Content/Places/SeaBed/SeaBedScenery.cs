@@ -111,7 +111,7 @@ internal static class SeaBedScenery
         float left = MathF.Max(x - ROAMING_DISTANCE, WRECK_RIGHT);
         float right = MathF.Min(x + ROAMING_DISTANCE, scenery.Location.Width - 60);
 
-        Moment touched = swimmer.Pulled().Sounds(Sounds.Aquarium.Dart).Puffs(Puff.Bubbles);
+        Moment touched = swimmer.Pulled().Sounds(Sounds.Aquarium.FishDartsAway).Puffs(Puff.Bubbles);
         touched.Startles(swimmer.AddTours(scenery, x: (left, right), y: (90, 350), pace, turns));
     }
 }

@@ -26,7 +26,7 @@ internal static class SeaStationWindow
         night.Shows(waterByNight).Hides(waterByDay);
 
         Piece glass = window.TouchArea(0, 0, width: 2 * HALF_WIDTH, height: 400);
-        Moment knock = glass.Pressed().Sounds(Sounds.Tap.Glass).Sounds(Sounds.Aquarium.Dart);
+        Moment knock = glass.Pressed().Sounds(Sounds.Tap.Glass).Sounds(Sounds.Aquarium.FishDartsAway);
 
         // Size: 1 is as large as the picture is drawn. Pace: the seconds in which an animal swims a unit (100 pixels).
         (Picture Look, float X, float Y, float Size, float Pace)[] animals =

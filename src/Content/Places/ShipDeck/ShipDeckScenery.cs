@@ -26,7 +26,7 @@ internal static class ShipDeckScenery
 
     public static void AddOpenSea(this Backdrop scenery)
     {
-        scenery.AddHeavens(sunX: 372, sunY: 66);
+        scenery.AddSky(sunX: 372, sunY: 66);
         scenery.AddFullWidthStrips(Sea);
         scenery.Put(Pictures.Harbour.FarSailboat, 3920, HORIZON_Y).Scaled(0.8f);
         scenery.Put(Pictures.Harbour.Island, 4140, HORIZON_Y);
@@ -46,7 +46,7 @@ internal static class ShipDeckScenery
         Piece rail = scenery.AddGroup("Rail", ShipDeck.BOW_X, Board.FLOOR_Y).DrawnAsIfAtY(RAIL_DEPTH);
         rail.AddTileStrip(Pictures.ShipDeck.Rail, 0, width: GAP_LEFT - STERN_X, left: STERN_X);
         rail.AddTileStrip(Pictures.ShipDeck.Rail, 0, width: -GAP_RIGHT, left: GAP_RIGHT);
-        rail.AddSnowCap(left: STERN_X, right: GAP_LEFT, y: RAIL_TOP_Y).AddSnowCap(left: GAP_RIGHT, right: 0, y: RAIL_TOP_Y);
+        rail.AddSnowOnEdge(left: STERN_X, right: GAP_LEFT, y: RAIL_TOP_Y).AddSnowOnEdge(left: GAP_RIGHT, right: 0, y: RAIL_TOP_Y);
 
         Piece deck = scenery.AddGroup("Deck", ShipDeck.BOW_X, Board.FLOOR_Y).DrawnAsIfAtY(PLANKS_DEPTH);
         deck.AddTileStrip(Deck, 0, width: ShipDeck.BOW_X, left: STERN_X);
@@ -55,7 +55,7 @@ internal static class ShipDeckScenery
 
         Piece stern = scenery.AddGroup("Stern", 0, Board.FLOOR_Y).DrawnAsIfAtY(STERN_DEPTH);
         Piece upperRail = stern.AddGroup("Upper rail", -110, -194);
-        upperRail.AddTileStrip(Pictures.ShipDeck.Rail, 0, width: 710).AddSnowCap(left: 110, right: 710, y: RAIL_TOP_Y);
+        upperRail.AddTileStrip(Pictures.ShipDeck.Rail, 0, width: 710).AddSnowOnEdge(left: 110, right: 710, y: RAIL_TOP_Y);
         stern.Put(RailPost, 634, -190);
         stern.Layers(Stern).LitAtNight(SternLights);
     }

@@ -38,8 +38,8 @@ internal static class ShipDeckWays
         Piece house = room.AddFurniture("Deckhouse", x + MIDDLE_X, y, shadowRadius: 232).AddGroup("House", -MIDDLE_X)
             .Layers(DeckhouseView, Deckhouse);
         house.WobblesWhenTapped(Sounds.Door.Knock);
-        house.AddSnowCap(left: -146, right: 232, y: -420).AddSnowCap(left: 274, right: 310, y: -420)
-            .AddSnowCap(left: 230, right: 280, y: -518);
+        house.AddSnowOnEdge(left: -146, right: 232, y: -420).AddSnowOnEdge(left: 274, right: 310, y: -420)
+            .AddSnowOnEdge(left: 230, right: 280, y: -518);
         house.Always().Streams(Puff.Smoke, 253, -536);
         Piece window = house.AddGroup("Window by night", 216, -236).Glowing().IgnoredByFingers();
         window.Put(Galley.PortholeNight).Scaled(0.75f);

@@ -16,7 +16,7 @@ internal static class IslandScenery
 
     public static void AddIslandView(this Backdrop scenery)
     {
-        scenery.AddHeavens(sunX: 2100, sunY: 90);
+        scenery.AddSky(sunX: 2100, sunY: 90);
         scenery.AddFullWidthStrips(Pictures.PirateBay.Sea);
         float[] farIslandXs = [420, 1830, 2800];
         foreach (float x in farIslandXs) scenery.Put(FarIsland, x, HORIZON_Y).Scaled(0.9f);

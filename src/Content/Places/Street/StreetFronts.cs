@@ -39,7 +39,7 @@ internal static class StreetFronts
 
         scenery.AddFront(GARDEN_X, GardenGate, GardenGateDoorOpen).WobblesWhenTapped(Sounds.Tap.Rustle).DecorateGardenGate();
         Piece playgroundGate = scenery.AddFront(PLAYGROUND_X, PlaygroundGate, PlaygroundGateDoorOpen);
-        playgroundGate.WobblesWhenTapped(Sounds.Door.Gate).AddSnowCap(left: -46, right: 46, y: -386);
+        playgroundGate.WobblesWhenTapped(Sounds.Door.Gate).AddSnowOnEdge(left: -46, right: 46, y: -386);
 
         scenery.AddFront(COTTAGE_X, Cottage, CottageDoorClosed).DecorateHome();
         scenery.AddFront(TOY_SHOP_X, ToyShop, ToyShopDoorClosed).WobblesWhenTapped(Sounds.Door.Knock).DecorateToyShop();
@@ -86,7 +86,7 @@ internal static class StreetFronts
     /// <summary>Adds the details of any cottage: snow on the roof, smoke over the chimney, and a pet at the window.</summary>
     public static void DecorateCottage(this Piece cottage, Picture pet, SoundAsset voice)
     {
-        cottage.AddSnowCap(left: 141, right: 205, y: -553).AddSnowOnRoof(left: -130, right: 268, eavesY: -394, ridgeY: -546);
+        cottage.AddSnowOnEdge(left: 141, right: 205, y: -553).AddSnowOnRoof(left: -130, right: 268, eavesY: -394, ridgeY: -546);
         cottage.AddOrnament(pet, 173, -168, height: 70).Pressed().Hops(height: 30).Sounds(voice).Puffs(Puff.Hearts, 0, -80);
         cottage.Put(CottageWindow);
         Piece chimney = cottage.AddGroup("Chimney", 173, -556);
@@ -96,8 +96,8 @@ internal static class StreetFronts
 
     private static void DecorateGardenGate(this Piece gate)
     {
-        gate.AddSnowCap(left: -258, right: -112, y: -186).AddSnowCap(left: 112, right: 258, y: -186);
-        gate.AddSnowCap(left: -46, right: 46, y: -380);
+        gate.AddSnowOnEdge(left: -258, right: -112, y: -186).AddSnowOnEdge(left: 112, right: 258, y: -186);
+        gate.AddSnowOnEdge(left: -46, right: 46, y: -380);
         Piece rabbit = gate.AddGroup("Hedge rabbit", -190, -250).TouchArea(0, 0, width: 80, height: 120); // a part of the hedge's picture
         rabbit.Pressed().Sounds(Sounds.Tap.Boing).Puffs(Puff.Leaves);
     }
@@ -105,8 +105,8 @@ internal static class StreetFronts
     private static void DecorateFireStation(this Piece station)
     {
         station.LitAtNight(FireStationLights);
-        station.AddSnowCap(left: -336, right: -140, y: -434).AddSnowCap(left: 140, right: 336, y: -434);
-        station.AddSnowCap(left: -56, right: 56, y: -522);
+        station.AddSnowOnEdge(left: -336, right: -140, y: -434).AddSnowOnEdge(left: 140, right: 336, y: -434);
+        station.AddSnowOnEdge(left: -56, right: 56, y: -522);
         station.AddSnowOnRoof(left: 290, right: 454, eavesY: -540, ridgeY: -598);
         station.AddBadge(Icons.RescueWorkersHelmet, 0, -466, height: 44).Pressed().Spins().Sounds(Sounds.Tap.Metal);
 
@@ -118,8 +118,8 @@ internal static class StreetFronts
     private static void DecorateHospital(this Piece hospital)
     {
         hospital.LitAtNight(HospitalLights).AddEaves(left: -200, right: 200, y: -355);
-        hospital.AddSnowCap(left: -310, right: -108, y: -466).AddSnowCap(left: 108, right: 310, y: -466);
-        hospital.AddSnowCap(left: -212, right: 212, y: -398);
+        hospital.AddSnowOnEdge(left: -310, right: -108, y: -466).AddSnowOnEdge(left: 108, right: 310, y: -466);
+        hospital.AddSnowOnEdge(left: -212, right: 212, y: -398);
         hospital.AddOrnament(HospitalHeart, 0, -483).Pressed().Wobbles().Swings().Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -50);
 
         // A balloon and a toy giraffe behind the windows.
@@ -130,7 +130,7 @@ internal static class StreetFronts
 
     private static void DecorateGarage(this Piece garage)
     {
-        garage.LitAtNight(GarageLights).AddEaves(left: -270, right: 386, y: -430).AddSnowCap(left: -280, right: 396, y: -468);
+        garage.LitAtNight(GarageLights).AddEaves(left: -270, right: 386, y: -430).AddSnowOnEdge(left: -280, right: 396, y: -468);
 
         // A car and a spanner on the roof, a cactus in the window, and a heap of tyres that a child can take.
         Piece car = garage.AddOrnament(Icons.Automobile, 0, -480, height: 92);

@@ -46,7 +46,7 @@ internal static class StreetFurniture
     public static void AddNewspaperStand(this Stage room, float x, float y)
     {
         Piece stand = room.AddFurniture("Newspaper stand", x, y, shadowRadius: 80).Layers(NewspaperStand);
-        stand.AddSnowCap(left: -86, right: 86, y: -218);
+        stand.AddSnowOnEdge(left: -86, right: 86, y: -218);
         Surface roof = stand.WobblesWhenPressed(Sounds.House.Page).AddShelf(left: -84, right: 84, y: -218);
         Toy dove = roof.AddToy(Icons.Dove, Stuff.Plush, 30, height: 54).SoundsWhenTapped(Sounds.Animal.Wings);
         dove.BehavesLikeAnimal().PerchesOnHeads();

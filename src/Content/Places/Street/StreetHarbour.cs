@@ -11,7 +11,7 @@ internal static class StreetHarbour
     public static void AddHarbour(this Backdrop scenery)
     {
         Piece harbour = scenery.AddFront(StreetFronts.HARBOUR_X, Pictures.Street.Harbour, HarbourDoorClosed);
-        harbour.WobblesWhenTapped(Sounds.Tap.Metal).LitAtNight(HarbourLights).AddSnowCap(left: 106, right: 464, y: -550);
+        harbour.WobblesWhenTapped(Sounds.Tap.Metal).LitAtNight(HarbourLights).AddSnowOnEdge(left: 106, right: 464, y: -550);
         harbour.AddSailboat();
         harbour.AddDolphin();
         harbour.AddGull();

@@ -13,7 +13,8 @@ internal static class StreetMetro
     public static void AddMetro(this Backdrop scenery, float x)
     {
         Piece metro = scenery.AddFront(x, Metro).WobblesWhenTapped(Sounds.Tap.Glass).LitAtNight(MetroLights)
-            .AddSnowCap(left: -26, right: 26, y: -518).AddEaves(left: -216, right: -100, y: -344).AddEaves(left: 100, right: 216, y: -344);
+            .AddSnowOnEdge(left: -26, right: 26, y: -518)
+            .AddEaves(left: -216, right: -100, y: -344).AddEaves(left: 100, right: 216, y: -344);
         metro.AddTrains();
         metro.Put(MetroDoorOpen);
 

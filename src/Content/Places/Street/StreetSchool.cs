@@ -10,7 +10,7 @@ internal static class StreetSchool
         Piece school = scenery.AddFront(StreetFronts.SCHOOL_X, School, SchoolDoorClosed);
         school.WobblesWhenTapped(Sounds.Door.Knock).LitAtNight(SchoolLights);
         school.AddEaves(left: -360, right: -130, y: -382).AddEaves(left: 130, right: 360, y: -382);
-        school.AddSnowCap(left: -326, right: -80, y: -462).AddSnowCap(left: 80, right: 326, y: -462);
+        school.AddSnowOnEdge(left: -326, right: -80, y: -462).AddSnowOnEdge(left: 80, right: 326, y: -462);
         school.AddTower();
         school.AddClassrooms();
         school.AddDrawings();

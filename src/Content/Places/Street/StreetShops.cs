@@ -35,7 +35,7 @@ internal static class StreetShops
     /// <param name="fillWindow">Adds the wares. There are two boards for them, at y = -217 and y = -115, both from x = 144 to 296.</param>
     public static void DecorateShopOfBlocks(this Piece shop, Picture badge, Action<Piece> fillWindow)
     {
-        shop.AddSnowCap(left: -118, right: 394, y: -496);
+        shop.AddSnowOnEdge(left: -118, right: 394, y: -496);
         shop.AddBlock(ToyShopBlockStar, -52, note: 0);
         shop.AddBlock(ToyShopBlockBall, 14, note: 2);
         shop.AddBlock(ToyShopBlockPeak, 318, note: 4);
@@ -63,7 +63,7 @@ internal static class StreetShops
         window.AddWare(treat, -228, -129, height: 66).Sounds(Sounds.Toy.PartyHorn).Puffs(Puff.Sparkles, 0, -60);
         window.Put(BakeryGlass);
 
-        shop.AddEaves(left: -376, right: -80, y: -304).AddSnowCap(left: -384, right: 102, y: -522);
+        shop.AddEaves(left: -376, right: -80, y: -304).AddSnowOnEdge(left: -384, right: 102, y: -522);
         shop.AddBadge(badge, -228, -424, height: 58).Pressed().Spins().Sounds(Sounds.Kitchen.Ding);
         Piece cherry = shop.AddOrnament(BakeryCherry, -140, -514);
         cherry.Pressed().Wobbles().Swings(degrees: 30).Sounds(Sounds.Magic.Surprise).Puffs(Puff.Confetti, 0, -20);
@@ -73,7 +73,7 @@ internal static class StreetShops
     /// <param name="note">The key of a xylophone, from the lowest.</param>
     private static void AddBlock(this Piece shop, Picture look, float x, int note)
     {
-        Piece block = shop.AddOrnament(look, x, -495).AddSnowCap(left: -32, right: 32, y: -64);
+        Piece block = shop.AddOrnament(look, x, -495).AddSnowOnEdge(left: -32, right: 32, y: -64);
         block.Pressed().Hops(height: 34).Wobbles().Sounds(Sounds.ToyMusic.XylophoneKeys[note]).Puffs(Puff.Notes, 0, -40);
     }
 }

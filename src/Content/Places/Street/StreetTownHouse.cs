@@ -11,7 +11,7 @@ internal static class StreetTownHouse
     public static void AddTownHouse(this Backdrop scenery)
     {
         Piece house = scenery.AddFront(StreetFronts.TOWN_HOUSE_X, Townhouse, TownhouseDoorClosed).WobblesWhenTapped(Sounds.Door.Knock)
-            .LitAtNight(TownhouseLights).AddSnowCap(left: -106, right: -62, y: -478).AddSnowCap(left: 212, right: 256, y: -478);
+            .LitAtNight(TownhouseLights).AddSnowOnEdge(left: -106, right: -62, y: -478).AddSnowOnEdge(left: 212, right: 256, y: -478);
         house.AddOrnament(Icons.Helicopter, 236, -480, height: 56).Pressed().Sounds(Sounds.Kitchen.Fan).Puffs(Puff.Dust)
             .Hops(height: 40, sideways: 110, seconds: 2.4f);
         house.AddWindows();

@@ -18,7 +18,7 @@ internal static class StudioCostumes
         AddCostumeChest(room, 4640, 734);
         room.AddToy(ToyInstruments.Maracas, 3880, 732, height: 72);
         room.AddToy(ToyInstruments.Cornet, 3936, 744);
-        room.AddToy(Icons.ClapperBoard, Stuff.Wood, 4262, 736, height: 76).SoundsWhenTapped(Sounds.Body.Clap);
+        room.AddToy(Icons.ClapperBoard, Stuff.Wood, 4262, 736, height: 76).SoundsWhenTapped(Sounds.Body.Applause);
     }
 
     private static void AddCostumeChest(Stage room, float x, float y)

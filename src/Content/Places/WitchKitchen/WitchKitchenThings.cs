@@ -47,7 +47,7 @@ public static class WitchKitchenThings
         room.AddPotionThing(Underpants.Make(), Sounds.Voice.Boy.Giggle, x, y - 12);
         room.AddPotionThing(ThingSock, Sounds.Body.Toot, x + 60, y)
             .WornAt(Figure.ShoeTag(Side.Left), WORN_SOCK_SCALE).WornAt(Figure.ShoeTag(Side.Right), WORN_SOCK_SCALE);
-        room.AddPotionThing(ThingGlove, Sounds.Body.Clap, x - 52, y + 4).WornRoundAnArm(width: 50);
+        room.AddPotionThing(ThingGlove, Sounds.Body.Applause, x - 52, y + 4).WornRoundAnArm(width: 50);
     }
 
     private static void AddDinner(Stage room, float x, float y)
@@ -65,7 +65,7 @@ public static class WitchKitchenThings
 
         Toy flask = room.AddPotionThing(ThingJuiceBack, Sounds.Food.Slurp, x, y - 4).Named(ThingJuice.Value.Name);
         flask.BecomesClearVessel(LiquidItemBase.LiquidVolume.Small, _inFlask, ThingJuiceFront, spout: (0, -80));
-        flask.Holds(Drinks.BerryJuice, level: 1).Bewitches(floating, Sounds.Salon.Fly);
+        flask.Holds(Drinks.BerryJuice, level: 1).Bewitches(floating, Sounds.Salon.Floating);
 
         Toy burp = room.AddPotionThing(ThingBurp, Sounds.Witch.Burp, x + 56, y + 4);
         burp.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -38, Sounds.Witch.Burp, at: (0, -54));
@@ -83,8 +83,8 @@ public static class WitchKitchenThings
     /// <summary>Adds sweets that bewitch whoever eats them.</summary>
     private static void AddWitchSweets(this Stage room)
     {
-        room.AddToy(Foods.Cupcake, 2930, 740).Bewitches(minimizing, Sounds.Salon.Shrink);
-        room.AddToy(Foods.Lollipop, 2984, 734).Bewitches(floating, Sounds.Salon.Fly);
+        room.AddToy(Foods.Cupcake, 2930, 740).Bewitches(minimizing, Sounds.Salon.Shrinking);
+        room.AddToy(Foods.Lollipop, 2984, 734).Bewitches(floating, Sounds.Salon.Floating);
         room.AddToy(Foods.Cookie, 2898, 730).Bewitches(tinting, Sounds.Magic.Surprise, Color.Hex(0x9be04a));
     }
 

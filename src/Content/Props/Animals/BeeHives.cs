@@ -28,7 +28,7 @@ public static class BeeHives
         BeeHive attack = entrance.Add<BeeHive>();
         attack.beeTransform = swarm.Transform;
         attack.color = Stung;
-        attack.beesSound = Sounds.Insects.Swarm;
+        attack.beesSound = Sounds.Insect.Swarm;
         attack.beeParticleSystem = _swarm.Value;
         attack.questionbeeParticleSystem = _puzzledBees.Value;
         swarm.StartlesPeople();

@@ -30,7 +30,7 @@ public static class Hens
         Surface inside = house.AddShelf(left: -112, right: 112, y: -86);
         house.Put(HenHouseFront).TouchArea(0, -236, width: 300, height: 90).WobblesWhenPressed(Sounds.Tap.Wood);
         house.Put(HenLadder, 124, 6).Pressed().Wobbles().Sounds(Sounds.Tap.Wood);
-        Surface roof = house.AddSnowCap(left: -100, right: 100, y: ROOF_Y - 2).AddShelf(left: -96, right: 96, ROOF_Y);
+        Surface roof = house.AddSnowOnEdge(left: -100, right: 100, y: ROOF_Y - 2).AddShelf(left: -96, right: 96, ROOF_Y);
         return (inside, roof);
     }
 
@@ -49,7 +49,7 @@ public static class Hens
 
                 SimpleSpawner eggs = hen.Root.AddOutlet(-46, -14, egg);
                 eggs.spawnTimeLimit = SECONDS_BETWEEN_EGGS;
-                eggs.spawnAudio = Sounds.Farm.Laid;
+                eggs.spawnAudio = Sounds.Farm.EggLaid;
                 hen.Tapped.Does(eggs.SpawnItem).Hops().Swings(flappingWing, degrees: 50).Swings(noddingHead, degrees: 24);
             },
         };

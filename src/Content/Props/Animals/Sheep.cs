@@ -51,7 +51,7 @@ public static class Sheep
 
     /// <summary>Makes shears, which clip a sheep when they are held over it.</summary>
     public static Toy NewShears() =>
-        Toy.FromPicture(Shears, Stuff.Metal).SoundsWhenTapped(Sounds.Farm.Clip).NoticedBy(_shearsTag).HangsOnHooks();
+        Toy.FromPicture(Shears, Stuff.Metal).SoundsWhenTapped(Sounds.Farm.Shears).NoticedBy(_shearsTag).HangsOnHooks();
 
     public static Toy NewWool() => Toy.FromPicture(Wool, Stuff.Plush).FitsInto(_woolTag);
 
@@ -62,7 +62,7 @@ public static class Sheep
         Moment clipped = sheep.Root.AddHoverZone("Fleece", reach, _shearsTag).HeldOver;
         clipped.Does(shorn.AddIdempotentAction().Execute); // a shorn sheep has no wool that could fall down
         SimpleSpawner fleece = sheep.Root.AddOutlet(0, -120, _wool);
-        shorn.TurnedOn.Does(fleece.SpawnItem).Sounds(Sounds.Farm.Clip).Shakes(sheep.Look, degrees: 5)
+        shorn.TurnedOn.Does(fleece.SpawnItem).Sounds(Sounds.Farm.Shears).Shakes(sheep.Look, degrees: 5)
             .After(seconds: 1).Sounds(Sounds.Animal.Sheep);
     }
 

@@ -36,7 +36,7 @@ public static class Copiers
         Switch copying = copier.AddSwitch();
         copying.AddButton(CopierButton, CopierButtonPressed, 66, -140).TurnsOn(copying);
         ActionConditions shutLid = lid.AddIdempotentAction();
-        copying.TurnedOn.Does(shutLid.Revert).Sounds(Sounds.Pictures.Copier)
+        copying.TurnedOn.Does(shutLid.Revert).Sounds(Sounds.PictureMachine.Copier)
             .ShowsBriefly(light, COPYING_SECONDS).Hops(light, height: 0, sideways: 52, seconds: COPYING_SECONDS);
         copying.TurnsOffAfter(COPYING_SECONDS).Does(xerox.CopyObject);
         return glass;

@@ -74,7 +74,7 @@ public static class FilmedStages
         Piece tripod = room.AddFurniture("Film camera", x, y, shadowRadius: 60);
         Piece off = tripod.Put(StageCameraOff);
         Piece on = tripod.Put(StageCameraOn);
-        Switch filming = tripod.AddSwitch().Hides(off).Shows(on).Shows(lens).Loops(Sounds.Pictures.Film);
+        Switch filming = tripod.AddSwitch().Hides(off).Shows(on).Shows(lens).Loops(Sounds.PictureMachine.Film);
         tripod.Pressed().CountsAsTap(); // small children keep their finger there, which would not be a tap
         tripod.Tapped().Flips(filming).Wobbles().Sounds(Sounds.Switch.Knob);
         StageCamera showing = tripod.Add<StageCamera>(); // shows the film on the screens, from one tap to the next

@@ -60,7 +60,7 @@ public static class PortraitCameras
         paper.KeepsRoomFromSliding().WobblesWhenPressed(Sounds.House.Page);
         printer.Put(PrinterFront).WobblesWhenPressed(Sounds.Tap.Plop);
         Switch printed = printer.AddSwitch().Moves(paper, 0, -20, seconds: 0.8f);
-        printed.TurnedOn.Sounds(Sounds.Pictures.Printer);
+        printed.TurnedOn.Sounds(Sounds.PictureMachine.Printer);
         return (printed, photograph.Renderer);
     }
 }

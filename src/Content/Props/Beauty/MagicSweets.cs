@@ -19,8 +19,8 @@ public static class MagicSweets
         stand.Always().Rocks(stars, degrees: 10, seconds: 1.8f);
 
         Surface plate = stand.AddShelf(left: -108, right: 108, y: -104);
-        plate.AddSweet(SweetFloating, floating, Sounds.Salon.Fly, -66);
-        plate.AddSweet(SweetShrinking, minimizing, Sounds.Salon.Shrink, 4);
+        plate.AddSweet(SweetFloating, floating, Sounds.Salon.Floating, -66);
+        plate.AddSweet(SweetShrinking, minimizing, Sounds.Salon.Shrinking, 4);
         plate.AddSweet(SweetColouring, tinting, Sounds.Magic.Surprise, 66);
     }
 

@@ -38,7 +38,7 @@ public static class TanningBeds
         lamps.blackCheck = Tones.Cocoa; // skin of this tone or a darker one counts as dark
         lamps.AddButtons(bed);
 
-        Switch shining = bed.AddSwitch().Shows(glow).Shows(bed.AddLight(60, -150, size: 0.8f)).Loops(Sounds.Salon.Lamps);
+        Switch shining = bed.AddSwitch().Shows(glow).Shows(bed.AddLight(60, -150, size: 0.8f)).Loops(Sounds.Salon.SunbedLamps);
         bed.When(lamps.onColorChangeStart).TurnsOn(shining).Shakes(shutLid, degrees: 2, SECONDS_UNDER_LAMPS);
         bed.When(lamps.onColorChangeEnd).TurnsOff(shining).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, -92, -190);
         bed.When(lamps.onColorChangeCanceled).TurnsOff(shining);

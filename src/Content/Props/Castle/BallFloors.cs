@@ -44,7 +44,7 @@ public static class BallFloors
         floor.TouchArea(0, 0, width: 800, height: 90).Pressed().PlaysNextSound(Sounds.ToyMusic.PianoKeys).Puffs(Puff.Notes, 0, -20);
         Switch dancing = floor.AddSwitch().Loops(Sounds.Ballroom.Waltz).Streams(Puff.Sparkles, 0, -420, perSecond: 1);
         FindableObjects.MakeFindable(dancing.State, DANCING);
-        dancing.TurnedOff.Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -380);
+        dancing.TurnedOff.Sounds(Sounds.Body.Applause).Puffs(Puff.Confetti, 0, -380);
 
         Holder[] places = room.AddPlaces(dancing, x, y);
         floor.AddWaltz(dancing, places);

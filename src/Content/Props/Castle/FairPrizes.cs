@@ -13,7 +13,7 @@ public static class FairPrizes
     public static readonly ToyKind Mouse = CuddlyToys.Animal(PlushMouse, Sounds.Animal.Mouse);
     public static readonly ToyKind Cat = CuddlyToys.Animal(PlushCat, Sounds.Animal.Cat);
 
-    public static readonly ToyKind Rosette = new(Pictures.Fairground.Rosette, Stuff.Cloth, Height: 0, Sounds.Body.Clap)
+    public static readonly ToyKind Rosette = new(Pictures.Fairground.Rosette, Stuff.Cloth, Height: 0, Sounds.Body.Applause)
     {
         // On a horse's head, the rosette is a little smaller and higher than round somebody's neck.
         SetUp = toy => toy.WornRoundTheNeck(width: 44)

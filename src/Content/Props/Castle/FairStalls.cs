@@ -62,8 +62,8 @@ public static class FairStalls
         stall.AddLampInside(-330);
 
         Piece front = stall.AddGroup("Counter").Layers(CandyStandFront, CandyStandRoof)
-            .AddSnowCap(left: -104, right: -34, y: -476)
-            .AddSnowCap(left: 34, right: 104, y: -476);
+            .AddSnowOnEdge(left: -104, right: -34, y: -476)
+            .AddSnowOnEdge(left: 34, right: 104, y: -476);
         front.TouchArea(0, -67, width: 356, height: 132).WobblesWhenPressed(Sounds.Tap.Wood);
         front.AddGroup("Sweet on the roof", 0, -470).TouchArea(0, 0, width: 240, height: 130)
             .Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
@@ -84,8 +84,8 @@ public static class FairStalls
         Surface[] boards = [AddBoard(y: -234), AddBoard(y: -116), AddBoard(y: -18)];
         shelf.AddLampInside(-300);
         shelf.AddGroup("Roof").Layers(PrizeShelfRoof)
-            .AddSnowCap(left: -88, right: -24, y: -406)
-            .AddSnowCap(left: 24, right: 88, y: -406)
+            .AddSnowOnEdge(left: -88, right: -24, y: -406)
+            .AddSnowOnEdge(left: 24, right: 88, y: -406)
             .Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Puffs(Puff.Sparkles, 0, -410);
         return boards;
 

@@ -12,8 +12,8 @@ public static class HedgeMazes
         // From the back to the front. Whoever hides between two hedges is covered by the front one.
         // Snow and shelves leave a gap for the flag.
         Piece maze = room.AddFurniture("Hedge maze", x, y, shadowRadius: 330).IgnoredByLamps()
-            .AddSnowCap(left: -330, right: -60, y: -286)
-            .AddSnowCap(left: 40, right: 330, y: -286);
+            .AddSnowOnEdge(left: -330, right: -60, y: -286)
+            .AddSnowOnEdge(left: 40, right: 330, y: -286);
         maze.AddHedge(Maze1, -62, Icons.Owl, animalX: 180, hedgeTop: -214);
         maze.AddShelf(left: -326, right: -64, y: -284).MadeOf(Grounds.Grass);
         maze.AddShelf(left: 44, right: 326, y: -284).MadeOf(Grounds.Grass);

@@ -16,7 +16,7 @@ public static class Keeps
     {
         Piece keep = scenery.AddGroup("Keep", x, y).IgnoredByLamps().Layers(Keep).LitAtNight(KeepLights, behind: hall);
         foreach (float middle in new float[] { -183, -122, -61, 0, 61, 122, 183 })
-            keep.AddSnowCap(left: middle - 20, right: middle + 20, y: -496); // on a battlement
+            keep.AddSnowOnEdge(left: middle - 20, right: middle + 20, y: -496); // on a battlement
         keep.AddChase();
     }
 

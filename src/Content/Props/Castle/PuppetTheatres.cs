@@ -17,9 +17,9 @@ public static class PuppetTheatres
         Switch curtainClosed = theatre.AddCurtain();
         theatre.AddLampInside(y: -290);
         Piece front = theatre.AddGroup("Front").Layers(TheatreFront)
-            .AddSnowCap(left: -44, right: 44, y: -474)
-            .AddSnowCap(left: -176, right: -70, y: -405)
-            .AddSnowCap(left: 70, right: 176, y: -405);
+            .AddSnowOnEdge(left: -44, right: 44, y: -474)
+            .AddSnowOnEdge(left: -176, right: -70, y: -405)
+            .AddSnowOnEdge(left: 70, right: 176, y: -405);
         front.TouchArea(0, -60, width: 340, height: 110).WobblesWhenPressed(Sounds.Tap.Wood);
 
         // A touch on the mask above the stage opens the curtain, and closes it again.
@@ -41,7 +41,7 @@ public static class PuppetTheatres
         // This switch is on while the curtain is closed. So the pictures and the sounds are the other way round than those of a door.
         Switch isClosed = curtain.AddSwitch().Opens(open, closed, DoorSounds.Curtain.Reversed);
         isClosed.PulledBy(open.AddTouchStrip(-128, -256, height: 220), open.AddTouchStrip(128, -256, height: 220), closed);
-        isClosed.TurnedOff.Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -350);
+        isClosed.TurnedOff.Sounds(Sounds.Body.Applause).Puffs(Puff.Confetti, 0, -350);
         return isClosed;
     }
 

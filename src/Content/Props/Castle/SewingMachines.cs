@@ -79,7 +79,7 @@ public static class SewingMachines
         new Holder(table.AddGroup("Cloth", -46, -130), Board.Box(46, -40, TABLE_WIDTH, TABLE_REACH), _fabricTag)
             .HoldsByTheFoot().DropsOldestWhenFull().FindableAs(CLOTH);
         table.AddMachine();
-        table.AddGroup("Ding").FindableAs(DING).AddSoundPlayer(Sounds.Workshop.Done);
+        table.AddGroup("Ding").FindableAs(DING).AddSoundPlayer(Sounds.Workshop.DollFinished);
     }
 
     /// <summary>Makes a bale of fabric, which can be used again and again.</summary>

@@ -16,7 +16,7 @@ public static class SwanFountains
     public static Holder AddSwanFountain(this Stage room, float x, float y)
     {
         Piece fountain = room.AddFurniture("Swan fountain", x, y, shadowRadius: 170).Layers(FountainBack)
-            .AddSnowCap(left: -84, right: 84, UPPER_BOWL_Y);
+            .AddSnowOnEdge(left: -84, right: 84, UPPER_BOWL_Y);
         Piece water = fountain.Put(FountainWater1).IgnoredByFingers();
         Piece frog = fountain.Put(Icons.Frog, FROG_X, -70).ScaledToHeight(50).IgnoredByFingers();
         Switch running = fountain.AddSwitch(isOn: true).Shows(water).Animates(water, secondsEach: 0.16f, FountainWater1, FountainWater2);

@@ -38,7 +38,7 @@ public static class Topiary
         const float SEAT_Y = -84; // pixels from the bench's foot
 
         Piece bench = room.AddFurniture("Garden bench", x, y, shadowRadius: 120).Layers(GardenBenchBack)
-            .AddSnowCap(left: -106, right: 106, y: -150)
+            .AddSnowOnEdge(left: -106, right: 106, y: -150)
             .WobblesWhenPressed(Sounds.Tap.Wood);
         bench.AddShelf(left: -96, right: 96, SEAT_Y);
         Holder[] seats = [bench.AddSeat(-68, SEAT_Y, width: 130), bench.AddSeat(68, SEAT_Y, width: 130)];

@@ -65,7 +65,7 @@ public static class FairyPortraits
             Piece portrait = wall.AddGroup("Portrait", x, y);
             behind.Pressed().Swings(portrait, degrees: 5).Sounds(Sounds.Tap.Wood);
             portrait.Layers(look, PortraitFrame).TouchArea(0, -4, width: 116, height: 140).Pressed().Swings(degrees: 8)
-                .Sounds(Sounds.FairyHouse.Notes[index % 4]).CountsAsTap();
+                .Sounds(Sounds.FairyHouse.MushroomNotes[index % 4]).CountsAsTap();
             portraits.Add(portrait.Clickable);
         }
         return portraits;
@@ -82,7 +82,7 @@ public static class FairyPortraits
         Piece bell = flower.AddGroup("Bell").Layers(GiftFlower);
         bell.Pulled().Swings().Sounds(Sounds.Bell.WindChimes);
         presents.GivenByFinger.Swings(bell).Sounds(Sounds.Food.Slurp).Puffs(Puff.Hearts);
-        nest.When(nest.Socket.handlerReceiving).Swings(bell).Sounds(Sounds.FairyHouse.Found).Puffs(Puff.Sparkles, 0, -40);
+        nest.When(nest.Socket.handlerReceiving).Swings(bell).Sounds(Sounds.FairyHouse.PresentFound).Puffs(Puff.Sparkles, 0, -40);
         return presents;
     }
 }

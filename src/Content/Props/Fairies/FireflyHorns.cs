@@ -33,7 +33,7 @@ public static class FireflyHorns
             gemPlace = new Holder(gemSpot, reach, Gems.GemTag).DropsOldestWhenFull();
         });
         gemPlace.AddToy(Gems.New(GemYellow, Color.Hex(0xffd02e)));
-        horn.KeptOutOf(SocketTagValues.CONTAINER_BAG).SoundsWhenTapped(Sounds.Camp.Horn).Tapped.Puffs(Puff.Notes, 60, -40);
+        horn.KeptOutOf(SocketTagValues.CONTAINER_BAG).SoundsWhenTapped(Sounds.Camp.FireflyHorn).Tapped.Puffs(Puff.Notes, 60, -40);
 
         Piece mouth = shape.AddGroup("Mouth", 84, -56).Glowing();
         horn.Root.Add<DataHolderString>().values = [CorvelleSecondHorn.hornData]; // by which the component finds the horn

@@ -44,7 +44,7 @@ public static class HidingFlowers
         hiding.fairyGUI = FindableObjects.ReferenceTo(HIDDEN_FAIRY);
         hiding.clickables = new Clickable[looks.Length];
         for (int i = 0; i < looks.Length; i++)
-            hiding.clickables[i] = room.AddFlower(looks[i].Frames, looks[i].Front, x + i * spacing, y, Sounds.FairyHouse.Notes[i]);
+            hiding.clickables[i] = room.AddFlower(looks[i].Frames, looks[i].Front, x + i * spacing, y, Sounds.FairyHouse.MushroomNotes[i]);
     }
 
     /// <summary>Adds the fairy, who is switched off until she is found.</summary>

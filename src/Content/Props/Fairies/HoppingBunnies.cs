@@ -56,7 +56,7 @@ public static class HoppingBunnies
     });
 
     private static readonly Asset<GameObject> _toy = Toy.Template("White rabbit", () => SittingAnimals.New(
-        "White rabbit", Sounds.Pet.Rabbit, size: 1, BunnySit, BunnyStretch, BunnyWave1, BunnyDanceLeft, BunnyDanceRight));
+        "White rabbit", Sounds.Pet.RabbitSqueaks, size: 1, BunnySit, BunnyStretch, BunnyWave1, BunnyDanceLeft, BunnyDanceRight));
 
     /// <summary>Adds a bunny, with its feet at this position. Its tricks need room to the right.</summary>
     public static void AddHoppingBunny(this Stage room, float x, float y)
@@ -66,7 +66,7 @@ public static class HoppingBunnies
 
         // The bunny itself moves to the side, with its shadow. Its body jumps and turns about its middle.
         bunny.AddPivot(BODY, 0, -MIDDLE_HEIGHT).Put(BunnySit, 0, MIDDLE_HEIGHT).Named("Look");
-        bunny.Eats().TouchArea(0, -56, width: 110, height: 116).Pressed().Sounds(Sounds.Pet.Jump).Sounds(Sounds.Pet.Rabbit);
+        bunny.Eats().TouchArea(0, -56, width: 110, height: 116).Pressed().Sounds(Sounds.Pet.Jump).Sounds(Sounds.Pet.RabbitSqueaks);
         bunny.Clickable.inputCoolDown = 0.7f; // seconds until the next touch counts, so that something of each trick is seen
         bunny.Add<Animator>().Controller = _tricks;
         bunny.CanBePulledOut(_toy).Add<CorvelleSecondBunnyHopp>();

@@ -83,7 +83,7 @@ public static class HoppingFairies
         Piece lying = carpet.Put(CarpetLying);
         Piece flying = carpet.Put(CarpetFlying, 0, -6);
         carpet.TouchArea(0, -6, width: 180, height: 60)
-            .Pressed().ShowsBriefly(flying, seconds: 0.8f, inPlaceOf: lying).Wobbles().Sounds(Sounds.FairyHouse.Carpet);
+            .Pressed().ShowsBriefly(flying, seconds: 0.8f, inPlaceOf: lying).Wobbles().Sounds(Sounds.FairyHouse.FlyingCarpet);
         return (carpet, lying);
     }
 
@@ -127,7 +127,7 @@ public static class HoppingFairies
 
         hopper.colliders = new Collider2D[mushrooms.Length];
         foreach ((int i, Mushroom mushroom) in mushrooms.Index())
-            hopper.colliders[i] = mushroom.Root.AddSpringArea(hopper, body, hopper.actionAnimators[i], Sounds.FairyHouse.Notes[i]);
+            hopper.colliders[i] = mushroom.Root.AddSpringArea(hopper, body, hopper.actionAnimators[i], Sounds.FairyHouse.MushroomNotes[i]);
     }
 
     /// <summary>Adds an action that flies the fairy to a point, in units from her parent's pivot.</summary>

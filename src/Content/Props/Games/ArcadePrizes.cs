@@ -11,7 +11,7 @@ public static class ArcadePrizes
     public static readonly ToyKind Whale = CuddlyToys.Animal(PlushWhale, Sounds.Water.Splash);
     public static readonly ToyKind Frog = CuddlyToys.Animal(PlushFrog, Sounds.Animal.Frog);
     public static readonly ToyKind Chick = CuddlyToys.Animal(PlushChick, Sounds.Animal.Chick);
-    public static readonly ToyKind Rabbit = CuddlyToys.Animal(PlushRabbit, Sounds.Pet.Rabbit);
+    public static readonly ToyKind Rabbit = CuddlyToys.Animal(PlushRabbit, Sounds.Pet.RabbitSqueaks);
     public static readonly ToyKind Unicorn = CuddlyToys.Animal(PlushUnicorn, Sounds.Animal.Horse);
     public static readonly ToyKind Bear = CuddlyToys.Animal(PlushBear, Sounds.Toy.Squeak);
     public static readonly ToyKind Fox = CuddlyToys.Animal(PlushFox, Sounds.Animal.Puppy);

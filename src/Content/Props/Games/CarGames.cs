@@ -141,8 +141,8 @@ public static class CarGames
     private static void ShowsWhetherRacing(this Piece cabinet, ArcadeCarGame game, Piece road, Piece darkScreen)
     {
         Switch racing = cabinet.AddSwitch().Loops(Sounds.ArcadeGame.Race, volume: 0.5f).Hides(darkScreen).Rolls(road);
-        racing.TurnedOn.Sounds(Sounds.ArcadeGame.Started);
-        racing.TurnedOff.Sounds(Sounds.ArcadeGame.Over);
+        racing.TurnedOn.Sounds(Sounds.ArcadeGame.RaceStarts);
+        racing.TurnedOff.Sounds(Sounds.ArcadeGame.RaceEnds);
 
         // The game raises its events also if it begins while it is on, or ends while it is off. These change nothing.
         ActionConditions change = racing.AddIdempotentAction();

@@ -20,7 +20,7 @@ public static class CatchGames
         game.leftSocket = right.Socket;
         game.rightSocket = left.Socket;
         game.throwableBallKeyTag = Balls.Kind;
-        game.throwSound = Sounds.ArcadeGame.Catch;
+        game.throwSound = Sounds.ArcadeGame.BallThrown;
         game.yCurve = Rackets.Arc(ARC_HEIGHT);
         game.ballSpeed = BALL_SPEED;
         return (left, right);

@@ -35,7 +35,7 @@ public static class ClimbingFrames
             frame.AddHook(RINGS_X + RING_SPACING, RINGS_Y),
         ];
         frame.AddStandingPlace(RINGS_X, -134); // for somebody who hangs from the rings
-        frame.Layers(ClimbingFrameFront).AddSnowCap(left: -248, right: 256, y: -414);
+        frame.Layers(ClimbingFrameFront).AddSnowOnEdge(left: -248, right: 256, y: -414);
         Surface top = frame.AddShelf(left: -250, right: 258, y: -416);
 
         foreach ((int i, SoundAsset note) in Sounds.ToyMusic.XylophoneKeys.Take(HOLDS).Index())

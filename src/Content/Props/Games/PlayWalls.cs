@@ -9,7 +9,7 @@ public static class PlayWalls
 {
     public static void AddPlayWall(this Stage room, float x, float y)
     {
-        Piece wall = room.AddFurniture("Play wall", x, y, shadowRadius: 150).Layers(PlayWall).AddSnowCap(left: -168, right: 168, y: -346)
+        Piece wall = room.AddFurniture("Play wall", x, y, shadowRadius: 150).Layers(PlayWall).AddSnowOnEdge(left: -168, right: 168, y: -346)
             .WobblesWhenPressed(Sounds.Tap.Wood);
         wall.AddMagnets();
         wall.AddEngineOnAWire(y: -124, reach: 104);

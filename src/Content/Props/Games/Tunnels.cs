@@ -12,7 +12,7 @@ public static class Tunnels
         Piece dinosaur = hill.Put(Icons.TRex, 150, -20).ScaledToHeight(130).IgnoredByFingers();
         hill.Layers(TunnelBack).Put(Pictures.Farm.CushionYellow, 0, -26);
         Holder inside = hill.AddSeat(0, -62, width: 200).HidesAbove(230);
-        Surface top = hill.Layers(TunnelFront).AddSnowCap(left: -52, right: 52, y: -300).AddShelf(left: -60, right: 60, y: -302);
+        Surface top = hill.Layers(TunnelFront).AddSnowOnEdge(left: -52, right: 52, y: -300).AddShelf(left: -60, right: 60, y: -302);
 
         hill.Pressed().Wobbles().Sounds(Sounds.Animal.Dinosaur).Peeks(dinosaur, -6, -176);
         return (inside, top);

@@ -25,7 +25,7 @@ public static class LetterBoxes
     {
         Piece box = room.AddFurniture("Letter box", x, y, shadowRadius: 40);
         box.AddDoor(LetterBoxClosed, LetterBoxOpen, sounds: DoorSounds.Lid);
-        box.AddSnowCap(left: -34, right: 34, y: -164);
+        box.AddSnowOnEdge(left: -34, right: 34, y: -164);
         Holder slot = box.AddBin(0, -96, width: 110, reachAbove: 120, reachBelow: 96).TakesOnly(_mail);
         slot.GivenByFinger.Hops(box, height: 20).Sounds(Sounds.Bell.Bicycle).Puffs(Puff.Hearts, 0, -60);
     }

@@ -12,7 +12,7 @@ public static class Seating
     /// <returns>Its two seats.</returns>
     public static (Holder Left, Holder Right) AddBenchForTwo(this Stage room, float x, float y)
     {
-        Piece bench = room.AddFurniture("Bench", x, y, shadowRadius: 126).Layers(BenchBack).AddSnowCap(left: -134, right: 134, y: -154);
+        Piece bench = room.AddFurniture("Bench", x, y, shadowRadius: 126).Layers(BenchBack).AddSnowOnEdge(left: -134, right: 134, y: -154);
         bench.WobblesWhenPressed(Sounds.Tap.Wood).AddShelf(left: -116, right: 116, y: -80); // for things beside the people
         Holder left = bench.AddSeat(-70, -78, width: 142);
         Holder right = bench.AddSeat(70, -78, width: 142);

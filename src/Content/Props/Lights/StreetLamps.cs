@@ -30,7 +30,7 @@ public static class StreetLamps
         Piece on = post.AddGroup("Lit").Layers(StreetLampOn).Glowing();
         Switch lit = lamp.AddSwitch().Hides(off).Shows(on).Shows(light);
         post.TouchArea(0, -230, width: 70, height: 460).Pressed().Flips(lit).Sounds(Sounds.Switch.Lamp).Wobbles();
-        post.AddSnowCap(left: -30, right: 30, y: -446);
+        post.AddSnowOnEdge(left: -30, right: 30, y: -446);
 
         lamp.AtNight().AlsoSwitches(lit);
     }

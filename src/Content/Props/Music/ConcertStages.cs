@@ -17,7 +17,7 @@ public static class ConcertStages
     public static (Surface Boards, MusicPlayer Song) AddConcertStage(this Stage room, float x, float y)
     {
         Piece stage = room.AddFurniture("Stage", x, y, shadowRadius: 290).Layers(Pictures.Club.Stage);
-        stage.TouchArea(0, -240, width: 500, height: 340).Tapped().Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -300);
+        stage.TouchArea(0, -240, width: 500, height: 340).Tapped().Sounds(Sounds.Body.Applause).Puffs(Puff.Confetti, 0, -300);
         Piece front = room.AddFurniture("Footlights", x, y + 1); // in front of the stage
         front.AddShelf(left: -282, right: 282, FRONT_BOARDS_Y).MadeOf(Grounds.Wood);
         MusicPlayer song = front.AddFootlights(FOOTLIGHTS_Y, stage); // their beams are on the stage

@@ -48,7 +48,7 @@ public static class DjStands
         desk.Pressed().Wobbles().Sounds(Sounds.Club.Scratch).CountsAsTap();
         DJStand stand = desk.Add<DJStand>();
         stand.clickable = desk.Clickable;
-        stand.audioClips = Sounds.Club.Songs.Clips();
+        stand.audioClips = Sounds.Club.DjSongs.Clips();
         stand.audioController = player;
         stand.characterDanceMoves = dancers.GetOrAdd<CharacterDanceMoves>();
         return (stand, behindDesk);

@@ -47,9 +47,9 @@ public static class Jukeboxes
         jukebox.cdsTransform = records.Transform;
         jukebox.leftRotation = RECORD_ANGLE;
         jukebox.rightRotation = -RECORD_ANGLE;
-        jukebox.audioClips = Sounds.Club.Records.Clips();
+        jukebox.audioClips = Sounds.Club.JukeboxSongs.Clips();
         jukebox.coinSocket = coinPlace.Socket;
-        jukebox.actionAudioControl = box.AddSoundPlayer(Sounds.Club.Records[0]);
+        jukebox.actionAudioControl = box.AddSoundPlayer(Sounds.Club.JukeboxSongs[0]);
 
         box.TakesCoins(jukebox, coinPlace, playKey);
         Switch paid = box.AddPaidSwitch(coinPlace, paidLight, playKey);

@@ -11,10 +11,10 @@ public static class LittleStages
     /// <returns>The boards on which people stand.</returns>
     public static Surface AddLittleStage(this Stage room, float x, float y)
     {
-        Piece stage = room.AddFurniture("Stage", x, y, shadowRadius: 236).Layers(StageBack).AddSnowCap(left: -220, right: 220, y: -454)
+        Piece stage = room.AddFurniture("Stage", x, y, shadowRadius: 236).Layers(StageBack).AddSnowOnEdge(left: -220, right: 220, y: -454)
             .Glowing(amount: 0.4f);
         Piece curtain = stage.AddGroup("Curtain", 0, -300).TouchArea(0, 72, width: 460, height: 456);
-        curtain.Pressed().Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti);
+        curtain.Pressed().Sounds(Sounds.Body.Applause).Puffs(Puff.Confetti);
         stage.AddSpotlight();
 
         // The boards are added last, so that actors are in front of the beam, which would make them look pale.

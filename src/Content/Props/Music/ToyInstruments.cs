@@ -17,7 +17,7 @@ public static class ToyInstruments
     public static readonly ToyKind Radio = new(Icons.Radio, Stuff.Plastic, Height: 60, Sounds.Switch.Knob) { SetUp = PlayRadio };
 
     // These are drawn for the club, in the size in which they are shown.
-    public static readonly ToyKind Microphone = Played(Pictures.Club.Microphone, 0, Sounds.Club.Lines) with { Stuff = Stuff.Metal };
+    public static readonly ToyKind Microphone = Played(Pictures.Club.Microphone, 0, Sounds.Club.SungLines) with { Stuff = Stuff.Metal };
     public static readonly ToyKind Guitar = Hung(Pictures.Club.Guitar, Sounds.ToyMusic.Guitar);
     public static readonly ToyKind ElectricGuitar = Hung(Pictures.Club.ElectricGuitar, Sounds.Club.Riffs);
     public static readonly ToyKind Trumpet = Brass(Pictures.Club.Trumpet, 0, Sounds.ToyMusic.Trumpet);

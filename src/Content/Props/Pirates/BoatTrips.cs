@@ -54,14 +54,14 @@ public static class BoatTrips
         Piece sea = room.AddGroup(TRIP, x, y).DrawnAsIfAtY(y + ROCKS_Y + 2).FindableAs(TRIP);
         sea.Put(BoatSlide);
         Piece slidingRock = sea.AddGroup("Rock with a slide", 610, ROCKS_Y).Layers(RockSlide);
-        slidingRock.AddSnowCap(left: 72, right: 128, y: -177).WobblesWhenPressed(Sounds.Drop.Stone);
+        slidingRock.AddSnowOnEdge(left: 72, right: 128, y: -177).WobblesWhenPressed(Sounds.Drop.Stone);
         sea.Put(RockArchBack, CAVE_X, ROCKS_Y);
         Holder harbour = sea.AddSpot(HARBOUR_X, HARBOUR_Y, _boat)
             .Snapping(Snap.PivotToSocket, Snap.PivotToSocket); // by the boat's waterline, which also follows the route
         foreach ((int index, (float X, float Y) point) in _route.Index())
             sea.AddGroup($"Point {index}", point.X + HARBOUR_X, point.Y + HARBOUR_Y).FindableAs(MarkOfPoint(index));
         Piece cave = sea.AddGroup("Cave", CAVE_X, ROCKS_Y).Layers(RockArchFront); // in front of the boat
-        cave.AddSnowCap(left: -40, right: 40, y: -157).WobblesWhenPressed(Sounds.Drop.Stone);
+        cave.AddSnowOnEdge(left: -40, right: 40, y: -157).WobblesWhenPressed(Sounds.Drop.Stone);
         return harbour;
     }
 

@@ -72,7 +72,7 @@ public static class FishingLake
         CorvelleMiniGameManager game = lake.Add<CorvelleMiniGameManager>();
         game.GameName = "Fishing";
         game.timerSound = Sounds.PhoneGame.Hurry;
-        game.winningSound = Sounds.Fishing.AllOfTheList;
+        game.winningSound = Sounds.Fishing.AllWantedFish;
         game.movingSound = Sounds.Harbour.Winch;
         game.throwInBasketSound = Sounds.Fishing.IntoTheBasket;
 

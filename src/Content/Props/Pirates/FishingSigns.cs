@@ -27,7 +27,7 @@ internal static class FishingSigns
         screen.GameObject.GetRequiredComponent<CanvasScaler>().ReferenceSize = _designedFor;
         screen.GameObject.GetRequiredComponent<Canvas>().IsEnabled = false;
         CorvelleMGCanvasManager signs = screen.Add<CorvelleMGCanvasManager>();
-        signs.fishCheckedSound = Sounds.Fishing.OnTheList;
+        signs.fishCheckedSound = Sounds.Fishing.WantedFish;
         signs.trashCaughtSound = Sounds.Fishing.Rubbish;
 
         signs.progressBarTransform = screen.AddTimeBar();

@@ -97,7 +97,7 @@ public static class GhostCatchers
         // ends.
         EventSequencer caught = catcher.Root.Add<EventSequencer>();
         caught.endBehaviour = EventSequencer.EndBehaviour.RewindAndStop;
-        catcher.When(caught.AddStep()).Sounds(Sounds.Ghost.Slurped).Puffs(Puff.Sparkles, 0, middleY);
+        catcher.When(caught.AddStep()).Sounds(Sounds.Ghost.GhostCaught).Puffs(Puff.Sparkles, 0, middleY);
         catcher.When(caught.AddStep(startDelay: SHRINKING_SECONDS)).Sounds(Sounds.Ghost.Giggle).Wobbles().TurnsOn(holdsGhost);
         catcher.Events.destroyed.Wire(caught.RewindAndStop);
 

@@ -39,7 +39,7 @@ public static class HauntingCurtains
         curtain.AddTouchArea(cloth);
 
         CorvelleFirstHauntingCurtain haunting = curtain.Add<CorvelleFirstHauntingCurtain>();
-        haunting.ghostSound = Sounds.Ghost.Hooo;
+        haunting.ghostSound = Sounds.Ghost.Howl;
         Vector2 lowerLeft = scenery.Location.Point(left, LOWEST_Y);
         Vector2 upperRight = scenery.Location.Point(right, HIGHEST_Y);
         haunting.minMaxX = new(lowerLeft.X, upperRight.X);

@@ -65,6 +65,6 @@ public static class SkullRocks
         Piece glow = front.Put(SkullEyesGlow).Glowing();
         rock.AllNight().Shows(glow);
         Piece face = rock.AddGroup("Face").FindableAs(FACE).TouchArea(0, -370, width: 640, height: 400);
-        face.Tapped().ShowsBriefly(winkingEyes, seconds: 0.7f, inPlaceOf: openEyes).Wobbles(front).Sounds(Sounds.PirateBay.Call);
+        face.Tapped().ShowsBriefly(winkingEyes, seconds: 0.7f, inPlaceOf: openEyes).Wobbles(front).Sounds(Sounds.PirateBay.RockCalls);
     }
 }

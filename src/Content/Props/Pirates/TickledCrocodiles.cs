@@ -33,7 +33,7 @@ public static class TickledCrocodiles
         // At a touch, the component chooses between giggling and dozing, and shows the pictures of that scene.
         crocodile.TouchArea(20, -80, width: 200, height: 170).KeepsRoomFromSliding().Pressed().Does(mood.ChangeAnimation);
         Moment beginsToGiggle = crocodile.When(giggling.Film.animationExecute);
-        beginsToGiggle.Hides(dozing.Pictures).Hides(chewing.Pictures).Sounds(Sounds.PirateBay.Crocodile).Puffs(Puff.Bubbles, 0, -10);
+        beginsToGiggle.Hides(dozing.Pictures).Hides(chewing.Pictures).Sounds(Sounds.PirateBay.CrocodileGiggles).Puffs(Puff.Bubbles, 0, -10);
         Moment beginsToDoze = crocodile.When(mood.onAnimationChange);
         beginsToDoze.Hides(giggling.Pictures).Hides(chewing.Pictures).Sounds(Sounds.PirateBay.Yawn);
         Moment wakesUp = crocodile.When(dozing.Film.animationExecuteEnd);

@@ -40,8 +40,8 @@ public static class WalkedPlanks
         jump.splashEffect = Puff.Bubbles.AddTo(crocodile.AddGroup("Bubbles", SPLASH_X, -4));
 
         crocodile.AddMouth(45, -14, width: 238, height: 80).WithoutPreview().HeldOver.Wobbles(crocodile);
-        crocodile.AddSeat(50, -30, width: 150).GivenByFinger.Sounds(Sounds.PirateBay.Crocodile);
-        crocodile.WobblesWhenPressed(Sounds.PirateBay.Crocodile);
+        crocodile.AddSeat(50, -30, width: 150).GivenByFinger.Sounds(Sounds.PirateBay.CrocodileGiggles);
+        crocodile.WobblesWhenPressed(Sounds.PirateBay.CrocodileGiggles);
         return crocodile;
     }
 
@@ -67,7 +67,7 @@ public static class WalkedPlanks
             "Missing", CROCODILE_FRAME_SECONDS, CrocodileMiss1, CrocodileMiss2, CrocodileMiss3);
         ActionGameObjectAnimator chewing = crocodile.AddFrames(
             "Chewing", CROCODILE_FRAME_SECONDS, CrocodileChew1, CrocodileChew2, CrocodileChew3, CrocodileChew4);
-        crocodile.When(snapping.animationExecute).Sounds(Sounds.PirateBay.Snap);
+        crocodile.When(snapping.animationExecute).Sounds(Sounds.PirateBay.CrocodileSnaps);
         crocodile.When(chewing.animationExecute).PlaysNextSound(Sounds.Food.Munch);
         chewing.GameObject.IsActiveSelf = false;
         snapping.GameObject.IsActiveSelf = false;

@@ -135,7 +135,7 @@ public static class Soils
         plant.plantSpriteRenderer = picture.Renderer;
         plant.animator = states;
         plant.stateChangeInterval = SECONDS_PER_STATE;
-        plant.growSound = Sounds.Farm.Growing;
+        plant.growSound = Sounds.Farm.PlantGrows;
         plant.destroyParticleEntity = _uprooted.AddTo(soil.AddGroup("Burst", 0, -40));
         return plant;
     }

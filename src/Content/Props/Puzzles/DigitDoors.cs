@@ -53,7 +53,7 @@ public static class DigitDoors
         digit.Color = Palette.Plum;
         Moment touched = wheel.TouchArea(0, 0, touchArea.Width, touchArea.Height).Pulled();
         touched.Cycles(drum, frames).Hops(Piece.Wrap(digit.GameObject), height: 12, seconds: 0.25f);
-        touched.Sounds(Sounds.Puzzle.Wheel).CountsAsTap();
+        touched.Sounds(Sounds.Puzzle.DigitWheel).CountsAsTap();
         return new() { digitText = digit, clickbale = wheel.Clickable }; // the misspelt name is saved
     }
 

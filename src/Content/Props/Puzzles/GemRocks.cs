@@ -66,7 +66,7 @@ public static class GemRocks
         EventSequencer striking = axe.Root.Add<EventSequencer>();
         striking.endBehaviour = EventSequencer.EndBehaviour.RewindAndPlay;
         Moment blow = axe.When(striking.AddStep(SECONDS_BEFORE_BLOW, SECONDS_AFTER_BLOW));
-        blow.Sounds(Sounds.Camp.Blow).Swings(striker, degrees: 40, seconds: 0.5f).Puffs(_chips, 0, -90);
+        blow.Sounds(Sounds.Camp.PickaxeHits).Swings(striker, degrees: 40, seconds: 0.5f).Puffs(_chips, 0, -90);
 
         DraggableInteractionsCustomizer reaction = axe.Root.GetOrAdd<DraggableInteractionsCustomizer>();
         reaction.useSnapModule = false; // the pickaxe stays at the finger, rather than slip to the middle of the lure

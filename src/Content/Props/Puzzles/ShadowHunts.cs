@@ -60,7 +60,7 @@ public static class ShadowHunts
         hunt.allItems = [.. _wishes.Select(wish => NewWish(wish.Picture, wish.Shadow))];
         hunt.itemShadow = hint.Renderer;
         hunt.tobrin = heroShadow.Renderer;
-        stone.AddSoundPlayer(Sounds.Riddle.Stripe); // played for each new stripe
+        stone.AddSoundPlayer(Sounds.Riddle.RainbowStripe); // played for each new stripe
         return cave;
     }
 
@@ -97,12 +97,12 @@ public static class ShadowHunts
         Piece hill = room.AddFurniture("Cave", x, y, shadowRadius: 180).Layers(CaveBack);
         Piece bat = hill.Put(Icons.Bat, 0, -70).ScaledToHeight(64);
         hill.AddGroup("Dark").TouchArea(0, -90, width: 170, height: 130).Tapped()
-            .ShowsBriefly(bat, seconds: 1.4f).Hops(bat, height: 30).Sounds(Sounds.Riddle.Cave);
+            .ShowsBriefly(bat, seconds: 1.4f).Hops(bat, height: 30).Sounds(Sounds.Riddle.CaveAnswers);
         hill.AddHidingPlace(0, -30, width: 180).TakesOnly(SocketTagValues.AREA_PET_SITTING);
         hill.AddLowHidingPlace(0, -10, width: 180);
         Holder cave = hill.AddContainer(0, -14, width: 180, reachAbove: 130); // in front of those who hide there
         cave.Socket.receiveData.snapDuration = 0.6f; // long enough for a child to see the thing fly there
-        cave.Received.Sounds(Sounds.Riddle.Cave).Wobbles(hill.Put(CaveFront));
+        cave.Received.Sounds(Sounds.Riddle.CaveAnswers).Wobbles(hill.Put(CaveFront));
         hill.SnowCovers(CaveSnow);
         hill.AddShelf(left: -76, right: 92, y: -191);
         return cave;

@@ -51,7 +51,7 @@ public static class SunMirrors
     private static void AddSun(this Stage room, float x, float y)
     {
         Piece sun = room.AddFurniture("Sun", x, y, shadowRadius: 56).Layers(SunStone).Glowing(amount: 0.5f);
-        sun.WobblesWhenPressed(Sounds.Riddle.Ray).Pressed().Puffs(Puff.Sparkles, 0, LIGHT_Y);
+        sun.WobblesWhenPressed(Sounds.Riddle.RayHitsMirror).Pressed().Puffs(Puff.Sparkles, 0, LIGHT_Y);
         sun.AddGroup("Sunshine", 0, LIGHT_Y).LightsSurroundings(reachInUnits: 3.5f);
         Piece sunbeam = sun.AddGroup("Sunbeam").Glowing().IgnoredByFingers();
         sunbeam.AddBeam(start: (0, LIGHT_Y), end: (FIRST_MIRROR_X, FIRST_MIRROR_Y + LIGHT_Y), gap: 30);
@@ -81,7 +81,7 @@ public static class SunMirrors
         mirror.maxActivateAngle = angleToTarget + tolerance;
         mirror.minRotatingAngle = -MIRROR_TURN;
         mirror.maxRotatingAngle = MIRROR_TURN;
-        mirror.touchingSound = stand.AddSoundPlayer(Sounds.Riddle.Ray);
+        mirror.touchingSound = stand.AddSoundPlayer(Sounds.Riddle.RayHitsMirror);
         return new Target(x, y + LIGHT_Y, mirror);
     }
 
@@ -116,8 +116,8 @@ public static class SunMirrors
 
         CorvelleSecondSunPlay litGem = inside.Add<CorvelleSecondSunPlay>();
         litGem.isEndPoint = true;
-        shrine.When(litGem.OnStartSpin).Sounds(Sounds.Riddle.Gem).Puffs(Puff.Sparkles, 0, GEM_Y);
-        shrine.When(curtain.animationExecuteEnd).Sounds(Sounds.Riddle.Revealed).Puffs(Puff.Confetti, 0, -300);
+        shrine.When(litGem.OnStartSpin).Sounds(Sounds.Riddle.GemTurns).Puffs(Puff.Sparkles, 0, GEM_Y);
+        shrine.When(curtain.animationExecuteEnd).Sounds(Sounds.Riddle.CurtainOpens).Puffs(Puff.Confetti, 0, -300);
         return (new Target(x, y + GEM_Y, litGem), behindCurtain);
     }
 

@@ -50,7 +50,7 @@ public static class RocketRides
             duration = 14, // seconds
         };
         window.Add<GraphicAnimation>().loopAnimations = [passing];
-        screen.Layers(SpaceFrame).AddSnowCap(left: -164, right: 164, y: -408).WobblesWhenPressed(Sounds.Magic.Sparkle);
+        screen.Layers(SpaceFrame).AddSnowOnEdge(left: -164, right: 164, y: -408).WobblesWhenPressed(Sounds.Magic.Sparkle);
 
         Transform AddStars(float starsX) => window.Put(SpaceStars, starsX).IgnoredByFingers().ClippedToMask().Transform;
     }

@@ -35,7 +35,8 @@ public static class Sledges
     public static Holder AddSledgeHill(this Stage room, float x, float y)
     {
         Piece hill = room.AddFurniture("Sledge hill", x, y, shadowRadius: 400).Layers(SledgeHill);
-        hill.TouchArea(-330, -130, width: 170, height: 250).Pressed().Sounds(Sounds.Mountain.Splat).Puffs(Toys.Snowmen.Snow, -330, -200);
+        hill.TouchArea(-330, -130, width: 170, height: 250).Pressed()
+            .Sounds(Sounds.Mountain.SnowSplat).Puffs(Toys.Snowmen.Snow, -330, -200);
         hill.AddFoothold(-326, -128); // on the steps of the hill
 
         // The sledge is moved along the steep part of the way by one group, and along the gentle part by another inside the first.
@@ -63,8 +64,8 @@ public static class Sledges
         belowGentlePart.TurnedOn.Puffs(Toys.Snowmen.Snow, 0, -90).After(SECONDS_AT_FOOT).TurnsOff(belowGentlePart);
         belowGentlePart.TurnedOff.After(GENTLE_SECONDS).TurnsOff(belowSteepPart);
 
-        sledge.Pressed().TurnsOn(belowSteepPart).Sounds(Sounds.Mountain.Run);
-        seat.GivenByFinger.TurnsOn(belowSteepPart).Sounds(Sounds.Mountain.Run);
+        sledge.Pressed().TurnsOn(belowSteepPart).Sounds(Sounds.Mountain.SledgeRun);
+        seat.GivenByFinger.TurnsOn(belowSteepPart).Sounds(Sounds.Mountain.SledgeRun);
         return seat;
     }
 

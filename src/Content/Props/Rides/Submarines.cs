@@ -22,7 +22,7 @@ public static class Submarines
         // Flag and balloon are added first, so that the submarine hides their lower ends.
         boat.AddFlag(-56, -310);
         boat.AddBalloon(196, -204);
-        boat.Layers(Submarine).AddSnowCap(left: -78, right: 98, y: -314).TouchArea(-14, -120, width: 560, height: 220)
+        boat.Layers(Submarine).AddSnowOnEdge(left: -78, right: 98, y: -314).TouchArea(-14, -120, width: 560, height: 220)
             .Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, -280, -130);
         Piece tower = boat.AddGroup("Tower", 10, -300).TouchArea(0, 0, width: 170, height: 150);
         tower.Pressed().Sounds(Sounds.Bell.Desk).Puffs(Puff.Bubbles, 96, -74);

@@ -22,7 +22,7 @@ public static class Swings
     public static (Holder Plain, Holder Bucket) AddSwings(this Stage room, float x, float y)
     {
         Piece frame = room.AddFurniture("Swings", x, y).CastsShadow(radiusX: 280, radiusY: 12).Layers(SwingsFrame)
-            .AddSnowCap(left: -230, right: 230, y: -406);
+            .AddSnowOnEdge(left: -230, right: 230, y: -406);
         frame.WobblesWhenPressed(Sounds.Tap.Metal);
         Holder plain = frame.AddSwing("Left swing", -108, -388, SwingChain, ropeDistance: 88, board =>
             board.Layers(SwingSeat).AddSeat(0, -6, width: 160));

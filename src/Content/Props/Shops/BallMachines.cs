@@ -45,8 +45,8 @@ public static class BallMachines
         Piece furniture = room.AddFurniture("Ball machine", x, y, shadowRadius: 80).Layers(BallMachineBack)
             .WobblesWhenPressed(Sounds.Tap.Glass);
         ToyMachine machine = furniture.Add<ToyMachine>();
-        machine.spawnSound = Sounds.Vending.Crank;
-        machine.cantSpawnSound = Sounds.Vending.Stuck;
+        machine.spawnSound = Sounds.Vending.CrankTurns;
+        machine.cantSpawnSound = Sounds.Vending.CrankSticks;
 
         Piece balls = furniture.AddGroup("Balls");
         Piece globe = furniture.AddGroup("Globe", 0, GLOBE_Y);

@@ -10,7 +10,7 @@ public static class HangingSigns
 
     public static void AddShopSign(this Stage room, float x, float y)
     {
-        Piece bracket = room.AddGroup("Shop sign", x, y).Layers(SignBracket).AddSnowCap(left: 4, right: 108, y: -2);
+        Piece bracket = room.AddGroup("Shop sign", x, y).Layers(SignBracket).AddSnowOnEdge(left: 4, right: 108, y: -2);
         bracket.Glowing(amount: 0.6f); // a dark bracket couldn't be seen against the night sky, and the sign would seem to float
         Piece sign = bracket.AddGroup("Board", 66).Layers(HangingSign);
         Rigidbody2D body = sign.AddSwingingBody();

@@ -19,8 +19,8 @@ public static class IceCreamStands
     {
         // What has a lower y is drawn further back.
         Piece awning = room.AddFurniture("Awning", x, y - 26).Layers(IceCreamStandBack)
-            .AddSnowCap(left: -186, right: -40, y: -454)
-            .AddSnowCap(left: 40, right: 186, y: -454);
+            .AddSnowOnEdge(left: -186, right: -40, y: -454)
+            .AddSnowOnEdge(left: 40, right: 186, y: -454);
         Switch playing = awning.AddSwitch().Loops(Sounds.Music.IceCream).Streams(Puff.Notes, 0, -470, perSecond: 2);
         awning.AddLampInside(y: -330);
         awning.TouchArea(0, -440, width: 420, height: 170).Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Flips(playing);

@@ -55,8 +55,8 @@ public static class Kiosks
         knocking.AddBody(bear);
 
         kiosk.Layers(KioskFront).AddEaves(left: -190, right: 190, y: -366)
-            .AddSnowCap(left: -186, right: -50, y: -468)
-            .AddSnowCap(left: 50, right: 186, y: -468);
+            .AddSnowOnEdge(left: -186, right: -50, y: -468)
+            .AddSnowOnEdge(left: 50, right: 186, y: -468);
         shutter.Pressed().Wobbles(kiosk).Sounds(Sounds.Door.Knock);
         kiosk.AddGroup("Front", 0, -58).TouchArea(0, 0, width: 390, height: 116).Pressed().Wobbles(kiosk).Sounds(Sounds.Tap.Wood);
     }

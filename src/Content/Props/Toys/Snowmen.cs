@@ -22,9 +22,9 @@ public static class Snowmen
 
     public static Toy NewSnowball()
     {
-        Toy ball = Toy.FromPicture(Snowball, Stuff.Plush, height: 36).Named("Snowball").SoundsWhenTapped(Sounds.Mountain.Splat);
-        ball.BurstsOnHeads(Sounds.Mountain.Splat, Snow).Rolls();
-        ball.Landed.Sounds(Sounds.Mountain.Splat).Puffs(Snow);
+        Toy ball = Toy.FromPicture(Snowball, Stuff.Plush, height: 36).Named("Snowball").SoundsWhenTapped(Sounds.Mountain.SnowSplat);
+        ball.BurstsOnHeads(Sounds.Mountain.SnowSplat, Snow).Rolls();
+        ball.Landed.Sounds(Sounds.Mountain.SnowSplat).Puffs(Snow);
         return ball;
     }
 

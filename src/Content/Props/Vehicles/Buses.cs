@@ -50,7 +50,7 @@ public static class Buses
         task.thirdRowChair = frontSeat.Socket;
         task.doorOpenSound = Sounds.Door.Sliding;
         task.doorCloseSound = Sounds.Door.Sliding;
-        task.busEngineIdleSound = Sounds.CalledVehicle.Idling;
+        task.busEngineIdleSound = Sounds.CalledVehicle.BusIdling;
         task.busLeaveSound = Sounds.Vehicle.TruckEngine;
         body.AddHeadlight(352, -112);
         task.AddDrive(

@@ -156,7 +156,7 @@ internal static class CarMachines
         Holder plugPlace = new Holder(charger.AddGroup("Plug's place", 110, -4), Board.Box(0, 0, width: 90, height: 90), CarCare.PlugTag)
             .ReceivesWithSound(Sounds.Handling.Snap);
         plugPlace.AddToy(Toy.FromPicture(ChargerPlug, Stuff.Plastic).SoundsWhenTapped(Sounds.Toy.Robot).FitsInto(CarCare.PlugTag));
-        plugPlace.ThingLeft.Does(lights.Revert).Sounds(Sounds.Garage.Found);
+        plugPlace.ThingLeft.Does(lights.Revert).Sounds(Sounds.Garage.PlugTaken);
         plugPlace.Received.Does(lights.Execute);
         return lights;
     }

@@ -52,7 +52,7 @@ public static class FireEngines
         task.doorCloseSound = Sounds.Vehicle.Door;
         task.AddDrive(
             engine, body, new Wheels(Pictures.Street.FireEngineWheel, RearX: -168, FrontX: 172, Y: -42),
-            new Horn(Sounds.CalledVehicle.FireHorn, X: 250, Y: -92), engine: Sounds.Vehicle.TruckEngine);
+            new Horn(Sounds.CalledVehicle.FireEngineHorn, X: 250, Y: -92), engine: Sounds.Vehicle.TruckEngine);
         body.AddLocker();
         return driverSeat;
     }

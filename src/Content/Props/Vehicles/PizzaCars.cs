@@ -32,6 +32,6 @@ public static class PizzaCars
         task.pizzaBoxes = [.. PizzaBoxes.Kinds.Select(box => box.Value)];
         task.AddDrive(
             car, body, new Wheels(Pictures.Street.CarWheel, RearX: -150, FrontX: 152, Y: -39),
-            new Horn(Sounds.CalledVehicle.PizzaHorn, X: 200, Y: -60), engine: Sounds.Vehicle.CarEngine);
+            new Horn(Sounds.CalledVehicle.PizzaCarHorn, X: 200, Y: -60), engine: Sounds.Vehicle.CarEngine);
     }
 }

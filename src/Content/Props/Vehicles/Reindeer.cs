@@ -69,7 +69,7 @@ internal static class Reindeer
         Piece head = body.AddPivot(HEAD, 80, -66);
         head.Put(ReindeerHead);
         head.Put(ReindeerEye, 22, -28);
-        reindeer.Eats().Pressed().Wobbles().Sounds(Sounds.CalledVehicle.Snort);
+        reindeer.Eats().Pressed().Wobbles().Sounds(Sounds.CalledVehicle.ReindeerSnorts);
 
         Animator animator = reindeer.Add<Animator>();
         animator.Controller = _moves;

@@ -103,10 +103,10 @@ public static class Sleighs
     /// <summary>Sets the sounds of the flight. The bells grow louder from one pass to the next.</summary>
     private static void SetUpSounds(this SantaVehicleTask task)
     {
-        task.idle3AnimationSound = Sounds.CalledVehicle.Snort; // of a reindeer that rears up
-        task.santaComesIn = Sounds.CalledVehicle.ComesDown;
-        task.santaGoesOut = Sounds.CalledVehicle.GoesUp;
-        task.santaBells = Sounds.CalledVehicle.Bells;
+        task.idle3AnimationSound = Sounds.CalledVehicle.ReindeerSnorts; // of a reindeer that rears up
+        task.santaComesIn = Sounds.CalledVehicle.SleighLands;
+        task.santaGoesOut = Sounds.CalledVehicle.SleighTakesOff;
+        task.santaBells = Sounds.CalledVehicle.SleighBells;
         task.santaBellsVolumes = [.. _passes.Select(pass => pass.BellVolume)];
     }
 

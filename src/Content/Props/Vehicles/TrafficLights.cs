@@ -24,7 +24,7 @@ public static class TrafficLights
         light.crosswalkClickable = button.Clickable;
         light.blinkSound = Sounds.Switch.Beep;
         button.Pressed().Sounds(Sounds.Switch.Button).ShowsBriefly(down, seconds: 0.4f, inPlaceOf: up);
-        post.AddSnowCap(left: -30, right: 30, y: -344);
+        post.AddSnowOnEdge(left: -30, right: 30, y: -344);
 
         // Adds the picture of a dark lamp, and that of a lit one in front of it, which the component shows and hides.
         GameObject AddLamp(Picture dark, Picture lit, float lampY)

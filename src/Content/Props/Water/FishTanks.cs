@@ -121,7 +121,7 @@ public static class FishTanks
     {
         Piece glass = tank.AddGroup("Glass").Layers(TankFront).TouchArea(0, -190, width: 600, height: 320);
         glass.Pressed().Sounds(Sounds.Tap.Glass);
-        Moment frightened = glass.Tapped().Sounds(Sounds.Aquarium.Dart);
+        Moment frightened = glass.Tapped().Sounds(Sounds.Aquarium.FishDartsAway);
         Moment calmAgain = frightened.After(FRIGHT_SECONDS);
         foreach ((int index, FishMovement swimmer) in fish.Index())
         {

@@ -18,7 +18,7 @@ public static class Fountains
     public static Holder AddFountain(this Stage room, float x, float y)
     {
         Piece fountain = room.AddFurniture("Fountain", x, y, shadowRadius: 160).Layers(FountainBack)
-            .AddSnowCap(left: -80, right: 80, y: -176);
+            .AddSnowOnEdge(left: -80, right: 80, y: -176);
         Piece water = fountain.Put(FountainWater1).IgnoredByFingers();
         Piece liveFish = fountain.Put(Icons.TropicalFish, 0, -26).ScaledToHeight(40).IgnoredByFingers();
         Switch running = fountain.AddSwitch(isOn: true).Shows(water);

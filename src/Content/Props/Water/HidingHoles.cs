@@ -20,7 +20,7 @@ public static class HidingHoles
         fish.swimmingFish = props.Find<SwimmingFish>(SWIMMING_FISH);
         fish.flipX = false; // the picture of the swimming fish faces right
         fish.blinkSound = Sounds.Water.Drip;
-        fish.leavingSound = Sounds.Aquarium.Dart;
+        fish.leavingSound = Sounds.Aquarium.FishDartsAway;
     });
 
     public static void AddHidingFish(this Stage room, float x, float y)

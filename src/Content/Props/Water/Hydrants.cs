@@ -17,6 +17,6 @@ public static class Hydrants
         Switch open = hydrant.AddToggle(HydrantClosed, HydrantOpen, sound: Sounds.Water.Squirt);
         open.Shows(water).Loops(Sounds.Water.Spray, volume: 0.5f)
             .Animates(jet, secondsEach: 0.12f, HydrantJet1, HydrantJet2).Streams(Puff.Drops, PUDDLE_X, 16, perSecond: 8);
-        hydrant.AddSnowCap(left: -24, right: 24, y: -116);
+        hydrant.AddSnowOnEdge(left: -24, right: 24, y: -116);
     }
 }

@@ -17,7 +17,7 @@ public static class JellyTanks
         Piece glass = tank.AddGroup("Glass").Layers(JellyTankFront).TouchArea(0, -270, width: 230, height: 350);
         glass.WobblesWhenPressed(Sounds.Tap.Glass);
 
-        Moment pressed = tank.AddButton(JellyButton, JellyButtonPressed, 0, -42).Sounds(Sounds.Aquarium.Jelly);
+        Moment pressed = tank.AddButton(JellyButton, JellyButtonPressed, 0, -42).Sounds(Sounds.Aquarium.Jellyfish);
         foreach (SmoothTransformMovement jelly in jellies) pressed.Startles(jelly, seconds: 3);
     }
 

@@ -10,8 +10,8 @@ public static class SandCastles
     private static readonly Fitting _crumbling = Fitting.AtEachVisit<CorvelleFirstCastle>(CASTLE, (castle, _) =>
     {
         castle.sprites = [Castle1, Castle2, Castle3, Castle4];
-        castle.sound = Sounds.SeaBed.Crumble;
-        castle.rewindSound = Sounds.SeaBed.Rebuild;
+        castle.sound = Sounds.SeaBed.SandcastleCrumbles;
+        castle.rewindSound = Sounds.SeaBed.SandcastleRises;
     });
 
     public static void AddSandCastle(this Stage room, float x, float y) =>

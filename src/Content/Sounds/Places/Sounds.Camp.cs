@@ -18,12 +18,12 @@ public static partial class Sounds
                 .Strike(Resonator.Bar, hertz, ring: 0.5, level: 0.5), Loudness.Soft)),
         ];
 
-        public static readonly SoundAsset Horn = Once("campsite/horn", seconds: 1.2, tape => tape
+        public static readonly SoundAsset FireflyHorn = Once("campsite/horn", seconds: 1.2, tape => tape
             .Notes(Trumpet, beatSeconds: 0.16, "C4 G4:4")
             .Echo(share: 0.25), Loudness.Soft);
 
         /// <summary>A pickaxe hits a rock.</summary>
-        public static readonly SoundAsset Blow = Once("campsite/blow", seconds: 0.5, tape => tape
+        public static readonly SoundAsset PickaxeHits = Once("campsite/blow", seconds: 0.5, tape => tape
             .Strike(Resonator.Metal, hertz: 1250, ring: 0.25, level: 0.6).Thud(hertz: 170, level: 0.8)
             .Crackle(count: 9, within: 0.25, hertz: 1800, level: 0.5));
     }

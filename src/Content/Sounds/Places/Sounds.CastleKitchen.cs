@@ -57,7 +57,7 @@ public static partial class Sounds
             .Bubbles(count: 8, within: 0.5, lowestHertz: 160, highestHertz: 340, level: 0.5));
 
         /// <summary>The copper pans on the rail, from the left. Their notes form a scale.</summary>
-        public static readonly SoundAsset[] Copper = [Tuned("c", hertz: 523), Tuned("d", hertz: 587), Tuned("e", hertz: 659),
+        public static readonly SoundAsset[] CopperPans = [Tuned("c", hertz: 523), Tuned("d", hertz: 587), Tuned("e", hertz: 659),
             Tuned("g", hertz: 784), Tuned("a", hertz: 880)];
 
         private static SoundAsset Tuned(string note, double hertz) =>

@@ -36,11 +36,11 @@ public static partial class Sounds
             .Echo(share: 0.5), Loudness.Faint);
 
         /// <summary>The songs that the disc jockey plays, one after another.</summary>
-        public static readonly SoundAsset[] Songs =
+        public static readonly SoundAsset[] DjSongs =
             [Song("jump", ClubSongs.Jump), Song("sneak", ClubSongs.Sneak), Song("conga", ClubSongs.CongaLine)];
 
         /// <summary>The songs of the jukebox.</summary>
-        public static readonly SoundAsset[] Records = [Song("twist", ClubSongs.Twist), Music.Radio[0], Music.Radio[1]];
+        public static readonly SoundAsset[] JukeboxSongs = [Song("twist", ClubSongs.Twist), Music.Radio[0], Music.Radio[1]];
 
         public static readonly SoundAsset Drumming = Loop("club/drumming", ClubSongs.Drums);
 
@@ -70,7 +70,7 @@ public static partial class Sounds
         ];
 
         /// <summary>What somebody with the microphone sings when it is tapped, one line after another.</summary>
-        public static readonly SoundAsset[] Lines =
+        public static readonly SoundAsset[] SungLines =
         [
             Line(1, "G4 G4 A4 G4 C5 B4:2"), Line(2, "G4 G4 A4 G4 D5 C5:2"), Line(3, "G4 G4 G5 E5 C5 B4 A4:2"),
             Line(4, "F5 F5 E5 C5 D5 C5:3"),

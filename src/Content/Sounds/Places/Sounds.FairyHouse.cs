@@ -36,7 +36,7 @@ public static partial class Sounds
         /// <summary>
         /// Four rising pairs of notes, one for each mushroom that a fairy hops on. The flowers of the fairy portraits play them too.
         /// </summary>
-        public static readonly SoundAsset[] Notes =
+        public static readonly SoundAsset[] MushroomNotes =
             [Flower("first", "C5 E5"), Flower("second", "E5 G5"), Flower("third", "G5 C6"), Flower("fourth", "C6 E6")];
 
         public static readonly SoundAsset Giggle = Once("fairy-house/giggle", seconds: 0.9, tape => tape
@@ -44,7 +44,7 @@ public static partial class Sounds
                 .Say(new(Hertz: 760 + 40 * turn, FormantScale: 2), "hei", seconds: 0.1, pitchFactor: [1, 1.3]))
             .Echo(share: 0.2), Loudness.Soft);
 
-        public static readonly SoundAsset Carpet = Once("fairy-house/carpet", seconds: 1, tape => tape
+        public static readonly SoundAsset FlyingCarpet = Once("fairy-house/carpet", seconds: 1, tape => tape
             .Whoosh(seconds: 0.8, hertz: [500, 1500, 900])
             .AtSecond(0.1).Twinkle(count: 6, interval: 0.1, lowestHertz: 1047, level: 0.3), Loudness.Soft);
 
@@ -53,7 +53,7 @@ public static partial class Sounds
                 vibrato: new(Rate: 14, Depth: 0.07)),
         Loudness.Soft);
 
-        public static readonly SoundAsset Found = Once("fairy-house/found", seconds: 1.8, tape => tape
+        public static readonly SoundAsset PresentFound = Once("fairy-house/found", seconds: 1.8, tape => tape
             .Notes(Glockenspiel, beatSeconds: 0.1, "C5 E5 G5 C6 E6 G6 C7:4", level: 0.6)
             .Twinkle(count: 9, interval: 0.1, lowestHertz: 1568, level: 0.3)
             .Echo(share: 0.3), Loudness.Soft);

@@ -14,7 +14,7 @@ public static partial class Sounds
                 vibrato: new(Rate: 9, Depth: 0.03)),
         Loudness.Soft);
 
-        public static readonly SoundAsset Growing = Loop("farm/growing", seconds: 2, tape => tape
+        public static readonly SoundAsset PlantGrows = Loop("farm/growing", seconds: 2, tape => tape
             .Crackle(count: 14, within: 2, hertz: 2600, level: 0.3)
             .Bubbles(count: 7, within: 2, lowestHertz: 500, highestHertz: 900, level: 0.4), Loudness.Faint);
 
@@ -51,11 +51,11 @@ public static partial class Sounds
                 .Say(new(Hertz: 470, FormantScale: 1.75, Breath: 0.5), "aaae", seconds: 0.32, pitchFactor: [0.9, 1.1, 0.95],
                     tremolo: new(Rate: 62, Depth: 0.6))));
 
-        public static readonly SoundAsset Laid = Once("farm/laid", seconds: 0.5, tape => tape
+        public static readonly SoundAsset EggLaid = Once("farm/laid", seconds: 0.5, tape => tape
             .Tone(seconds: 0.3, hertz: [260, 520, 900], level: 1, new(Attack: 0.02, Release: 0.1), Timbre.Round)
             .AtSecond(0.3).Bubble(hertz: 900));
 
-        public static readonly SoundAsset Clip = Once("farm/clip", seconds: 0.9, tape => tape
+        public static readonly SoundAsset Shears = Once("farm/clip", seconds: 0.9, tape => tape
             .Repeat(5, interval: 0.16, turn => tape
                 .Strike(Resonator.Metal, hertz: 1500 + 150 * (turn % 2), ring: 0.06, level: 0.5)
                 .Noise(seconds: 0.08, hertz: 3600, level: 0.4, Envelope.Puff)), Loudness.Soft);

@@ -29,11 +29,11 @@ public static partial class Sounds
         public static readonly SoundAsset Rubbish = Once("fishing/rubbish", seconds: 0.9, tape => tape
             .Strike(Resonator.Metal, hertz: 410, ring: 0.3, level: 0.4).Notes(Clarinet, beatSeconds: 0.16, "E4 Eb4 D4:2"));
 
-        public static readonly SoundAsset OnTheList = Once("fishing/on-the-list", seconds: 1.1, tape => tape
+        public static readonly SoundAsset WantedFish = Once("fishing/on-the-list", seconds: 1.1, tape => tape
             .Notes(Glockenspiel, beatSeconds: 0.08, "C6 E6 G6:2")
             .AtSecond(0.2).Twinkle(count: 5, interval: 0.05, lowestHertz: 1568, level: 0.5));
 
-        public static readonly SoundAsset AllOfTheList = Once("fishing/all-of-the-list", seconds: 1.9, tape => tape
+        public static readonly SoundAsset AllWantedFish = Once("fishing/all-of-the-list", seconds: 1.9, tape => tape
             .Notes(Trumpet, beatSeconds: 0.12, "G4 C5 E5 G5:2 E5 G5:4")
             .Notes(Glockenspiel, beatSeconds: 0.12, "-:3 G6:2 E6 G6 C7", level: 0.6)
             .AtSecond(0.7).Twinkle(count: 10, interval: 0.05, lowestHertz: 1047, level: 0.5)

@@ -29,7 +29,7 @@ public static partial class Sounds
             .Tone(seconds: 0.9, hertz: [480, 1000, 700], level: 0.4, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 9, Depth: 0.03))
             .AtSecond(2.1).Tick(hertz: 1800, level: 0.5));
 
-        public static readonly SoundAsset Found = Once("garage/found", seconds: 1.4, tape => tape
+        public static readonly SoundAsset PlugTaken = Once("garage/found", seconds: 1.4, tape => tape
             .Notes(Glockenspiel, beatSeconds: 0.14, "E6 C6 E6 G6"));
 
         public static readonly SoundAsset Polish = Loop("garage/polish", seconds: 2, tape => tape

@@ -31,7 +31,7 @@ public static partial class Sounds
         /// <summary>The haunted piano plays by itself.</summary>
         public static readonly SoundAsset Waltz = Loop("ghost/waltz", _waltz);
 
-        public static readonly SoundAsset Hooo = Once("ghost/hooo", seconds: 1.5, tape => tape
+        public static readonly SoundAsset Howl = Once("ghost/hooo", seconds: 1.5, tape => tape
             .Say(new(Hertz: 392, FormantScale: 1.3, Breath: 0.2), "huoouu", seconds: 0.95, pitchFactor: [1, 1.5, 1.35, 1.7],
                 envelope: new(Attack: 0.12, Release: 0.3), vibrato: new(Rate: 6, Depth: 0.03))
             .AtSecond(0.9)
@@ -50,7 +50,7 @@ public static partial class Sounds
                 vibrato: new(Rate: 9, Depth: 0.03))
             .Echo(share: 0.3), Loudness.Soft);
 
-        public static readonly SoundAsset Slurped = Once("ghost/slurped", seconds: 2, tape => tape
+        public static readonly SoundAsset GhostCaught = Once("ghost/slurped", seconds: 2, tape => tape
             .Tone(seconds: 1.7, hertz: [760, 560, 820, 480, 900, 1200], level: 0.5, Envelope.Swell, Timbre.Round,
                 vibrato: new(Rate: 11, Depth: 0.05))
             .AtSecond(1.75).Bubble(hertz: 700));

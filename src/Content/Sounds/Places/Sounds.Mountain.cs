@@ -31,14 +31,14 @@ public static partial class Sounds
             .Repeat(4, interval: 0.2, turn => tape
                 .Say(new(Hertz: 165 - 11 * turn, FormantScale: 0.9), "hoo", seconds: 0.18, pitchFactor: [1, 1.3, 0.85])));
 
-        public static readonly SoundAsset Run = Once("mountain/run", seconds: 1.3, tape => tape
+        public static readonly SoundAsset SledgeRun = Once("mountain/run", seconds: 1.3, tape => tape
             .Noise(seconds: 1.3, hertz: [500, 1500, 2400, 900], level: 1, new Envelope(Attack: 0.1, Release: 0.7), sharpness: 1.2)
             .Tone(seconds: 1, hertz: [380, 760, 1150], level: 0.25, Envelope.Swell, Timbre.Round));
 
         public static readonly SoundAsset Gliding = Loop("mountain/gliding", seconds: 2, tape => tape
             .Wash(hertz: 2600, level: 0.5, sharpness: 0.6, tremolo: new(Rate: 1.5, Depth: 0.3)));
 
-        public static readonly SoundAsset Splat = Once("mountain/splat", seconds: 0.4, tape => tape
+        public static readonly SoundAsset SnowSplat = Once("mountain/splat", seconds: 0.4, tape => tape
             .Noise(seconds: 0.18, hertz: [1500, 500], level: 1, Envelope.Puff).Thud(hertz: 130, level: 0.6), Loudness.Soft);
     }
 }

@@ -26,12 +26,12 @@ public static partial class Sounds
                 .Noise(seconds: 0.5, hertz: turn % 2 == 0 ? [300, 900, 380] : [420, 700, 300], level: 0.7, Envelope.Swell)));
 
         /// <summary>The crocodile snaps at somebody, and misses.</summary>
-        public static readonly SoundAsset Snap = Once("bay/snap", seconds: 0.7, tape => tape
+        public static readonly SoundAsset CrocodileSnaps = Once("bay/snap", seconds: 0.7, tape => tape
             .Tone(seconds: 0.12, hertz: [300, 190], level: 0.8, Envelope.Held, Timbre.Round)
             .AtSecond(0.14).Bubble(hertz: 240)
             .AtSecond(0.3).Tone(seconds: 0.32, hertz: [260, 330, 200], level: 0.5, vibrato: new(Rate: 9, Depth: 0.05)));
 
-        public static readonly SoundAsset Crocodile = Once("bay/crocodile", seconds: 0.9, tape => tape
+        public static readonly SoundAsset CrocodileGiggles = Once("bay/crocodile", seconds: 0.9, tape => tape
             .Repeat(3, interval: 0.24, turn => tape
                 .Say(new(Hertz: 115 + 15 * turn, FormantScale: 0.95, Breath: 0.4), "rao", seconds: 0.22, pitchFactor: [1, 1.35, 0.9],
                     tremolo: new(Rate: 31, Depth: 0.6))));
@@ -44,12 +44,12 @@ public static partial class Sounds
             .Squawk("aea", seconds: 0.22, pitchFactor: [1.2, 1.7, 1.2])
             .AtSecond(0.3).Squawk("aoea", seconds: 0.45, pitchFactor: [1.4, 1.8, 1.5, 1]));
 
-        public static readonly SoundAsset Pop = Once("bay/pop", seconds: 1.4, tape => tape
+        public static readonly SoundAsset ConfettiCannon = Once("bay/pop", seconds: 1.4, tape => tape
             .Thud(hertz: 80, level: 1).Noise(seconds: 0.3, hertz: [1800, 500], level: 0.6, Envelope.Puff)
             .AtSecond(0.16).Twinkle(count: 9, interval: 0.07, lowestHertz: 1400, level: 0.4));
 
         /// <summary>The rock with the face plays a call on a trumpet.</summary>
-        public static readonly SoundAsset Call = Once("bay/call", seconds: 1.9, tape => tape
+        public static readonly SoundAsset RockCalls = Once("bay/call", seconds: 1.9, tape => tape
             .Notes(Trumpet, beatSeconds: 0.16, "C4 G4 C5:2 - G4 C5:4")
             .Echo(share: 0.35), Loudness.Soft);
     }

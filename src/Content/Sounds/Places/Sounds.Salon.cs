@@ -20,16 +20,16 @@ public static partial class Sounds
         public static readonly SoundAsset Night = NightTune("salon/night", MusicBox, "C Em F G Am Em F G",
             "E5 G5 B5 C6 A5 F5 G5 D5 C6 A5 G5 B5 A5 C6 B5:2");
 
-        public static readonly SoundAsset Lamps = Loop("salon/lamps", seconds: 2, tape => tape
+        public static readonly SoundAsset SunbedLamps = Loop("salon/lamps", seconds: 2, tape => tape
             .Drone(hertz: 147, level: 0.7, Timbre.Round, tremolo: new(Rate: 2, Depth: 0.15))
             .Wash(hertz: 2600, level: 0.08, tremolo: new(Rate: 4, Depth: 0.3)));
 
-        public static readonly SoundAsset Fly = Once("salon/fly", seconds: 1.8, tape => tape
+        public static readonly SoundAsset Floating = Once("salon/fly", seconds: 1.8, tape => tape
             .Tone(seconds: 1.4, hertz: [330, 520, 880, 1175], level: 0.5, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 6, Depth: 0.03))
             .AtSecond(0.3).Twinkle(count: 9, interval: 0.12, lowestHertz: 784, level: 0.5)
             .Echo(share: 0.3));
 
-        public static readonly SoundAsset Shrink = Once("salon/shrink", seconds: 1, tape => tape
+        public static readonly SoundAsset Shrinking = Once("salon/shrink", seconds: 1, tape => tape
             .Tone(seconds: 0.45, hertz: [880, 1400, 620, 1900], level: 0.5, Envelope.Gentle, Timbre.Round,
                 vibrato: new(Rate: 14, Depth: 0.04))
             .AtSecond(0.4).Bubble(hertz: 1300)

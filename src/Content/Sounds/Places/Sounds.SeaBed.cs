@@ -5,17 +5,17 @@ public static partial class Sounds
     /// <summary>The sounds of the sea bed.</summary>
     public static class SeaBed
     {
-        private const double QUIET = 12; // seconds
+        private const double LOOP_SECONDS = 12; // seconds
 
         /// <summary>By day: bubbles, and a whale that sings far off.</summary>
-        public static readonly SoundAsset Day = Loop("ambience/sea-bed-day", seconds: QUIET, tape => Deep(tape)
-            .Bubbles(count: 18, within: QUIET, lowestHertz: 340, highestHertz: 980, level: 0.4)
+        public static readonly SoundAsset Day = Loop("ambience/sea-bed-day", seconds: LOOP_SECONDS, tape => DeepWater(tape)
+            .Bubbles(count: 18, within: LOOP_SECONDS, lowestHertz: 340, highestHertz: 980, level: 0.4)
             .AtSecond(4)
             .Tone(seconds: 2.2, hertz: [196, 262, 233], level: 0.12, Envelope.Swell, Timbre.Round, vibrato: new(Rate: 3, Depth: 0.02))
             .Echo(share: 0.6), Loudness.Faint);
 
-        public static readonly SoundAsset Night = Loop("ambience/sea-bed-night", seconds: QUIET, tape => Deep(tape)
-            .Bubbles(count: 7, within: QUIET, lowestHertz: 260, highestHertz: 620, level: 0.4)
+        public static readonly SoundAsset Night = Loop("ambience/sea-bed-night", seconds: LOOP_SECONDS, tape => DeepWater(tape)
+            .Bubbles(count: 7, within: LOOP_SECONDS, lowestHertz: 260, highestHertz: 620, level: 0.4)
             .AtSecond(2)
             .Tone(seconds: 3, hertz: [147, 196, 165], level: 0.12, Envelope.Swell, Timbre.Round, vibrato: new(Rate: 2, Depth: 0.02))
             .AtSecond(7.5)
@@ -41,16 +41,16 @@ public static partial class Sounds
                 vibrato: new(Rate: 12, Depth: 0.08), tremolo: new(Rate: 12, Depth: 0.5))
             .Bubbles(count: 8, within: 0.8, lowestHertz: 500, highestHertz: 1300, level: 0.5));
 
-        public static readonly SoundAsset Crumble = Once("sea-bed/crumble", seconds: 0.8, tape => tape
+        public static readonly SoundAsset SandcastleCrumbles = Once("sea-bed/crumble", seconds: 0.8, tape => tape
             .Noise(seconds: 0.7, hertz: [1800, 900, 500], level: 0.8, Envelope.Puff).Thud(hertz: 110, level: 0.5));
 
         /// <summary>The sandcastle that has crumbled builds itself up again.</summary>
-        public static readonly SoundAsset Rebuild = Once("sea-bed/rebuild", seconds: 0.8, tape => tape
+        public static readonly SoundAsset SandcastleRises = Once("sea-bed/rebuild", seconds: 0.8, tape => tape
             .Noise(seconds: 0.4, hertz: [500, 1500], level: 0.4, Envelope.Swell)
             .Repeat(4, interval: 0.1, turn => tape
                 .Tone(seconds: 0.14, hertz: [330 * (1 + 0.25 * turn)], level: 0.6, Envelope.Gentle, Timbre.Round)));
 
-        private static Tape Deep(Tape tape) => tape
+        private static Tape DeepWater(Tape tape) => tape
             .Wash(hertz: [150, 230, 170, 150], level: 0.14, sharpness: 1.1, tremolo: new(Rate: 0.166, Depth: 0.5))
             .AtSecond(0);
     }

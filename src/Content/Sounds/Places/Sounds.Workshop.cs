@@ -12,7 +12,7 @@ public static partial class Sounds
             .AtSecond(0).Wash(hertz: 420, level: 0.12, tremolo: new(Rate: 10, Depth: 0.5)));
 
         /// <summary>A new doll is finished.</summary>
-        public static readonly SoundAsset Done = Once("workshop/done", seconds: 1.3, tape => tape
+        public static readonly SoundAsset DollFinished = Once("workshop/done", seconds: 1.3, tape => tape
             .Notes(MusicBox, beatSeconds: 0.11, "G5 C6 E6 G6:3", level: 0.45)
             .AtSecond(0.3).Twinkle(count: 7, interval: 0.08, lowestHertz: 1568, level: 0.3));
     }

@@ -72,7 +72,7 @@ public class CameraTests : PropTest
 
         LeaveAndComeBack();
         Assert.False(IsShown("Theatre/Eye"));
-        Assert.Equal(0, CountPlaying(Sounds.Pictures.Film));
+        Assert.Equal(0, CountPlaying(Sounds.PictureMachine.Film));
         Tap("Film camera");
         Tap("Film camera");
         Assert.False(IsShown("Theatre/Eye"));

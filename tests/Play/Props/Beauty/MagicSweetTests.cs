@@ -141,7 +141,7 @@ public class MagicSweetTests() : PropTest(FurnishRoom)
     {
         Eat("sweet-floating", "Dad");
         WaitSeconds(0.2f);
-        Assert.Equal(1, CountPlaying(Sounds.Salon.Fly));
+        Assert.Equal(1, CountPlaying(Sounds.Salon.Floating));
     }
 
     [Fact]

@@ -69,7 +69,7 @@ public class CarGameTests() : PropTest(FurnishRoom)
         WaitSeconds(3);
         LeaveAndComeBack();
         Assert.Equal(isRacing, Cabinet.isOn);
-        Assert.Equal(0, CountPlaying(Sounds.ArcadeGame.Over));
+        Assert.Equal(0, CountPlaying(Sounds.ArcadeGame.RaceEnds));
         Assert.Equal(isRacing ? 1 : 0, CountPlaying(Sounds.ArcadeGame.Race));
     }
 }

@@ -79,7 +79,7 @@ public class CatchGameTests() : PropTest(FurnishRoom)
         for (int frame = 0; frame < 30; frame++)
         {
             Tick();
-            Assert.InRange(CountPlaying(Sounds.ArcadeGame.Catch), 0, 1);
+            Assert.InRange(CountPlaying(Sounds.ArcadeGame.BallThrown), 0, 1);
         }
     }
 }

@@ -25,11 +25,11 @@ public class DanceFloorTests() : PropTest(FurnishRoom)
         Assert.InRange(Toy("Bubba").GetLowestPoint, Floor.limiterCollider!.Bounds.Min.Y, Floor.limiterCollider.Bounds.Max.Y);
         Assert.Equal((0, 0), (Dances("Winston"), Dances("Bubba")));
 
-        for (int song = 0; song < Sounds.Club.Songs.Length; song++)
+        for (int song = 0; song < Sounds.Club.DjSongs.Length; song++)
         {
             Tap("DJ stand");
-            AwaitThreads(() => Sounds.Club.Songs[song].Value.IsReady);
-            Assert.Equal(1, CountPlaying(Sounds.Club.Songs[song]));
+            AwaitThreads(() => Sounds.Club.DjSongs[song].Value.IsReady);
+            Assert.Equal(1, CountPlaying(Sounds.Club.DjSongs[song]));
             Assert.True(Dances("Winston") > 20 && Dances("Bubba") > 20);
         }
         Tap("DJ stand");
@@ -42,7 +42,7 @@ public class DanceFloorTests() : PropTest(FurnishRoom)
     public void A_pause_or_a_visit_elsewhere_sends_nobody_off()
     {
         Tap("DJ stand");
-        AwaitThreads(() => Sounds.Club.Songs[0].Value.IsReady);
+        AwaitThreads(() => Sounds.Club.DjSongs[0].Value.IsReady);
         WaitSeconds(SOME_MOVES);
         PauseAndResume();
         Assert.True(Dances("Winston") > 20);

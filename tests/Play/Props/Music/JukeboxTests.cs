@@ -20,7 +20,7 @@ public class JukeboxTests() : PropTest(FurnishRoom)
     public void A_coin_buys_music_until_it_is_stopped_or_another_record_is_chosen()
     {
         Tap("jukebox-play");
-        Assert.Equal(0, CountPlaying(Sounds.Club.Records[0]));
+        Assert.Equal(0, CountPlaying(Sounds.Club.JukeboxSongs[0]));
 
         foreach (string ends in new string[] { "jukebox-play", "jukebox-right" })
         {
@@ -29,9 +29,9 @@ public class JukeboxTests() : PropTest(FurnishRoom)
             Assert.True(IsShown("Jukebox/Ready"));
             Tap("jukebox-play");
             Assert.False(IsShown("Jukebox/Ready"));
-            Assert.Equal(1, CountPlaying(Sounds.Club.Records[0]));
+            Assert.Equal(1, CountPlaying(Sounds.Club.JukeboxSongs[0]));
             Tap(ends);
-            Assert.Equal((false, 0), (Box.isCanPlay, CountPlaying(Sounds.Club.Records[0])));
+            Assert.Equal((false, 0), (Box.isCanPlay, CountPlaying(Sounds.Club.JukeboxSongs[0])));
             WaitSeconds(8); // the coin grows back
         }
     }
@@ -40,9 +40,9 @@ public class JukeboxTests() : PropTest(FurnishRoom)
     public void It_plays_a_record_that_is_put_in_until_that_is_taken_out()
     {
         Carry(Toy("record-sleeve-1"), Part<Socket>("Jukebox/Window"));
-        Assert.Equal(1, CountPlaying(Sounds.Club.Records[0]));
+        Assert.Equal(1, CountPlaying(Sounds.Club.JukeboxSongs[0]));
         Carry(Toy("record-sleeve-1"), 1000, 700);
-        Assert.Equal(0, CountPlaying(Sounds.Club.Records[0]));
+        Assert.Equal(0, CountPlaying(Sounds.Club.JukeboxSongs[0]));
     }
 
     [Fact]
@@ -80,9 +80,9 @@ public class JukeboxTests() : PropTest(FurnishRoom)
 
         Tap("jukebox-play");
         Restart();
-        Assert.Equal(1, CountPlaying(Sounds.Club.Records[0]));
+        Assert.Equal(1, CountPlaying(Sounds.Club.JukeboxSongs[0]));
         Tap("jukebox-play");
-        Assert.Equal(0, CountPlaying(Sounds.Club.Records[0]));
+        Assert.Equal(0, CountPlaying(Sounds.Club.JukeboxSongs[0]));
     }
 
     [Fact]

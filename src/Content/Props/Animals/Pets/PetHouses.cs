@@ -21,7 +21,7 @@ public static class PetHouses
         Switch atNight = house.AddLampInside(-300, size: 1.4f);
 
         Piece front = house.Put(PetHouseFront).IgnoredByLamps().TouchArea(0, -440, width: 240, height: 130);
-        front.Pressed().Wobbles().PlaysNextSound(Sounds.Animal.Dog, Sounds.Animal.Cat, Sounds.Animal.Bird, Sounds.Pet.Rabbit);
+        front.Pressed().Wobbles().PlaysNextSound(Sounds.Animal.Dog, Sounds.Animal.Cat, Sounds.Animal.Bird, Sounds.Pet.RabbitSqueaks);
         house.AddSnowOnRoof(left: -372, right: 372, eavesY: -366, ridgeY: -562);
 
         Piece bulbs = house.AddGroup("Bulbs").Glowing().IgnoredByFingers();

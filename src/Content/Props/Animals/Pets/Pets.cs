@@ -7,7 +7,7 @@ namespace Content.Animals;
 /// </summary>
 public static class Pets
 {
-    private static readonly Stuff _fur = new(SoundManager.DefaultDropSounds.Custom, Sounds.Pet.Pat, Sounds.Drop.Plush);
+    private static readonly Stuff _fur = new(SoundManager.DefaultDropSounds.Custom, Sounds.Pet.PatFur, Sounds.Drop.Plush);
 
     /// <summary>Adds a pet, which looks to the right.</summary>
     /// <param name="wears">The picture of the collar or bow around its neck.</param>

@@ -25,7 +25,7 @@ public sealed class Species : Asset<AnimatorController>
         Jump = Sounds.Pet.Flutter,
     };
 
-    public static readonly Species Rabbit = new("rabbit", piece => piece.Add<PetRabbit>(), Sounds.Pet.Rabbit, Sounds.Pet.Sniff);
+    public static readonly Species Rabbit = new("rabbit", piece => piece.Add<PetRabbit>(), Sounds.Pet.RabbitSqueaks, Sounds.Pet.Sniff);
 
     public static readonly Species Snake = new("snake", piece => piece.Add<PetSnake>(), Sounds.Pet.Hiss)
     {

@@ -15,7 +15,8 @@ public static class CopperThings
         float leftHookX = -(things.Length - 1) / 2f * HOOK_SPACING;
         foreach ((int i, Picture thing) in things.Index())
         {
-            Toy hung = Toy.FromPicture(thing, Stuff.Metal).SoundsWhenTapped(Sounds.CastleKitchen.Copper[i]).HangsOnHooks().GrippedAt(0, 14);
+            Toy hung = Toy.FromPicture(thing, Stuff.Metal).SoundsWhenTapped(Sounds.CastleKitchen.CopperPans[i])
+                .HangsOnHooks().GrippedAt(0, 14);
             hung.Tapped.Swings(degrees: 9);
             rail.AddToolHook(leftHookX + i * HOOK_SPACING, 10).AddToy(hung);
         }

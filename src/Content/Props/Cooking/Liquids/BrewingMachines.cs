@@ -42,7 +42,7 @@ public static class BrewingMachines
         Piece front = machine.Put(BrewerFront);
         Piece valve = machine.AddGroup("Valve", 0, VALVE_Y).Layers(BrewerValve).TouchDisc(width: 120);
         front.Tapped().Wobbles().Sounds(Sounds.Witch.Burp).Wobbles(valve); // the valve wobbles to show that it can be turned
-        valve.Pulled().Sounds(Sounds.Vending.Crank, volume: 0.6f).Puffs(_cloud, 156, -46);
+        valve.Pulled().Sounds(Sounds.Vending.CrankTurns, volume: 0.6f).Puffs(_cloud, 156, -46);
 
         CorvelleSecondBrewingMachine brewing = machine.AddTank(liquid, stream, valve);
         machine.AddTap(brewing);

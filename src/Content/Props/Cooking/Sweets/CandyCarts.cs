@@ -37,9 +37,9 @@ public static class CandyCarts
         Moment pressed = front.AddButton(ButtonGreen, ButtonGreenPressed, 0, -76).Sounds(Sounds.Switch.Button).CountsAsTap();
         machine.buttonClickable = pressed.Owner.Clickable;
         front.AddShelf(left: -94, right: 94, y: -128); // in front of the bowl
-        machine.pourSugar = Sounds.Cafe.Sugar;
+        machine.pourSugar = Sounds.Cafe.SugarPours;
         machine.cottonCandyMachineMotor = Sounds.Cafe.CandyMotor;
-        machine.cottonCandyReady = Sounds.Cafe.Ready;
+        machine.cottonCandyReady = Sounds.Cafe.SweetsReady;
     }
 
     /// <summary>Adds a funnel with sugar in it, which is hidden until a bag is poured out there.</summary>

@@ -79,7 +79,7 @@ public static class SweetMachines
         Switch working = place.AddSwitch().Rocks(hopper, degrees: 5, seconds: 0.2f).Loops(Sounds.Kitchen.Blender, volume: 0.6f);
         machine.OnActionStart.Wire(working.State.Execute);
         machine.OnActionStop.Wire(working.State.Revert);
-        machine.ActionAudioStop = place.AddSoundPlayer(Sounds.Cafe.Ready);
+        machine.ActionAudioStop = place.AddSoundPlayer(Sounds.Cafe.SweetsReady);
         return machine;
     }
 

@@ -47,7 +47,7 @@ public static class Toilets
         potty.Put(Potty).WobblesWhenPressed(Sounds.Tap.Pop);
         Holder seat = potty.AddSeat(0, -32, width: 90).TakesOnly([ToiletSitter, .. Tags.Sitting]);
         Moment done = seat.GivenByFinger.After(seconds: 1).Sounds(Sounds.Body.Toot).Hops(potty, height: 14);
-        done.After(seconds: 0.8f).Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -60);
+        done.After(seconds: 0.8f).Sounds(Sounds.Body.Applause).Puffs(Puff.Confetti, 0, -60);
         return seat;
     }
 }

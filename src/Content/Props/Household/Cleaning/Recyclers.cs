@@ -69,7 +69,7 @@ public static class Recyclers
     {
         Piece funnel = recycler.AddGroup("Funnel", -66, -258);
         return new Holder(funnel, Board.Box(0, -50, width: 170, height: 150), Recyclable, Rubbish.Tag)
-            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handling.Bin);
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handling.IntoBin);
     }
 
     /// <summary>Adds the holder for new things, from which fingers only take.</summary>

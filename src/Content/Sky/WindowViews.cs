@@ -3,7 +3,7 @@ using static Content.Pictures.Views;
 namespace Content;
 
 /// <summary>Shows what is outside a window or an open door: the hour, the weather, and falling rain or snow.</summary>
-public static class Outlooks
+public static class WindowViews
 {
     // Pixels. The pictures of falling rain and snow are tiles, which look the same again after this height.
     private const float TILE_REPEAT = 240;

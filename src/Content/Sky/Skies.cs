@@ -6,7 +6,7 @@ namespace Content;
 /// The sky of an outdoor place. By day it has a sun, by night a moon and stars, and always clouds that drift past. In rain it is grey, with
 /// lightning now and then. Sun, moon and clouds answer a touch.
 /// </summary>
-internal static class Heavens
+internal static class Skies
 {
     // Pixels.
     private const float CLOUD_SPACING = 520;
@@ -17,7 +17,7 @@ internal static class Heavens
     private static readonly Picture[] _clouds = [Cloud1, Cloud2, Cloud3, Cloud4];
     private static readonly float[] _cloudYs = [112, 70, 140, 58, 96, 170, 80]; // pixels from the top; clouds take them in turn
 
-    public static void AddHeavens(this Backdrop scenery, float sunX, float sunY)
+    public static void AddSky(this Backdrop scenery, float sunX, float sunY)
     {
         Place place = scenery.Location;
         Piece sky = scenery.AddGroup("Sky").AddFullWidthStrip(place, SkyDay).IgnoredByLamps();

@@ -3,7 +3,7 @@ namespace Content;
 public static partial class Sounds
 {
     /// <summary>Printers, copiers and film cameras.</summary>
-    public static class Pictures
+    public static class PictureMachine
     {
         public static readonly SoundAsset Printer = Once("pictures/printer", seconds: 1, tape => tape
             .Repeat(6, interval: 0.14, turn => tape

@@ -3,7 +3,7 @@ namespace Content;
 public static partial class Sounds
 {
     /// <summary>Swarms of insects. Single ones are in <see cref="Animal"/>.</summary>
-    public static class Insects
+    public static class Insect
     {
         public static readonly SoundAsset Swarm = Loop("insect/swarm", seconds: 2, tape => tape
             .Repeat(3, interval: 2 / 3.0, turn => tape
