@@ -35,12 +35,18 @@ internal static class DeveloperParts
     /// <summary>Adds a button with words on it. The button is pale while it can't be pressed.</summary>
     public static Button AddButton(this Widget parent, string words, float x, float y, float width, float height = ROW_HEIGHT)
     {
-        Widget button = parent.AddBox(words, x, y, width, height);
-        button.Add<Image>().Color = Palette.Sky;
+        Widget button = parent.AddBlankButton(words, x, y, width, height);
         button.AddBox("Words", MARGIN, 0, width - 2 * MARGIN, height).AddWords(words, TextAnchor.MiddleCenter);
-        Button component = button.AsButton();
-        component.Colors.Disabled = Color.White with { A = 0.4f };
-        return component;
+        return button.GameObject.GetRequiredComponent<Button>();
+    }
+
+    /// <summary>Adds a button with nothing on it. The button is pale while it can't be pressed.</summary>
+    public static Widget AddBlankButton(this Widget parent, string name, float x, float y, float width, float height = ROW_HEIGHT)
+    {
+        Widget button = parent.AddBox(name, x, y, width, height);
+        button.Add<Image>().Color = Palette.Sky;
+        button.AsButton().Colors.Disabled = Color.White with { A = 0.4f };
+        return button;
     }
 
     /// <summary>Adds a switch with words beside it. It shows a check mark while it is on, and a cross while it is off.</summary>

@@ -15,15 +15,15 @@ internal static class TestersPanel
     private const float TAB_BUTTON_WIDTH = 100;
 
     // From left to right: the list of rooms, the panel of the chosen module, and the log.
-    private const float COLUMNS_Y = 70;
-    private const float COLUMNS_HEIGHT = 560;
+    private const float COLUMNS_Y = 70; // below the row of buttons
+    private const float COLUMNS_HEIGHT = HEIGHT - COLUMNS_Y - MARGIN;
     private const float ROOMS_WIDTH = 200;
     private const float MODULE_X = MARGIN + ROOMS_WIDTH + GAP;
     private const float MODULE_WIDTH = 340;
     private const float LOG_WIDTH = 340;
     private const float LOG_X = WIDTH - MARGIN - LOG_WIDTH;
 
-    private const float BUTTON_WIDTH = 200;
+    private const float BUTTON_WIDTH = 200; // of the buttons that start a test
 
     public static void Build()
     {
@@ -43,12 +43,15 @@ internal static class TestersPanel
         test.AddThingsPage(things);
         AddPeoplePage(people, things);
         test.mainPanel = main.GameObject;
+
+        // The components call these two pages the real and the other dimension.
         test.realDimensionPanel = things.GameObject;
         test.otherDimensionPanel = people.GameObject;
         main.GameObject.IsActiveSelf = false;
         people.GameObject.IsActiveSelf = false;
     }
 
+    /// <summary>Adds the list of rooms, the log, and the tests of things, which are in groups called modules.</summary>
     private static void AddThingsPage(this ManualTest test, Widget page)
     {
         test.roomButtonsParent = page.AddScrollingColumn("Rooms", MARGIN, COLUMNS_Y, ROOMS_WIDTH, COLUMNS_HEIGHT).Rect;
@@ -56,20 +59,16 @@ internal static class TestersPanel
         test.clearLogContentButton = page.AddButton("Clear", WIDTH - MARGIN - TAB_BUTTON_WIDTH, MARGIN, TAB_BUTTON_WIDTH);
         test.dimensionChangerButton = page.AddButton("People", LOG_X, MARGIN, TAB_BUTTON_WIDTH);
 
-        (test.transferModuleButton, Widget transfer) = page.AddModule("Send all", index: 0);
-        (test.destroyModuleButton, Widget destroy) = page.AddModule("Throw away", index: 1);
-        (test.respawnModuleButton, Widget respawn) = page.AddModule("Come back", index: 2);
-        (test.dailyGiftModuleButton, Widget gift) = page.AddModule("Gift", index: 3);
-        (test.appSimulationModuleButton, Widget apps) = page.AddModule("Apps", index: 4);
-        test.transferModulePanel = transfer.GameObject;
-        test.destroyModulePanel = destroy.GameObject;
-        test.respawnModulePanel = respawn.GameObject;
-        test.dailyGiftModulePanel = gift.GameObject;
-        test.appSimulationModulePanel = apps.GameObject;
+        Widget transfer = page.AddModule("Send all", index: 0, out test.transferModuleButton, out test.transferModulePanel);
+        Widget destroy = page.AddModule("Throw away", index: 1, out test.destroyModuleButton, out test.destroyModulePanel);
+        Widget respawn = page.AddModule("Come back", index: 2, out test.respawnModuleButton, out test.respawnModulePanel);
+        Widget gift = page.AddModule("Gift", index: 3, out test.dailyGiftModuleButton, out test.dailyGiftModulePanel);
+        Widget apps = page.AddModule("Apps", index: 4, out test.appSimulationModuleButton, out test.appSimulationModulePanel);
 
+        // The test adds a button for each door of the room.
         GridLayoutGroup doors = transfer.AddPart("Doors").Stretched().Add<GridLayoutGroup>();
         doors.CellSize = new Vector2(BUTTON_WIDTH - 2 * GAP, ROW_HEIGHT);
-        doors.Spacing = new Vector2(4);
+        doors.Spacing = new Vector2(4); // pixels
         test.destroyTransferedButton = destroy.AddButton("What was sent here", 0, 0, BUTTON_WIDTH);
         test.destroyAllButton = destroy.AddButton("All", 0, ROW_HEIGHT + GAP, BUTTON_WIDTH);
         test.debugRespawnButton = respawn.AddButton("What is coming back?", 0, 0, BUTTON_WIDTH);
@@ -78,6 +77,7 @@ internal static class TestersPanel
         apps.AddApps();
     }
 
+    /// <summary>Adds the page for tests of people. So far, it has only the button that leads back to the things.</summary>
     private static void AddPeoplePage(Widget page, Widget things)
     {
         TeoriticalManualTest test = page.Add<TeoriticalManualTest>();
@@ -89,19 +89,26 @@ internal static class TestersPanel
     /// <summary>Adds the template of a line in the log.</summary>
     private static GameObject AddLine(this Widget templates)
     {
-        Widget line = templates.AddBox("Line", 0, 0, LOG_WIDTH, ROW_HEIGHT * 0.8f);
+        const float LINE_HEIGHT = 0.8f * ROW_HEIGHT;
+        Widget line = templates.AddBox("Line", 0, 0, LOG_WIDTH, LINE_HEIGHT);
         line.AddWords("", TextAnchor.MiddleLeft);
         return line.GameObject;
     }
 
-    /// <summary>Adds a group of tests: a panel, and a tab above it that opens the panel.</summary>
-    private static (Button Tab, Widget Panel) AddModule(this Widget page, string name, int index)
+    /// <summary>Adds a group of tests: a hidden panel, and a tab above it that shows the panel.</summary>
+    /// <param name="index">The tab's place in the row, from 0.</param>
+    /// <param name="tab">The new tab.</param>
+    /// <param name="panel">The object of the new panel.</param>
+    /// <returns>The new panel, to which the tests are to be added.</returns>
+    private static Widget AddModule(this Widget page, string name, int index, out Button tab, out GameObject panel)
     {
         const float TAB_WIDTH = 66;
         const float TAB_SPACING = TAB_WIDTH + 2;
-        Widget panel = page.AddBox($"{name} panel", MODULE_X, COLUMNS_Y, MODULE_WIDTH, COLUMNS_HEIGHT);
-        panel.GameObject.IsActiveSelf = false;
-        return (page.AddButton(name, MODULE_X + index * TAB_SPACING, MARGIN, TAB_WIDTH), panel);
+        Widget module = page.AddBox($"{name} panel", MODULE_X, COLUMNS_Y, MODULE_WIDTH, COLUMNS_HEIGHT);
+        panel = module.GameObject;
+        panel.IsActiveSelf = false;
+        tab = page.AddButton(name, MODULE_X + index * TAB_SPACING, MARGIN, TAB_WIDTH);
+        return module;
     }
 
     /// <summary>Adds the tests that pretend that other games of the family are installed.</summary>
@@ -120,17 +127,20 @@ internal static class TestersPanel
         test.elementPrefab = panel.AddTemplates().AddApp();
     }
 
-    /// <summary>Adds the template of a row for one game: its number, two switches that only show the truth, and two to pretend.</summary>
+    /// <summary>
+    /// Adds the template of the rows for one game. On the left, two switches show whether the game is really installed and published. With
+    /// the two on the right, a tester pretends that it is or isn't.
+    /// </summary>
     private static GameObject AddApp(this Widget templates)
     {
-        const float HALF = MODULE_WIDTH / 2;
+        const float HALF_WIDTH = MODULE_WIDTH / 2;
         Widget row = templates.AddBox("App", 0, 0, MODULE_WIDTH, 3 * ROW_HEIGHT);
         AppSimulationElement app = row.Add<AppSimulationElement>();
         app.gameIdText = row.AddBox("Id", GAP, 0, MODULE_WIDTH, ROW_HEIGHT).AddWords("", TextAnchor.MiddleLeft);
-        app.realInstalledToggle = row.AddToggle("Installed", GAP, ROW_HEIGHT, HALF);
-        app.realPublishedToggle = row.AddToggle("Published", GAP, 2 * ROW_HEIGHT, HALF);
-        app.simulatedInstalledToggle = row.AddToggle("… pretended", HALF, ROW_HEIGHT, HALF);
-        app.simulatedPublishedToggle = row.AddToggle("… pretended", HALF, 2 * ROW_HEIGHT, HALF);
+        app.realInstalledToggle = row.AddToggle("Installed", GAP, ROW_HEIGHT, HALF_WIDTH);
+        app.realPublishedToggle = row.AddToggle("Published", GAP, 2 * ROW_HEIGHT, HALF_WIDTH);
+        app.simulatedInstalledToggle = row.AddToggle("… pretended", HALF_WIDTH, ROW_HEIGHT, HALF_WIDTH);
+        app.simulatedPublishedToggle = row.AddToggle("… pretended", HALF_WIDTH, 2 * ROW_HEIGHT, HALF_WIDTH);
         app.realInstalledToggle.IsInteractable = false;
         app.realPublishedToggle.IsInteractable = false;
         return row.GameObject;

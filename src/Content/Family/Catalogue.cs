@@ -6,20 +6,25 @@ namespace Content;
 /// </summary>
 public static class Catalogue
 {
+    // The name of the built-in list, both among the game's assets and among the files in this assembly (Content.csproj).
+    private const string LIST_NAME = "StreetData/data";
+
     /// <summary>
-    /// The built-in list, which is the file data.json. Its last entry has the same identifier as the first. It stands for the page in the
-    /// store from which the game at home can be installed.
+    /// The built-in list of games, as JSON. The game at home is in it twice: the last entry only stands for the page in the store from
+    /// which that game can be installed.
     /// </summary>
-    public static readonly Asset<TextAsset> BuiltIn = new("StreetData/data", () => new TextAsset(ReadList));
+    public static readonly Asset<TextAsset> BuiltIn = new(LIST_NAME, () => new TextAsset(ReadList));
 
     /// <summary>The client that downloads files from the web host. Its address is given at the start of the program.</summary>
-    public static readonly Asset<ScriptableWebFileClient> Host =
+    public static readonly Asset<ScriptableWebFileClient> FileClient =
         new("FileHost", () => new ScriptableWebFileClient { ConfigFileUrl = $"{WebTransport.HOST}/hosting.json" });
 
+    /// <summary>Tells the framework where to find newer documents about the games.</summary>
     public static readonly Asset<AppSettings> Settings = new(AppSettings.RESOURCE_NAME, () => new AppSettings
     {
-        DevelopmentFileClient = Host,
-        ReleaseFileClient = Host,
+        // Whoever starts the program chooses the host, so developers need no other client than players.
+        DevelopmentFileClient = FileClient,
+        ReleaseFileClient = FileClient,
         AppGroup = "talloway",
     });
 
@@ -29,7 +34,7 @@ public static class Catalogue
 
     private static string ReadList()
     {
-        using var list = new StreamReader(typeof(Catalogue).Assembly.GetManifestResourceStream("StreetData/data")!);
+        using var list = new StreamReader(typeof(Catalogue).Assembly.GetManifestResourceStream(LIST_NAME)!);
         return list.ReadToEnd();
     }
 }

@@ -18,10 +18,10 @@ public static class App
     public const string SEA_GAME_NAME = "Sea";
     public const int SEA_GAME_ID = 2002;
 
-    // Raising this number replaces the saved world of every player by a new one at the next start. See ARCHITECTURE.md.
+    // The version of the saved world. Raising it replaces the world of every player by a new one at the next start: see ARCHITECTURE.md.
     private const string BUILD_VERSION = "23";
 
-    private static readonly DateTime _released = new(2026, 12, 31, 0, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime _released = new(2026, 12, 31, 0, 0, 0, DateTimeKind.Utc); // only the developer page shows it
 
     public static readonly Asset<GameInformations> Informations = new(GameInformations.RESOURCE_NAME, () => new GameInformations
     {
@@ -58,7 +58,7 @@ public static class App
         ],
     });
 
-    /// <summary>Which apps share their saves. <see cref="SharingIndex"/> must fit the order of this list.</summary>
+    /// <summary>The games that play in the same saved world. The one that keeps it must come first.</summary>
     public static readonly Asset<SharingInfo> Sharing = new("SharingInfo", () => new SharingInfo
     {
         GamesData =
@@ -68,12 +68,13 @@ public static class App
         ],
     });
 
-    /// <summary>The index of the running app in the <see cref="Sharing"/> list.</summary>
-    public static int SharingIndex => IsSea ? 1 : 0;
+    /// <summary>Whether this program is the game under the sea, and not the one at home.</summary>
+    public static bool IsSea => Platform.Current.AppIdentifier == SEA;
 
-    /// <summary>
-    /// Returns where a child arrives who opens a game by tapping its icon in the other one. It is the spot that the icon shows.
-    /// </summary>
+    /// <summary>The index of the running game in the <see cref="Sharing"/> list.</summary>
+    public static int SharingIndex => Sharing.Value.GamesData.FindIndex(game => game.Identifier == (IsSea ? SEA : HOME));
+
+    /// <summary>Returns where a child arrives who opens a game from the other one. It is the spot that the game's icon shows.</summary>
     /// <returns>The place, and the position of the view in it: 0 at the left end, 1 at the right one.</returns>
     public static (PlaceDefinition To, float Start) ArrivalIn(int gameId) => gameId == SEA_GAME_ID
         ? (SeaBed.Definition, SeaBed.BUBBLE_X / SeaBed.Definition.Place.Width)
@@ -81,6 +82,4 @@ public static class App
 
     /// <summary>Returns the index of a game in the <see cref="Family"/> list, or -1 if it is not there.</summary>
     public static int IndexInFamily(int gameId) => Family.Value.appInfo!.FindIndex(game => game.GameId == gameId);
-
-    public static bool IsSea => Platform.Current.AppIdentifier == SEA;
 }

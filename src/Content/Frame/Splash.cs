@@ -1,5 +1,5 @@
 using static Content.Pictures.Splash;
-using static Engine.TweenAnimationKind;
+using Kind = Engine.TweenAnimationKind;
 
 namespace Content;
 
@@ -8,31 +8,32 @@ namespace Content;
 /// pops up. Then the main menu shines through until nothing else is left.
 /// </summary>
 /// <remarks>
-/// Everything is placed as it is at the beginning, and has tweens that lead to the end. Positions are in pixels from the middle of the
-/// screen, and times are in seconds from the start of the animation.
+/// Everything is placed as it is at the beginning, and has tweens that lead to the end. Positions are in pixels to the right and down from
+/// the middle of the screen, and times are in seconds from the start of the animation.
 /// </remarks>
 internal static class Splash
 {
     private const float SUN_WAKES_TIME = 0.9f;
-    private const float FADE_OUT_TIME = 2.45f;
+    private const float MENU_APPEARS_TIME = 2.45f;
     private const float END_TIME = 2.75f;
 
     public static SplashAnimation Build()
     {
         Widget root = Widget.Overlay("Splash", CanvasOrder.SPLASH).FilledByBackdrop();
-        root.AddCover("Dawn", Engine.Color.Hex(0xa9d6f4));
+        root.AddCover("Dawn", Color.Hex(0xa9d6f4));
         root.Put(Sky);
         AddSun(root);
         AddClouds(root);
         root.Put(Hills);
         root.Put(Meadow);
-        // a very wide window cuts off the sky, so the title's place counts from the top
+
+        // The title's position counts from the top of the screen, because a very wide window cuts off the upper part of the sky.
         AddTitle(root.AddPart("Title", 0, 170).AnchoredAt(0.5f, 1));
 
         // The main scene is loaded by the end of the splash. It is drawn into this image, which covers all the others.
         Widget mainScene = root.AddPart("Main scene").Stretched();
         RawImage image = mainScene.Add<RawImage>();
-        TweenAnimation lastTween = mainScene.FadeIn(FADE_OUT_TIME, END_TIME - FADE_OUT_TIME);
+        TweenAnimation lastTween = mainScene.FadeIn(MENU_APPEARS_TIME, END_TIME - MENU_APPEARS_TIME);
         AddTune(root, lastTween);
 
         SplashAnimation splash = root.Add<SplashAnimation>();
@@ -40,15 +41,18 @@ internal static class Splash
         return splash;
     }
 
-    /// <summary>Adds the music. All tweens are started together, also those that wait, so any of them can start it.</summary>
-    private static void AddTune(Widget root, TweenAnimation tween)
+    /// <summary>Adds the music.</summary>
+    /// <param name="anyTween">
+    /// Starts the music when it is played itself. All tweens of the splash are played at its start, also those that wait before they move.
+    /// </param>
+    private static void AddTune(Widget root, TweenAnimation anyTween)
     {
         AudioSource tune = root.Add<AudioSource>();
         tune.Clip = Sounds.Music.Splash;
         tune.PlayOnStart = false;
         tune.SpatialBlend = 0; // equally loud everywhere
-        tween.HasPlayEvent = true;
-        tween.PlayEvent!.AddListener(tune.Play);
+        anyTween.HasPlayEvent = true;
+        anyTween.PlayEvent!.AddListener(tune.Play);
     }
 
     private static void AddSun(Widget root)
@@ -62,12 +66,12 @@ internal static class Splash
             ray.Rect.LocalAngle = 360f * i / RAYS;
             ray.FadeIn(SUN_WAKES_TIME - 0.1f, seconds: 0.5f);
         }
-        rays.Tween(LocalRotate, new Vector3(0, 0, -22), startTime: 0, END_TIME, Ease.Linear);
+        rays.AddTween(Kind.LocalRotate, new Vector3(0, 0, -22), startTime: 0, END_TIME, Ease.Linear);
 
         Widget sun = root.AddPart("Sun", 0, 220);
         sun.MoveTo(0, 30, startTime: 0.1f, seconds: 1.1f, Ease.InOutSine);
-        TweenAnimation wakingJolt = sun.Tween(PunchScale, new Vector3(0.16f, 0.16f, 0), SUN_WAKES_TIME, seconds: 0.7f);
-        wakingJolt.OptionalInteger = 5; // how often it swells
+        TweenAnimation wakingJolt = sun.AddTween(Kind.PunchScale, new Vector3(0.16f, 0.16f, 0), SUN_WAKES_TIME, seconds: 0.7f);
+        wakingJolt.OptionalInteger = 5; // strokes a second
         sun.Put(SunAsleep);
         sun.Put(SunAwake).FadeIn(SUN_WAKES_TIME, seconds: 0.1f);
     }
@@ -87,8 +91,9 @@ internal static class Splash
         const float START_TIME = 0.3f;
 
         bird.MoveTo(toX, toY, START_TIME, END_TIME - START_TIME, Ease.OutSine);
-        TweenAnimation flap = bird.Put(Bird1).Tween(Scale, new Vector3(1.15f, 0.45f, 1), startTime: 0, seconds: 0.16f, Ease.InOutSine);
-        flap.Loops = Engine.Tween.ENDLESS;
+        var wingsDown = new Vector3(1.15f, 0.45f, 1);
+        TweenAnimation flap = bird.Put(Bird1).AddTween(Kind.Scale, wingsDown, startTime: 0, seconds: 0.16f, Ease.InOutSine);
+        flap.Loops = Tween.ENDLESS;
         flap.LoopKind = LoopKind.BackAndForth;
     }
 
@@ -102,37 +107,47 @@ internal static class Splash
         cloud.PopUp(SUN_WAKES_TIME);
         Widget artwork = cloud.AddPart("Letters", 0, 22).Scaled(1.15f);
         foreach ((int index, (Picture letter, float x)) in Title.Letters.Index())
-            artwork.Put(letter, x).PopUp(SUN_WAKES_TIME + 0.2f + 0.06f * index);
+        {
+            float startTime = SUN_WAKES_TIME + 0.2f + 0.06f * index; // one after another
+            artwork.Put(letter, x).PopUp(startTime);
+        }
 
         Widget text = cloud.AddPart("Text", 0, -10);
-        text.Add<Canvas>();
+        text.Add<Canvas>(); // of its own, because where the drawn letters are shown, the whole canvas of the text is hidden
         Title.Localize(text, artwork.GameObject);
     }
 
     /// <summary>Hides a part until this time, and then lets it grow to its full size.</summary>
     private static void PopUp(this Widget part, float startTime) =>
-        part.Scaled(0).Tween(Scale, Vector3.One, startTime, seconds: 0.4f, Ease.OutBack);
+        part.Scaled(0).AddTween(Kind.Scale, Vector3.One, startTime, seconds: 0.4f, Ease.OutBack);
 
+    /// <summary>Moves a part to another position, which counts like the one where it was put.</summary>
     private static void MoveTo(this Widget part, float x, float y, float startTime, float seconds, Ease ease = Ease.OutQuad) =>
-        part.Tween(Move, new Vector3(x, -y, 0), startTime, seconds, ease);
+        part.AddTween(Kind.Move, new Vector3(x, -y, 0), startTime, seconds, ease); // tweens count upwards
 
     /// <summary>Makes a picture invisible until this time, and then lets it appear.</summary>
     private static TweenAnimation FadeIn(this Widget part, float startTime, float seconds)
     {
-        part.GameObject.GetRequiredComponent<Graphic>().Color = Engine.Color.White with { A = 0 };
-        TweenAnimation fade = part.Tween(Fade, Vector3.Zero, startTime, seconds, Ease.InOutSine);
+        part.GameObject.GetRequiredComponent<Graphic>().Color = Color.White with { A = 0 };
+        TweenAnimation fade = part.AddTween(Kind.Fade, startTime, seconds, Ease.InOutSine);
         fade.EndNumber = 1; // opaque
         return fade;
     }
 
-    /// <param name="kind">What is changed.</param>
-    /// <param name="end">The value at the end. What it means depends on the kind; a fade doesn't use it.</param>
-    private static TweenAnimation Tween(
-        this Widget part, TweenAnimationKind kind, Vector3 end, float startTime, float seconds, Ease ease = Ease.OutQuad)
+    /// <param name="end">The value at the end: a position, a scale or an angle, as the kind says.</param>
+    private static TweenAnimation AddTween(
+        this Widget part, Kind kind, Vector3 end, float startTime, float seconds, Ease ease = Ease.OutQuad)
+    {
+        TweenAnimation tween = part.AddTween(kind, startTime, seconds, ease);
+        tween.EndVector3 = end;
+        return tween;
+    }
+
+    /// <summary>Adds a tween that still lacks its value at the end.</summary>
+    private static TweenAnimation AddTween(this Widget part, Kind kind, float startTime, float seconds, Ease ease)
     {
         TweenAnimation tween = part.Add<TweenAnimation>();
         tween.AnimationKind = kind;
-        tween.EndVector3 = end;
         tween.Delay = startTime;
         tween.Duration = seconds;
         tween.Ease = ease;

@@ -1,11 +1,11 @@
-using static Framework.Extensions.DraggableCharacterEffects;
+using EffectType = Framework.Extensions.DraggableCharacterEffects.EffectType;
 using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
 
 namespace Content;
 
 /// <summary>
-/// Toys that change with whoever has them, such as an umbrella that opens in a hand, and what makes toys do so. Each method without
-/// parameters makes a new toy: <c>room.AddToy(Belongings.Rattle(), x, y)</c>.
+/// Toys that change with whoever has them, such as an umbrella that opens in a hand. Each public method makes a new toy:
+/// <c>room.AddToy(Belongings.Rattle(), x, y)</c>.
 /// </summary>
 public static class Belongings
 {
@@ -23,6 +23,8 @@ public static class Belongings
     public static Toy Rattle()
     {
         Toy rattle = Toy.FromPicture(Pictures.Baby.Rattle, Stuff.Plastic).SoundsWhenTapped(Sounds.Toy.Rattle);
+
+        // Only the first of these that fits the person happens, so the one for babies must come first.
         rattle.GivenTo(CharacterAge.Baby).Sounds(Sounds.Toy.Rattle).Sounds(Sounds.Voice.Baby.Giggle)
             .Swings(degrees: 28).Puffs(Puff.Hearts, 0, -70);
         rattle.GivenTo(age: null).Sounds(Sounds.Toy.Rattle);
@@ -41,14 +43,14 @@ public static class Belongings
     /// <summary>Makes a parcel so large that people carry it with both hands.</summary>
     public static Toy Parcel()
     {
-        // Where the parcel's pivot is, in units from the hand that was given the parcel: before the middle of the body.
+        // These move the parcel from the hand that was given it to the middle of the body. In units.
         const float TOWARDS_MIDDLE = 0.81f;
-        const float BELOW_HAND = 0.51f;
+        const float DOWN = 0.51f;
 
         SocketHandlerTagData[] hands = [.. Enum.GetValues<Side>().Select(side =>
-            new SocketHandlerTagData(Figure.HandTag(side)).With(Effect.Offset, -TOWARDS_MIDDLE * (int)side, -BELOW_HAND))];
+            new SocketHandlerTagData(Figure.HandTag(side)).With(Effect.Offset, -TOWARDS_MIDDLE * (int)side, -DOWN))];
 
-        // The other hand drops what it has, reaches for the parcel, and takes nothing else.
+        // While one hand has the parcel, the other drops what it has, reaches for the parcel, and takes nothing else.
         return Toy.FromPicture(Pictures.Shop.Parcel, Stuff.Heavy).Bulky().FitsInto(hands)
             .Affects([Figure.HandTag(Side.Right)],
                 EffectType.DiscardLeftHand, EffectType.RaiseLeftHand, EffectType.DisableLeftHand)
@@ -63,109 +65,49 @@ public static class Belongings
             .Affects([Figure.GloveTag(Side.Left)], EffectType.DiscardLeftHand, EffectType.DisableLeftHand);
 
     /// <summary>
-    /// Adds the pictures of the open umbrella, and shows the one that suits where the umbrella is. In a person's hand it leans inwards, so
+    /// Adds pictures of the open umbrella, and shows the picture that suits where the umbrella is. In a person's hand, it leans inwards, so
     /// that it is over their head.
     /// </summary>
     private static void OpensInHands(this Toy umbrella)
     {
-        const float LEAN = 15; // degrees
         const float SHADOW_RADIUS = 26; // pixels
 
         Piece closed = umbrella.FirstPicture.Named("Closed").MovedTo(Board.Offset(0, -UMBRELLA_LENGTH));
         umbrella.Refit().WithShadowRadius(SHADOW_RADIUS);
-        Collider2D closedArea = umbrella.Draggable.draggableCollider;
+        Collider2D touchArea = umbrella.Draggable.draggableCollider; // fits the closed umbrella, and is also used under a finger
         umbrella.Root.Add<DraggableContextualObject>().modules =
         [
-            HeldBy(Side.Left),
-            HeldBy(Side.Right),
+            umbrella.OpenInHandOf(Side.Left),
+            umbrella.OpenInHandOf(Side.Right),
             new()
             {
                 type = Context.InHand, // under a finger
-                target = [AddOpenPicture("Open", angle: 0).Transform],
-                draggableCollider = closedArea,
+                target = [umbrella.AddOpenPicture("Open", angle: 0).Transform],
+                draggableCollider = touchArea,
                 audio = Sounds.Animal.Wings,
             },
-            new() { type = Context.Default, target = [closed.Transform], draggableCollider = closedArea, audio = Sounds.Tap.Rustle },
+            new() { type = Context.Default, target = [closed.Transform], draggableCollider = touchArea, audio = Sounds.Tap.Rustle },
         ];
-
-        // In a person's hand, fingers find the open umbrella, from its two sides down to a point on the shaft.
-        DraggableContextualObject.Module HeldBy(Side side)
-        {
-            Piece open = AddOpenPicture($"Open {side}", -LEAN * (int)side);
-            PolygonCollider2D touchArea = open.Add<PolygonCollider2D>();
-            touchArea.IsTrigger = true;
-            touchArea.Points = [Board.Offset(-143, -349), Board.Offset(143, -349), Board.Offset(0, 56)];
-            return new()
-            {
-                type = Context.InSocket,
-                socketTags = [Figure.HandTag(side)!],
-                target = [open.Transform],
-                draggableCollider = touchArea,
-            };
-        }
-
-        Piece AddOpenPicture(string name, float angle) =>
-            umbrella.Look.Put(Pictures.LivingRoom.UmbrellaOpen, 0, -UMBRELLA_LENGTH).Turned(angle).Named(name).Hidden();
     }
 
-    extension(Toy toy)
+    /// <summary>Describes the umbrella in one hand of a person. There, fingers find all of the open umbrella.</summary>
+    private static DraggableContextualObject.Module OpenInHandOf(this Toy umbrella, Side side)
     {
-        /// <summary>
-        /// Somebody gets the toy: into a hand, or onto their body. If the toy has several of these moments, only the first one that fits
-        /// the person happens.
-        /// </summary>
-        /// <param name="age">The age that the person must have, or null for anybody.</param>
-        public Moment GivenTo(CharacterAge? age)
+        const float LEAN = 15; // degrees
+
+        Piece open = umbrella.AddOpenPicture($"Open {side}", -LEAN * (int)side);
+        PolygonCollider2D touchArea = open.Add<PolygonCollider2D>();
+        touchArea.IsTrigger = true;
+        touchArea.Points = [Board.Offset(-143, -349), Board.Offset(143, -349), Board.Offset(0, 56)]; // its two sides, and its shaft
+        return new()
         {
-            CharacterContextualObject reactions = toy.Root.GetOrAdd<CharacterContextualObject>();
-            var received = new FrameworkEvent();
-            var module = new CharacterContextualObject.Module { useAge = age.HasValue, age = age ?? default, SocketReceived = received };
-            reactions.modules = [.. reactions.modules, module];
-            return toy.When(received);
-        }
-
-        /// <summary>
-        /// Makes people use the toy as soon as they get it, as if it was tapped: they play a violin, or take a photograph.
-        /// </summary>
-        public Toy UsedWhenGiven()
-        {
-            toy.GivenTo(age: null).Does(toy.Draggable.SimulateTap);
-            return toy;
-        }
-
-        /// <summary>
-        /// Sets where people hold the toy, in pixels from its pivot. If that point isn't in the middle, the toy is mirrored in one of the
-        /// hands, so that its longer end always points away from the body.
-        /// </summary>
-        public Toy GrippedAt(float x, float y)
-        {
-            bool canBeMirrored = toy.Transform.GetComponentBelow<Socket>() is null; // what lies in a toy would be mirrored with the toy
-            return toy.FitsInto([.. Enum.GetValues<Side>().Select(GripOf)]);
-
-            SocketHandlerTagData GripOf(Side side)
-            {
-                bool isMirrored = canBeMirrored && x * (int)side > 0;
-                return new SocketHandlerTagData(Figure.HandTag(side))
-                    .With(Effect.Offset, Board.Units(MathF.Abs(x) * (int)side), Board.Units(y))
-                    .With(Effect.Scale, isMirrored ? -1 : 1, 1);
-            }
-        }
-
-        /// <summary>Makes the toy do something to its owner while it is in one of these sockets of theirs.</summary>
-        /// <param name="sockets">The tags of the sockets.</param>
-        public Toy Affects(SocketTag?[] sockets, params EffectType[] effects)
-        {
-            DraggableCharacterEffects reaction = toy.Root.Add<DraggableCharacterEffects>();
-            reaction.triggerType = DraggableCharacterEffects.TriggerType.OnReceived;
-            reaction.triggeringTags = [.. sockets.OfType<SocketTag>()];
-            reaction.effectModules = [.. effects.Select(effect => new EffectModule
-            {
-                effectType = effect,
-
-                // Lasting effects begin anew when the toy is switched on, as after a load. A hand drops what it has only once.
-                triggerAlsoOnEnable = effect is not (EffectType.DiscardLeftHand or EffectType.DiscardRightHand),
-            })];
-            return toy;
-        }
+            type = Context.InSocket,
+            socketTags = [Figure.HandTag(side)!],
+            target = [open.Transform],
+            draggableCollider = touchArea,
+        };
     }
+
+    private static Piece AddOpenPicture(this Toy umbrella, string name, float angle) =>
+        umbrella.Look.Put(Pictures.LivingRoom.UmbrellaOpen, 0, -UMBRELLA_LENGTH).Turned(angle).Named(name).Hidden();
 }

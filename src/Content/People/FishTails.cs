@@ -8,12 +8,10 @@ public static class FishTails
 {
     private const float FLUKE_SWING = 10; // degrees to either side
     private const float FIN_SWING = 6; // degrees to either side
-    private const float OWN_LIGHT = 0.4f; // as much as people have, so that the tail is as bright as the body at night
-    private const int SWINGS = 4; // while the wearer bobs up and down once
+    private const float OWN_LIGHT = 0.4f; // how much the tail glows in the dark: as much as people do, so that it is as bright as the body
 
-    /// <summary>The swings while the wearer bobs up and down once: a wave through its highest, middle and lowest points.</summary>
-    private static readonly AnimationCurve _waving = AnimationCurve.Through(
-        [.. Enumerable.Range(0, 4 * SWINGS + 1).Select(quarter => (quarter / (4f * SWINGS), MathF.Sin(quarter * MathF.PI / 2)))]);
+    // The swings of fluke and fins while the wearer bobs up and down once.
+    private static readonly AnimationCurve _waving = MakeWaves(count: 4);
 
     private static readonly TailShape _shapeForMost = new(RaisedBy: 0.1f,
         Fluke: new(-1, 72), SittingFluke: new(51, 26), SittingFlukeAngle: 98, Fin: new(29, 4), SittingFin: new(33, 6));
@@ -39,11 +37,24 @@ public static class FishTails
     public static readonly Asset<CorvelleManager> Manager =
         new("Managers/CorvelleManager", () => new CorvelleManager { corvelleManagerData = _data.Value });
 
+    /// <summary>Makes a curve of waves between -1 and 1, which has a key at each highest, middle and lowest point.</summary>
+    private static AnimationCurve MakeWaves(int count)
+    {
+        const int KEYS_PER_WAVE = 4;
+        const float QUARTER_TURN = MathF.PI / 2;
+
+        var keys = new (float Time, float Value)[KEYS_PER_WAVE * count + 1];
+        for (int i = 0; i < keys.Length; i++) keys[i] = (i / (float)(KEYS_PER_WAVE * count), MathF.Sin(i * QUARTER_TURN));
+        return AnimationCurve.Through(keys);
+    }
+
     /// <summary>
     /// Where the fluke and the left fin are, while the wearer stands and while they sit. Positions are pixels to the right and down from
     /// the hips. The right fin mirrors the left one.
     /// </summary>
-    /// <param name="RaisedBy">How far above the hips the framework puts such a tail, in units. The pictures are lowered by as much.</param>
+    /// <param name="RaisedBy">
+    /// How far above the hips <see cref="CharacterFishTail"/> puts such a tail, in units. The pictures are lowered by as much.
+    /// </param>
     /// <param name="SittingFlukeAngle">Degrees counter-clockwise. While the wearer stands, the fluke isn't turned.</param>
     private sealed record TailShape(
         float RaisedBy, Vector2 Fluke, Vector2 SittingFluke, float SittingFlukeAngle, Vector2 Fin, Vector2 SittingFin)
@@ -53,6 +64,8 @@ public static class FishTails
         {
             Piece root = Piece.Wrap(new GameObject(name)).Glowing(OWN_LIGHT);
             Piece fish = root.AddPivot("Fish", 0, Board.Pixels(RaisedBy));
+
+            // In the names of this component's fields, Zero stands for a wearer who stands, and One for a wearer who sits.
             CharacterFishTail tail = root.Add<CharacterFishTail>();
             tail.mainSpriteZero = Pictures.Named($"tails/{name}");
             tail.mainSpriteOne = Pictures.Named($"tails/{name}-sitting");
@@ -81,7 +94,7 @@ public static class FishTails
 
         private CharacterFishTail.SpriteLayer AddFin(Piece fish, Picture picture, Side side)
         {
-            int outwards = (int)side;
+            int outwards = (int)side; // -1 or 1: the sign of x on this side
             return new()
             {
                 renderer = fish.AddLayer($"Fin {side}", picture, Depth.TrouserTop + 1).Scaled(outwards, 1).Renderer,

@@ -5,8 +5,8 @@ namespace Content;
 /// </summary>
 public static class Mannequins
 {
-    private const float KNOB_ABOVE_NECK = 18; // pixels from where people have their chin
-    private const float HAT_SIZE = 0.62f; // of the size on people
+    private const float KNOB_ABOVE_CHIN = 18; // pixels above the height at which people have their chin
+    private const float HAT_SCALE = 0.62f; // of the size on people
     private const float TOUCH_WIDTH = 120; // pixels: wide enough for clothes that can't be taken off, since these take no touches
 
     /// <summary>Turns a thing whose pivot is at its foot into a mannequin.</summary>
@@ -17,26 +17,31 @@ public static class Mannequins
         AddStand(stand, size);
         Piece hips = stand.AddPivot("Figure", 0, -size.LegLength);
         var figure = new Figure(hips, size, skin: null);
-        AddSocket("Hat", Board.Box(0, -50, width: 200, height: 220), Depth.Hat, SocketTagValues.CHARACTER_HAT).Scaled(HAT_SIZE);
-
-        // The framework expects these sockets on every body. With no capacity, they take nothing.
-        Rect smallestZone = Board.Box(0, 0, width: 1, height: 1);
-        AddSocket("Wig", smallestZone, Depth.Wig, SocketTagValues.CHARACTER_WIG).Capacity(0);
-        AddSocket("Face", smallestZone, Depth.Glasses, SocketTagValues.CHARACTER_FACE).Capacity(0);
-        foreach (Side side in Enum.GetValues<Side>()) figure[Figure.HandTag(side)].Capacity(0);
+        AddKnob(figure, hips, size);
 
         CharacterMannequin mannequin = hips.Add<CharacterMannequin>();
         mannequin.characterData = size;
-        mannequin.skinColor = Color.White;
+        mannequin.skinColor = Color.White; // is never seen, because the body has no pictures
         mannequin.socketData = figure.Sockets;
         foreach (Wearable piece in wears.SelectMany(worn => worn.Pieces)) figure[piece.WornAt].AddToy(piece.Make());
         return mannequin;
+    }
 
-        Holder AddSocket(string name, Rect zone, Depth depth, SocketTag? tag)
-        {
-            Vector2 knob = Board.Offset(0, -size.TorsoHeight - KNOB_ABOVE_NECK);
-            return figure.Register(hips.AddBodySocket(name, knob, zone, depth, tag));
-        }
+    /// <summary>Adds the socket for a hat, and those that take nothing because a mannequin has neither face nor hands.</summary>
+    private static void AddKnob(Figure figure, Piece hips, BodyKind size)
+    {
+        Vector2 knob = Board.Offset(0, -size.TorsoHeight - KNOB_ABOVE_CHIN);
+        Rect hatZone = Board.Box(0, -50, width: 200, height: 220);
+        Holder hat = hips.AddBodySocket("Hat", knob, hatZone, Depth.Hat, SocketTagValues.CHARACTER_HAT);
+        figure.Register(hat).Scaled(HAT_SCALE);
+
+        // The framework expects these sockets on every body. With no capacity, they take nothing.
+        Rect smallestZone = Board.Box(0, 0, width: 1, height: 1);
+        Holder wig = hips.AddBodySocket("Wig", knob, smallestZone, Depth.Wig, SocketTagValues.CHARACTER_WIG);
+        figure.Register(wig).Capacity(0);
+        Holder face = hips.AddBodySocket("Face", knob, smallestZone, Depth.Glasses, SocketTagValues.CHARACTER_FACE);
+        figure.Register(face).Capacity(0);
+        foreach (Side side in Enum.GetValues<Side>()) figure[Figure.HandTag(side)].Capacity(0);
     }
 
     private static void AddStand(Piece stand, BodyKind size)

@@ -7,10 +7,9 @@ public static class Peopling
 
     extension(ToyHolder holder)
     {
-        /// <summary>
-        /// Adds a person. In a place, the position is that of their feet. On a seat they sit, and in a bed they sleep: there, the position
-        /// is that of their hips, from the seat or the bed.
-        /// </summary>
+        /// <summary>Adds a person. They stand in a place, sit on a seat, and sleep in a bed.</summary>
+        /// <param name="x">In a place, the position of their feet. In furniture, that of their hips, from the seat or the bed.</param>
+        /// <param name="y">The same point as for x.</param>
         public Person AddPerson(CastMember who, float x = 0, float y = 0)
         {
             var person = new Person(who);
@@ -21,13 +20,14 @@ public static class Peopling
         }
 
         /// <summary>Adds something to wear, with its lowest point at this y. Two shoes are put side by side.</summary>
-        /// <returns>The new toy; of a pair, the right one.</returns>
+        /// <returns>The new toy. Of a pair, the one for the wearer's right side.</returns>
         public Toy AddClothing(Wearable wearable, float x = 0, float y = 0)
         {
             Toy[] toys = [.. wearable.Pieces.Select(piece => piece.Make())];
+            float middleIndex = (toys.Length - 1) / 2f; // 0 for a single thing, 0.5 for a pair
             foreach ((int index, Toy toy) in toys.Index())
             {
-                float fromMiddle = (index - (toys.Length - 1) / 2f) * PAIR_SPACING;
+                float fromMiddle = (index - middleIndex) * PAIR_SPACING;
                 holder.AddToy(toy, x + fromMiddle, y + Board.Pixels(toy.Outline.Min.Y));
             }
             return toys[0];
@@ -44,12 +44,12 @@ public static class Peopling
     }
 
     /// <summary>
-    /// Fetches a person into this holder when the child comes to the place for the first time. It must be somebody whom
+    /// Fetches a person into this seat when the child comes to the place for the first time. It must be somebody whom
     /// <see cref="AddPeopleInReserve"/> adds.
     /// </summary>
-    public static void Awaits(this Holder place, CastMember who)
+    public static void Awaits(this Holder seat, CastMember who)
     {
-        CharacterHolder holder = place.Add<CharacterHolder>();
+        CharacterHolder holder = seat.Add<CharacterHolder>();
         holder.characterTag = who.Tag;
         holder.setAsParent = true;
     }
@@ -60,7 +60,11 @@ public static class Peopling
     /// </summary>
     internal static void AddPeopleInReserve()
     {
-        Transform outOfView = Piece.Place("Those who wait").AddGroup("Out of view", -3000, Board.FLOOR_Y).Transform;
+        const float OUT_OF_VIEW_X = -3000; // far to the left of the menu
+
+        Transform outOfView = Piece.Place("Those who wait").AddGroup("Out of view", OUT_OF_VIEW_X, Board.FLOOR_Y).Transform;
+
+        // Besides the spare people, these are the shopkeeper, who is fetched into the shop, and those who come when they are called.
         CastMember[] people = [.. Cast.Spare, Cast.Shopkeeper, Callers.Courier, Callers.Nicholas, Callers.Rory, Callers.Lena];
         foreach (CastMember who in people) new Person(who).Toy.Transform.SetParent(outOfView, keepWorld: false);
     }

@@ -16,7 +16,7 @@ public sealed class Person
     private const float LYING_ANGLE = 62; // degrees
     private const float OWN_LIGHT = 0.4f; // keeps the darkest face readable at night
 
-    private Figure _figure = null!;
+    private Figure _figure = null!; // set while the toy is made
 
     public Person(CastMember who)
     {
@@ -40,7 +40,9 @@ public sealed class Person
         SaveInOwnFile();
         if (who.Kind.IsBaby) SitUpInArms(Controller);
         Toy.Root.Washed().Does(Controller.Wash);
-        Toy.Tapped.Does(Toy.Root.AddMoodRing(Controller, Face, who.Kind).Open);
+        ContextMenu moods = Toy.Root.AddMoodRing(Controller, Face, who.Kind);
+        Toy.Tapped.Does(moods.Open);
+
         foreach (Wearable piece in who.Wears.SelectMany(worn => worn.Pieces)) Give(piece.Make(), piece.WornAt);
     }
 
@@ -114,8 +116,7 @@ public sealed class Person
     /// <summary>Lets the person sit on seats and lie in beds. Babies also go into cots, high chairs and arms.</summary>
     private void FitIntoFurniture()
     {
-        // A bed puts the hips where the chin of an upright person would be on the pillow. People turn about their hips to lie down, which
-        // moves the chin away. This shift brings it back.
+        // People turn about their hips to lie down, which moves the chin. This shift puts the chin back to where it was: on the pillow.
         Vector2 chin = Board.Offset(0, -Who.Kind.TorsoHeight);
         Vector2 shift = chin - Vector2.Transform(chin, Rotations.AboutZ(LYING_ANGLE));
 
@@ -127,8 +128,8 @@ public sealed class Person
                 .FitsInto(Lying(AREA_CHARACTER_SLEEPING_BABY), SittingOnArm(Side.Right), SittingOnArm(Side.Left));
         }
 
-        // Some beds and seats have one of these tags besides a tag from above. The tag that was added last decides how people are placed.
-        // A face hole, as in a painted board at a fair, has the chin at its point.
+        // These two must come last. Some beds and seats have one of them besides a tag from above, and the tag that was added last decides
+        // how people are placed. The point of a face hole, as in a painted board at a fair, is where the chin goes.
         Toy.FitsInto(Tags.BedSeenFromItsFoot).FitsInto(new SocketHandlerTagData(Tags.FaceHole).With(Effect.Offset, -chin.X, -chin.Y));
 
         SocketHandlerTagData Lying(SocketTag? bed) =>
@@ -169,9 +170,9 @@ public sealed class Person
         float armAngle = Who.Kind.Rig.Number("arm/rest");
         Limbs limbs = Toy.Look.Add<Limbs>();
 
-        // Units that the body moves in a frame: when the limbs begin to swing, and when they swing fastest.
-        limbs.minSpeedFactor = 0.04f;
-        limbs.maxSpeedFactor = 9;
+        // Units that the body moves in a frame.
+        limbs.minSpeedFactor = 0.04f; // below this, the limbs hang still
+        limbs.maxSpeedFactor = 9; // above this, the limbs swing no faster
 
         // The right arm must be the second and the left arm the third: the framework finds them by their index to make people reach out.
         limbs.limbs =

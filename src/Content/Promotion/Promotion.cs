@@ -8,8 +8,8 @@ public static class Promotion
 {
     public static readonly Asset<CrossPromoSettings> Settings = new(CrossPromoSettings.RESOURCE_NAME, () => new CrossPromoSettings
     {
-        FileClient = Catalogue.Host,
-        DevelopmentClient = Catalogue.Host,
+        FileClient = Catalogue.FileClient,
+        DevelopmentClient = Catalogue.FileClient,
         ParentalGateProvider = _parentsGate,
         PromotionScreenProvider = _gamesPage,
         VerticalBannerProvider = _sidePanel,
@@ -28,8 +28,8 @@ public static class Promotion
     {
         DefaultTranslationFile = "default.json",
         TranslationFolders = ["Translations"],
-        FileClient = Catalogue.Host,
-        DevelopmentFileClient = Catalogue.Host,
+        FileClient = Catalogue.FileClient,
+        DevelopmentFileClient = Catalogue.FileClient,
     });
 
     private static readonly Asset<PrefabProvider> _parentsGate = Provider("parents-gate", ParentsGate.Template);

@@ -19,7 +19,7 @@ public sealed record ToyKind(Picture Look, Stuff Stuff, float Height = 0, params
     /// </summary>
     public Action<Toy>? SetUp { get; init; }
 
-    /// <summary>The position of the toy's handle, in pixels from its pivot: see <see cref="Belongings.GrippedAt"/>.</summary>
+    /// <summary>The position of the toy's handle, in pixels from its pivot: see <see cref="OwnerReactions.GrippedAt"/>.</summary>
     public Vector2? GrippedAt { get; init; }
 
     /// <summary>Makes a toy of this kind that lies nowhere yet.</summary>

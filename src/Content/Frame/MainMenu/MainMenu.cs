@@ -10,10 +10,9 @@ public static class MainMenu
 {
     private const float WIDTH = 1950; // pixels, as are all sizes and positions below
 
-    // The sign and the family shrink in windows that are narrower than this.
-    private const float SIGN_WIDTH = 680;
-    private const float FAMILY_WIDTH = 1024;
-    private const float SIGN_FOOT = 168; // distance of the sign's lower edge from the top of the screen
+    // The width of the narrowest window in which the sign and the family keep their size. In a narrower one, they shrink.
+    private const float SIGN_WINDOW_WIDTH = 680;
+    private const float FAMILY_WINDOW_WIDTH = 1024;
 
     public static readonly RoomDefinition Definition = new("MainMenu", () => new Room
     {
@@ -26,24 +25,26 @@ public static class MainMenu
     }, Build, things: Peopling.AddPeopleInReserve);
 
     /// <summary>
-    /// Starts to draw the main menu's pictures in the background, so that they are ready when the splash ends. A picture that is missing
-    /// here only appears a little later.
+    /// Starts to draw the main menu's pictures in the background, so that they are ready when the splash ends. A picture that is forgotten
+    /// here does no harm: it only appears a little later.
     /// </summary>
     internal static void PreparePictures()
     {
-        IEnumerable<Picture> menuPictures =
+        IEnumerable<Picture> ownPictures =
             Pictures.All.Where(picture => picture.Path.StartsWith("Pictures/menu/", StringComparison.Ordinal));
-        Picture[] sharedPictures =
+        Picture[] borrowedPictures = // those from other folders
         [
             Icons.Dog, Icons.Cat, Icons.Octopus, Icons.BirthdayCake, Icons.Teapot, Icons.TeddyBear, Icons.Robot,
             Icons.Mushroom, Icons.Snail, Pictures.Common.Shadow,
         ];
-        PictureLoader.Prepare(menuPictures.Concat(sharedPictures).Select(picture => picture.Value));
+        PictureLoader.Prepare(ownPictures.Concat(borrowedPictures).Select(picture => picture.Value));
     }
 
     /// <summary>Lays out the menu, back to front. Positions count from the middle of the screen.</summary>
     private static void Build()
     {
+        const float SIGN_FOOT = 168; // distance of the sign's lower edge from the top of the screen
+
         Piece menu = Piece.Place("Main menu").AddGroup("Middle", WIDTH / 2, Board.HEIGHT / 2);
         menu.Put(Sky);
         menu.AddSun(-441, -262);
@@ -58,26 +59,27 @@ public static class MainMenu
         menu.AddBalloons(372, -84);
         menu.AddHouse();
         menu.Put(Lawn);
-        AddSign(menu.AddShrinking("Roof", SIGN_WIDTH, SIGN_FOOT).AddGroup("Sign", 0, -74));
-        MainMenuNavigator door = AddPlayButton(menu.AddGroup("Play", 0, 128));
-        Piece lawn = menu.AddShrinking("Family", FAMILY_WIDTH, Board.HEIGHT);
+        Piece roof = menu.AddShrinking("Roof", SIGN_WINDOW_WIDTH, SIGN_FOOT);
+        AddSign(roof.AddGroup("Sign", 0, -74));
+        MainMenuNavigator playButton = AddPlayButton(menu.AddGroup("Play", 0, 128));
+        Piece lawn = menu.AddShrinking("Family", FAMILY_WINDOW_WIDTH, Board.HEIGHT);
         AddFamily(lawn);
-        AddTravellers(lawn, door);
+        AddTravellers(lawn, playButton);
         menu.AddBorder();
         AddFadeFromSky();
     }
 
     /// <summary>Adds a part that shrinks in a window that is too narrow for it. The middle of its foot stays in place.</summary>
-    /// <param name="width">The least width of the window, in pixels, in which the part keeps its size.</param>
-    /// <param name="foot">The distance of its foot from the top of the screen, in pixels.</param>
-    private static Piece AddShrinking(this Piece menu, string name, float width, float foot)
+    /// <param name="windowWidth">The width of the narrowest window in which the part keeps its size.</param>
+    /// <param name="foot">The distance of the part's foot from the top of the screen.</param>
+    private static Piece AddShrinking(this Piece menu, string name, float windowWidth, float foot)
     {
         Canvas canvas = menu.AddGroup("View").Add<Canvas>();
         canvas.Mode = CanvasMode.Camera;
         var view = new Widget(canvas.RectTransform);
-        view.Add<CanvasScaler>().ReferenceSize = new Vector2(width, Board.HEIGHT);
+        view.Add<CanvasScaler>().ReferenceSize = new Vector2(windowWidth, Board.HEIGHT);
 
-        // The canvas counts in pixels, but the pieces on it are measured in units.
+        // The canvas counts in pixels, and the pieces on it count in units. So the part between them is enlarged.
         Widget part = view.AddPart(name).AnchoredAt(0.5f, 1 - foot / Board.HEIGHT).Scaled(Board.Pixels(1));
         return Piece.Wrap(part.GameObject);
     }
@@ -91,11 +93,12 @@ public static class MainMenu
         Piece artwork = sign.AddGroup("Letters", 0, 28);
         foreach ((int index, (Picture letter, float x)) in Title.Letters.Index()) artwork.AddLetter(letter, x, index);
 
+        // The sign counts in units, and the canvas for the text in pixels. So the canvas is shrunk.
         Canvas canvas = sign.AddGroup("Text", 0, -2).Scaled(Board.Units(1)).GameObject.AddComponent<Canvas>();
         Title.Localize(new Widget(canvas.RectTransform), artwork.GameObject);
     }
 
-    /// <returns>What leads from the menu into the game.</returns>
+    /// <summary>Adds the play button, which leads into the game.</summary>
     private static MainMenuNavigator AddPlayButton(Piece button)
     {
         Piece disc = button.Put(PlayDisc);
@@ -103,8 +106,8 @@ public static class MainMenu
         button.AddClickable(Sounds.Ui.Travel, 0, 0, width: 230, height: 230);
 
         MainMenuNavigator play = button.Add<MainMenuNavigator>();
-        play.startLocation = RoomManager.DEFAULT_LOCATION; // the two games begin in different parts of the street
-        play.metroStation = Railway.MetroMaps.StationOf(App.Informations.Value.GameId);
+        play.startLocation = RoomManager.DEFAULT_LOCATION; // the street knows where each game of the family begins
+        play.metroStation = Railway.MetroMaps.StationOf(App.Informations.Value.GameId); // for a child who has come by metro
 
         // Now and then the button nudges to the side. It does so only a little, because it must stay within the round doorway.
         play.idleCurve =
@@ -125,18 +128,18 @@ public static class MainMenu
     /// Adds the vehicle in which people have come from the family's other game. It waits before the door, and is visible only if somebody
     /// is in it. A touch starts the game and lets them in.
     /// </summary>
-    private static void AddTravellers(Piece lawn, MainMenuNavigator door)
+    private static void AddTravellers(Piece lawn, MainMenuNavigator playButton)
     {
         const float VEHICLE_WIDTH = 360;
         const float VEHICLE_HEIGHT = 196;
 
         Piece travellers = lawn.AddGroup("Travellers", 34, -8);
         Piece photograph = travellers.AddPivot("Photograph");
-        TravellersAtTheDoor guests = travellers.Add<TravellersAtTheDoor>();
-        guests.photograph = photograph.Renderer;
-        guests.size = new Vector2(Board.Units(VEHICLE_WIDTH), Board.Units(VEHICLE_HEIGHT));
+        TravellersAtTheDoor display = travellers.Add<TravellersAtTheDoor>();
+        display.photograph = photograph.Renderer;
+        display.size = new Vector2(Board.Units(VEHICLE_WIDTH), Board.Units(VEHICLE_HEIGHT));
         Clickable vehicle = travellers.AddClickable(Sounds.Vehicle.Honk, 0, -VEHICLE_HEIGHT / 2, VEHICLE_WIDTH, VEHICLE_HEIGHT);
-        vehicle.pointerDown.Wire(door.LetIn);
+        vehicle.pointerDown.Wire(playButton.LetIn);
 
         // The vehicle trembles, because its engine is running.
         photograph.GameObject.Animate(new AnimationClip("Engine") { Loops = true }

@@ -1,3 +1,4 @@
+using static Content.MenuClips;
 using static Content.Pictures.Menu;
 
 namespace Content;
@@ -8,8 +9,6 @@ namespace Content;
 /// </summary>
 internal static class MenuToys
 {
-    private const string TOUCHED = "Touched"; // the name of the clip that answers a touch
-
     /// <summary>Makes a thing take touches in a box, and answer them with a sound.</summary>
     /// <param name="x">The middle of the box, in pixels from the thing's position.</param>
     /// <param name="y">The middle of the box, in pixels from the thing's position.</param>
@@ -56,19 +55,23 @@ internal static class MenuToys
 
     public static void AddDog(this Piece menu, float x, float y)
     {
+        const string BODY = "Body";
+
         Piece dog = menu.AddGroup("Dog", x, y).CastsShadow(radiusX: 40, radiusY: 5);
-        dog.AddGroup("Body").Put(Icons.Dog).ScaledToHeight(92).Mirrored();
+        dog.AddGroup(BODY).Put(Icons.Dog).ScaledToHeight(92).Mirrored();
         dog.AddClickable(Sounds.Animal.Dog, 0, -46, width: 110, height: 100)
-            .Plays(Idle().Angle("Body", Swing(2, times: 1, seconds: 0.7f)), Hop("Body", height: 0.4f));
+            .Plays(Idle().Angle(BODY, Swing(2, times: 1, seconds: 0.7f)), Hop(BODY, height: 0.4f));
     }
 
     public static void AddSun(this Piece menu, float x, float y)
     {
+        const string FACE = "Face";
+
         Piece sun = menu.AddGroup("Sun", x, y);
-        sun.AddGroup("Face").Put(Sun).Scaled(0.84f);
+        sun.AddGroup(FACE).Put(Sun).Scaled(0.84f);
         sun.AddClickable(Sounds.Magic.Sparkle, 0, 0, width: 190, height: 190).Plays(
-            Idle().Angle("Face", Swing(6, times: 1, seconds: 6)),
-            WhenTouched().Angle("Face", FullTurn(-360, seconds: 1, Ease.OutBack)).Scale("Face", (0, 1), (0.25f, 1.25f), (1, 1)));
+            Idle().Angle(FACE, Swing(6, times: 1, seconds: 6)),
+            WhenTouched().Angle(FACE, FullTurn(-360, seconds: 1, Ease.OutBack)).Scale(FACE, (0, 1), (0.25f, 1.25f), (1, 1)));
     }
 
     /// <summary>Adds a cloud that drifts to and fro, and drops some rain when touched.</summary>
@@ -84,29 +87,33 @@ internal static class MenuToys
     /// <summary>Adds a hot-air balloon that floats in the sky, and rises for a moment when touched.</summary>
     public static void AddHotAirBalloon(this Piece menu, float x, float y)
     {
+        const string FLIGHT = "Flight";
+
         Piece balloon = menu.AddGroup("Hot-air balloon", x, y);
-        balloon.AddGroup("Flight").Put(Pictures.Menu.Balloon).Scaled(0.7f);
+        balloon.AddGroup(FLIGHT).Put(Pictures.Menu.Balloon).Scaled(0.7f);
         balloon.AddClickable(Sounds.Voice.Baby.Whee, 0, -64, width: 110, height: 170).Plays(
-            Idle().Y("Flight", Swing(0.08f, times: 1, seconds: 5)),
-            WhenTouched().Y("Flight", (0, 0), (0.9f, 1.5f, Ease.OutQuad), (3.2f, 0))
-                .Angle("Flight", Swing(6, times: 2, seconds: 3.2f)));
+            Idle().Y(FLIGHT, Swing(0.08f, times: 1, seconds: 5)),
+            WhenTouched().Y(FLIGHT, (0, 0), (0.9f, 1.5f, Ease.OutQuad), (3.2f, 0))
+                .Angle(FLIGHT, Swing(6, times: 2, seconds: 3.2f)));
     }
 
     /// <summary>Adds a bunch of toy balloons on strings, which sways.</summary>
     public static void AddBalloons(this Piece menu, float x, float y)
     {
+        const string BUNCH = "Bunch";
+
         Piece balloons = menu.AddGroup("Balloons", x, y);
-        balloons.AddGroup("Bunch").Put(Balloons).Turned(4);
+        balloons.AddGroup(BUNCH).Put(Balloons).Turned(4);
         balloons.AddClickable(Sounds.Toy.Squeak, 14, -146, width: 160, height: 130).Plays(
-            Idle().Angle("Bunch", Swing(4, times: 1, seconds: 3.4f)),
-            WhenTouched().Angle("Bunch", (0, 0), (0.15f, -20), (0.45f, 12), (0.75f, -7), (1.1f, 0))
-                .Scale("Bunch", (0, 1), (0.15f, 1.15f), (0.7f, 1)));
+            Idle().Angle(BUNCH, Swing(4, times: 1, seconds: 3.4f)),
+            WhenTouched().Angle(BUNCH, (0, 0), (0.15f, -20), (0.45f, 12), (0.75f, -7), (1.1f, 0))
+                .Scale(BUNCH, (0, 1), (0.15f, 1.15f), (0.7f, 1)));
     }
 
     /// <summary>Adds a Ferris wheel that turns slowly. A touch gives it a push, and it makes one more turn quickly.</summary>
     /// <remarks>
-    /// The slow turn moves the rim, and the push moves the rim's parent, so that both add up. The cabins stay upright, because each of them
-    /// turns back by as much as the wheel turns: the cabin against the slow turn, and its hook against the push.
+    /// The slow turn never ends. It turns the rim, and turns each cabin back by as much, so that the cabins stay upright. A push also turns
+    /// the part that holds the rim, and turns the hook in each cabin back.
     /// </remarks>
     public static void AddBigWheel(this Piece menu, float x, float y)
     {
@@ -144,48 +151,14 @@ internal static class MenuToys
     {
         const float SECONDS_BETWEEN_WAVES = 4.5f;
         const float SECONDS_BETWEEN_LETTERS = 0.09f;
+        const float FIRST_JUMP_TIME = 0.6f;
+        const string SHAPE = "Shape";
 
-        float jumpTime = 0.6f + index * SECONDS_BETWEEN_LETTERS;
+        float jumpTime = FIRST_JUMP_TIME + index * SECONDS_BETWEEN_LETTERS;
         Piece letter = word.AddGroup($"Letter {index}", x);
-        letter.AddGroup("Shape").Put(picture);
+        letter.AddGroup(SHAPE).Put(picture);
         letter.AddClickable(Sounds.ToyMusic.XylophoneKeys[index], 0, -34, width: 60, height: 100).Plays(
-            Idle().Y("Shape", (0, 0), (jumpTime, 0), (jumpTime + 0.18f, 0.07f), (jumpTime + 0.4f, 0), (SECONDS_BETWEEN_WAVES, 0)),
-            Hop("Shape", height: 0.2f));
+            Idle().Y(SHAPE, (0, 0), (jumpTime, 0), (jumpTime + 0.18f, 0.07f), (jumpTime + 0.4f, 0), (SECONDS_BETWEEN_WAVES, 0)),
+            Hop(SHAPE, height: 0.2f));
     }
-
-    /// <summary>Repeats one clip all the time, and plays another one when a finger touches the thing.</summary>
-    private static void Plays(this Clickable clickable, AnimationClip idle, AnimationClip whenTouched)
-    {
-        Animator animator = clickable.GameObject.Animate(idle, whenTouched);
-        clickable.pointerDown.WireCall(() => animator.Play(TOUCHED));
-    }
-
-    // These make clips. In the keys of a clip, times are in seconds, distances in units and angles in degrees.
-
-    private static AnimationClip Idle() => new("Idle") { Loops = true };
-
-    private static AnimationClip WhenTouched() => new(TOUCHED);
-
-    /// <summary>Makes the clip of a part that jumps when touched. It is squashed before the jump and after it.</summary>
-    /// <param name="height">The height of the jump, in units.</param>
-    private static AnimationClip Hop(string part, float height) => WhenTouched()
-        .Y(part, (0, 0), (0.08f, 0), (0.3f, height, Ease.OutQuad), (0.52f, 0, Ease.InQuad))
-        .Scale(part, (0, Vector2.One), (0.08f, new Vector2(1.1f, 0.88f)), (0.22f, new Vector2(0.95f, 1.07f)),
-            (0.5f, Vector2.One), (0.58f, new Vector2(1.08f, 0.92f)), (0.8f, Vector2.One));
-
-    /// <summary>Returns the keys of something that swings from one side to the other and back.</summary>
-    /// <param name="reach">How far it swings to either side: degrees, or units.</param>
-    /// <param name="times">How often it swings to and fro.</param>
-    /// <param name="seconds">How long all this takes.</param>
-    private static Key<float>[] Swing(float reach, int times, float seconds)
-    {
-        int strokes = 2 * times;
-        var keys = new Key<float>[strokes + 1];
-        for (int i = 0; i < keys.Length; i++) keys[i] = new Key<float>(seconds * i / strokes, i % 2 == 0 ? -reach : reach);
-        return keys;
-    }
-
-    /// <summary>Returns the keys of a whole turn. It ends at 0 degrees, where the next clip starts, so that nothing turns back.</summary>
-    private static Key<float>[] FullTurn(float degrees, float seconds, Ease ease = Ease.OutCubic) =>
-        [(0, -degrees), (seconds, 0, ease)];
 }

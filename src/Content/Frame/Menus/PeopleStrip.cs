@@ -14,7 +14,7 @@ internal static class PeopleStrip
 
     // All lengths are in pixels.
     private const float HEIGHT = 276;
-    private const float DROP_HINT_WIDTH = 190; // the picture at the left end, which shows that people can be dropped here
+    private const float DROP_HINT_WIDTH = 190; // at the left end, a picture shows that people can be dropped here
     private const float FRAME_TOP = 24; // distance of the photographs from the strip's upper edge
     private const float FRAME_HEIGHT = 232;
 
@@ -27,14 +27,15 @@ internal static class PeopleStrip
         // The strip's top is at the lower edge of the screen, so it can't be seen until it slides up.
         Widget strip = layer.AddPart("Bottom edge").AlongBottom().AddPart("People strip").AsBandAcross(top: 0, HEIGHT);
         strip.Put(StripPanel).AsBandAcross(top: 0, HEIGHT, left: -OVERHANG, right: -OVERHANG).Touchable();
-        strip.Put(StripDrop, DROP_HINT_WIDTH / 2 + 6, FRAME_TOP + FRAME_HEIGHT).AnchoredAt(0, 1).Scaled(0.94f);
+        strip.Put(StripDrop, 101, FRAME_TOP + FRAME_HEIGHT).AnchoredAt(0, 1).Scaled(0.94f); // stands as low as the photographs
         strip.Add<Canvas>().OverridesSorting = true;
         strip.AddDropZone();
 
         MenuCharacter menu = strip.Add<MenuCharacter>();
         menu.elementsParent = strip.AddScrollingRow().Rect;
         menu.elementSample = _photographTemplate;
-        menu.elementFrames = [StripFrame1, StripFrame2, StripFrame3, StripFrame4, StripFrame5, StripFrame6];
+        menu.elementFrames = // the photographs get these in turn
+            [StripFrame1, StripFrame2, StripFrame3, StripFrame4, StripFrame5, StripFrame6];
     }
 
     /// <summary>Makes the template of a photograph. The strip fills in the picture, the frame and the width for each person.</summary>
@@ -45,7 +46,9 @@ internal static class PeopleStrip
         frame.Add<LayoutElement>().PreferredWidth = 0;
         frame.Add<RectMask>();
 
-        Widget photograph = frame.AddPart("Photograph", -14, -10).AnchoredAt(0.5f, 0).Scaled(0.55f); // so that adults fit into the frame
+        // The person stands a little above the frame's lower edge, and a little to the left, because the star is on the right.
+        Widget photograph = frame.AddPart("Photograph", x: -14, y: -10).AnchoredAt(0.5f, 0);
+        photograph.Scaled(0.55f); // so that adults fit into the frame
         photograph.Rect.Pivot = new Vector2(0.5f, 0);
 
         MenuCharacterElement element = frame.Add<MenuCharacterElement>();
@@ -55,7 +58,7 @@ internal static class PeopleStrip
         return element;
     }
 
-    /// <summary>Adds the star with which a child marks a favourite person.</summary>
+    /// <summary>Adds the star in the lower right corner, with which a child marks a favourite person.</summary>
     private static Button AddStar(this Widget frame)
     {
         Widget star = frame.AddPart("Star", -38, -40).AnchoredAt(1, 0).Scaled(0.68f);
@@ -72,13 +75,13 @@ internal static class PeopleStrip
         return star.Add<Button>();
     }
 
-    /// <summary>Makes a part a line along its parent's lower edge.</summary>
-    private static Widget AlongBottom(this Widget edge)
+    /// <summary>Makes a part as wide as its parent, and without any height, at the parent's lower edge.</summary>
+    private static Widget AlongBottom(this Widget part)
     {
-        edge.Rect.AnchorMin = Vector2.Zero;
-        edge.Rect.AnchorMax = Vector2.UnitX;
-        edge.Rect.SizeDelta = Vector2.Zero;
-        return edge;
+        part.Rect.AnchorMin = Vector2.Zero;
+        part.Rect.AnchorMax = Vector2.UnitX;
+        part.Rect.SizeDelta = Vector2.Zero;
+        return part;
     }
 
     /// <summary>Adds the row of photographs. If it is too long for the screen, a finger can slide it.</summary>
@@ -105,7 +108,10 @@ internal static class PeopleStrip
     private static void AddDropZone(this Widget strip)
     {
         const float WIDTH = 4000; // wider than any window
-        const float TOP = 110; // below the strip's upper edge: a carried person's feet touch it only if the finger is on the strip
+
+        // The area begins so far below the strip's upper edge. People hang down from the finger that carries them, and would otherwise
+        // touch the area with their feet while the finger is still above the strip.
+        const float AREA_TOP = 110;
 
         strip.GameObject.Layer = LayerTable.ZONE;
         SortingGroup group = strip.Add<SortingGroup>();
@@ -114,7 +120,7 @@ internal static class PeopleStrip
         BoxCollider2D area = strip.Add<BoxCollider2D>();
         area.IsTrigger = true;
         area.Size = new Vector2(WIDTH, HEIGHT);
-        area.Offset = new Vector2(0, -TOP - HEIGHT / 2);
+        area.Offset = new Vector2(0, -AREA_TOP - HEIGHT / 2); // from the middle of the strip's upper edge; y points up
         strip.Add<Zone>();
     }
 }

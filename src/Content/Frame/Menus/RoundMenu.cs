@@ -17,6 +17,8 @@ internal static class RoundMenu
     private const float MIDDLE_ARC = 306;
     private const float OUTER_ARC = 430;
 
+    private const float BUTTON_SCALE = 0.92f; // the buttons that fly out are a little smaller than the toggle button
+
     private const string FAVOURITES = "Favourites";
     private const string STREET = "Street";
     private const string HOME = "Home";
@@ -26,8 +28,8 @@ internal static class RoundMenu
     private const string PHONE = "Phone";
 
     // The buttons in the order in which they fly out, and the places where they settle: 0 degrees is the upper edge of the screen, and 90
-    // the left one. MenuManagerData.SetupMainMenu gives them their pictures in the same order. The first MenuMain.CHARACTER_BUTTONS_COUNT
-    // ones open the people strip, each for another kind of people.
+    // the left one. The order must be that in which MenuManagerData.SetupMainMenu gives them their pictures. First come the
+    // MenuMain.CHARACTER_BUTTONS_COUNT buttons that open the people strip, each for another kind of people.
     private static readonly (string Name, float Arc, float Degrees)[] _buttons =
     [
         ("Men", OUTER_ARC, 8), ("Women", OUTER_ARC, 22.8f), ("Big boys", OUTER_ARC, 37.6f), ("Big girls", OUTER_ARC, 52.4f),
@@ -42,8 +44,8 @@ internal static class RoundMenu
     {
         Widget corner = layer.AddPart("Round menu", INSET, INSET).AnchoredAt(0, 1);
         Widget holder = corner.AddPart("Buttons");
-        Widget background = holder.Put(RadialFan, -INSET, -INSET);
-        ContextMenuUIButton[] buttons = [.. _buttons.Select(button => holder.AddButton(button.Name, scale: 0.92f))];
+        Widget background = holder.Put(RadialFan, -INSET, -INSET); // in the very corner of the screen
+        ContextMenuUIButton[] buttons = [.. _buttons.Select(button => holder.AddButton(button.Name, BUTTON_SCALE))];
 
         ContextMenu flight = corner.AddFlight(buttons);
         background.SpreadWhileOpen(flight);
@@ -90,11 +92,11 @@ internal static class RoundMenu
 
         // Only the toggle button closes the menu. If any tap did, choosing a kind of people would close it, and the people strip with it.
         flight.closeMode = ContextMenu.CloseMode.Toggle;
-        flight.clickAnimation = AnimationCurve.Through((0, 0), (0.4f, 1.8f), (1, 0));
+        flight.clickAnimation = AnimationCurve.Through((0, 0), (0.4f, 1.8f), (1, 0)); // a tapped button swells and shrinks back
         return flight;
     }
 
-    /// <summary>Returns where a button settles, in pixels from the corner of the screen. As everywhere on canvases, y goes up.</summary>
+    /// <summary>Returns where a button settles, in pixels to the right and up from the corner of the screen.</summary>
     private static Vector2 PlaceOf(int buttonIndex)
     {
         (_, float arc, float degrees) = _buttons[buttonIndex];
@@ -105,13 +107,17 @@ internal static class RoundMenu
     /// <summary>Lets the fan-shaped background grow out of the corner when the menu opens, and shrink when it closes.</summary>
     private static void SpreadWhileOpen(this Widget background, ContextMenu menu)
     {
-        const string IS_OPEN = "Spread";
+        const string IS_OPEN = "Spread"; // a flag of the animation
+
+        // Seconds.
+        const float SPREADING = 0.15f;
+        const float FOLDING = 0.4f;
 
         var controller = new AnimatorController();
         AnimatorState folded = controller.AddState(new AnimationClip("Folded").Scale("", (0, 0f)));
         AnimatorState spread = controller.AddState(new AnimationClip("Spread").Scale("", (0, 1f)));
-        folded.LeadsTo(spread).When(IS_OPEN).Blending(0.15f); // seconds
-        spread.LeadsTo(folded).When(IS_OPEN, isSet: false).Blending(0.4f);
+        folded.LeadsTo(spread).When(IS_OPEN).Blending(SPREADING);
+        spread.LeadsTo(folded).When(IS_OPEN, isSet: false).Blending(FOLDING);
 
         Animator animator = background.Scaled(0).Add<Animator>();
         animator.Controller = controller;
@@ -125,7 +131,7 @@ internal static class RoundMenu
     private static ManagerEvents.MenuModule AddRing(this Widget background, int category)
     {
         Vector2 place = PlaceOf(category);
-        GameObject ring = background.Put(ButtonRingChosen, place.X, -place.Y).GameObject;
+        GameObject ring = background.Put(ButtonRingChosen, place.X, -place.Y).GameObject; // Put counts downwards
         ring.IsActiveSelf = false;
         return new ManagerEvents.MenuModule
         {

@@ -36,7 +36,7 @@ internal static class PhoneButtons
         where T : PhoneSystemUIButton, new() => parent.AddPart(picture.Value.Name, x, y).MakeButton<T>(picture);
 
     /// <summary>Lets a part stay where it is put, on a page that lines up its other parts in rows.</summary>
-    public static Widget OutsideRows(this Widget part)
+    public static Widget KeptOutOfRows(this Widget part)
     {
         part.Add<LayoutElement>().IgnoresLayout = true;
         return part;
@@ -52,7 +52,7 @@ internal static class PhoneButtons
         const float Y = 75;
 
         button.AnchoredAt(0.5f, 0).Rect.AnchoredPosition = new Vector2(isLeft ? -X : X, Y);
-        return button.OutsideRows();
+        return button.KeptOutOfRows();
     }
 
     /// <summary>Makes a part a button with a picture, a badge for news and a padlock. The phone shows the latter two when needed.</summary>

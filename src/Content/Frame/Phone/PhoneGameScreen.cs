@@ -4,13 +4,17 @@ namespace Content;
 
 /// <summary>
 /// Adds the signs and buttons that all games on the toy phone share: the time that is left, the points, a card that starts the game, and a
-/// panel with the results. Each game replaces their pictures by its own (<see cref="PhoneGameLook"/>).
+/// panel with the results.
 /// </summary>
+/// <remarks>
+/// When a game starts, it replaces the pictures by its own (<see cref="PhoneGameLook"/>). Until then, those of the fruit game stand in.
+/// </remarks>
 internal static class PhoneGameScreen
 {
     private const float INSET = 66; // pixels from the edges of the screen to the middle of what is in its corners
     private const float CARD_SCALE = 1.2f; // of the start card and the result panel
 
+    // Lets a card swell beyond its size for a moment.
     private static readonly AnimationClip _popUp =
         new AnimationClip("Pops up").Scale("", (0, 0.5f), (0.18f, 1.28f), (0.3f, CARD_SCALE));
 
@@ -19,10 +23,9 @@ internal static class PhoneGameScreen
         Widget screen = canvas.AddPart("Screen").Stretched();
         PhoneMiniGameUI ui = screen.Add<PhoneMiniGameUI>();
         AddTimeBar(screen, ui);
-        Text points = AddPoints(screen, ui);
+        AddPoints(screen, ui);
         AddStartView(screen, ui);
-        Text finalPoints = AddResultView(screen, ui);
-        ui.scoreTexts = [points, finalPoints];
+        AddResultView(screen, ui);
         ui.exitButton = screen.Put(ButtonClose, INSET, INSET).AnchoredAt(0, 1).AsButton(); // comes last, to be in front of the two views
         screen.GameObject.IsActiveSelf = false;
         return ui;
@@ -41,11 +44,13 @@ internal static class PhoneGameScreen
         ui.timerIcon = time.Put(GameClock, -130).Image;
     }
 
-    private static Text AddPoints(Widget screen, PhoneMiniGameUI ui)
+    /// <summary>Adds the sign in the corner that shows the points during a round.</summary>
+    private static void AddPoints(Widget screen, PhoneMiniGameUI ui)
     {
         Widget sign = screen.AddPart("Points", -116, INSET).AnchoredAt(1, 1);
         ui.scoreBg = sign.Put(GamePoints).Image;
-        return AddNumber(sign, Color.White, fontSize: 42, x: 22);
+        Text points = AddNumber(sign, Color.White, fontSize: 42, x: 22); // beside the star on the sign
+        ui.scoreTexts = [points];
     }
 
     /// <summary>
@@ -66,8 +71,7 @@ internal static class PhoneGameScreen
     /// <summary>
     /// Adds what is shown after each round: a panel with the points and the best result so far, and a button to play again.
     /// </summary>
-    /// <returns>The text for the points.</returns>
-    private static Text AddResultView(Widget screen, PhoneMiniGameUI ui)
+    private static void AddResultView(Widget screen, PhoneMiniGameUI ui)
     {
         Widget view = screen.AddPart("End").Stretched();
         ui.retryUI = view.GameObject;
@@ -76,15 +80,15 @@ internal static class PhoneGameScreen
         Widget panel = view.Put(Pictures.Phone.FruitEnd).Named("Panel").Touchable().Scaled(CARD_SCALE);
         panel.GameObject.Animate(_popUp);
         ui.playAgainPanel = panel.Image;
-        ui.playAgainButton = panel.Put(ButtonAgain).Named("Play again").Scaled(CARD_SCALE).AsButton();
+        ui.playAgainButton = panel.Put(ButtonAgain).Named("Play again").Scaled(1.2f).AsButton();
 
         // Each game says where on its panel the two numbers are.
         Text points = AddNumber(panel, Palette.Plum, fontSize: 32);
         ui.highscoreText = AddNumber(panel, Palette.Plum, fontSize: 28);
+        ui.scoreTexts = [.. ui.scoreTexts, points];
         ui.playAgainScoreRectTransform = points.RectTransform;
         ui.highscoreRectRectTransform = ui.highscoreText.RectTransform;
         view.GameObject.IsActiveSelf = false;
-        return points;
     }
 
     /// <summary>Adds the turning rays and the confetti behind the panel, for a new best result.</summary>

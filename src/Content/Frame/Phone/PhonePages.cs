@@ -9,6 +9,7 @@ namespace Content;
 internal static class PhonePages
 {
     private const int MARGIN = 14; // pixels between the edge of a page and its buttons
+    private const int NOTE_WIDTH = 280; // of the texts on a page
 
     public static void AddPages(this Widget phone)
     {
@@ -17,29 +18,32 @@ internal static class PhonePages
         phone.AddGamesPage();
         phone.AddPizzaPage();
         phone.AddStorePage();
-        phone.AddPage<TooltipsScreen>(ScreenType.Tooltips, Pictures.Ui.PhoneScreen).Page
-            .AddPart("Text").Sized(280, 400).AsText(size: 34, Palette.Plum);
+        phone.AddTooltipsPage();
     }
 
-    /// <summary>
-    /// Adds the page on which the phone opens, with a button for each vehicle and game, and the page with the ways to the family's other
-    /// games, to which it leads.
-    /// </summary>
+    /// <summary>Adds the page on which the phone opens, with a button for each vehicle and game. It leads to the travel page.</summary>
     private static void AddFirstPage(this Widget phone)
     {
         const int TOP = 22;
 
         (Widget firstPage, MixedScreen firstScreen) = phone.AddPage<MixedScreen>(ScreenType.Mixed, Pictures.Ui.PhoneScreen);
         firstScreen.isDefaultScreen = true;
-        firstPage.Put(PhoneDock, 0, 172).OutsideRows();
+        firstPage.Put(PhoneDock, 0, 172).KeptOutOfRows();
         firstPage.LineUpButtons(TOP);
         firstScreen.buttonsParent = firstPage.GameObject;
         firstScreen.contactsScreenReference = PhoneButtons.Contacts;
         firstScreen.santaButtonPrefab = PhoneButtons.Sleigh;
 
-        (Widget travelPage, AppsScreen travelScreen) = phone.AddPage<AppsScreen>(ScreenType.Apps, PhoneScreenTravel);
-        travelPage.LineUpButtons(TOP).ChildAlignment = TextAnchor.UpperCenter; // because there is mostly a single one
-        firstPage.AddToDock<CustomScreenUIButton>(AppHouses).screenInfo = travelScreen;
+        AppsScreen travelPage = phone.AddTravelPage(TOP);
+        firstPage.AddToDock<CustomScreenUIButton>(AppHouses).screenInfo = travelPage;
+    }
+
+    /// <summary>Adds the page with the ways to the family's other games.</summary>
+    private static AppsScreen AddTravelPage(this Widget phone, int top)
+    {
+        (Widget page, AppsScreen screen) = phone.AddPage<AppsScreen>(ScreenType.Apps, PhoneScreenTravel);
+        page.LineUpButtons(top).ChildAlignment = TextAnchor.UpperCenter; // there is mostly a single button
+        return screen;
     }
 
     /// <summary>Adds the page with the people who come when they are called.</summary>
@@ -47,7 +51,7 @@ internal static class PhonePages
     {
         (Widget page, ContactsScreen screen) = phone.AddPage<ContactsScreen>(ScreenType.Contacts, PhoneScreenPeople);
         GridLayoutGroup rows = page.Add<GridLayoutGroup>();
-        rows.CellSize = new Vector2(152);
+        rows.CellSize = new Vector2(152); // framed faces are larger than the buttons of other pages
         rows.Padding = new RectOffset(MARGIN, MARGIN, MARGIN, 0);
         screen.iconsParent = page.GameObject;
         screen.contactsButtonPrefab = PhoneButtons.Contact;
@@ -61,15 +65,13 @@ internal static class PhonePages
 
         (Widget page, InstalledGamesScreen screen) =
             phone.AddPage<InstalledGamesScreen>(ScreenType.InstalledGames, PhoneScreenTravel);
-        Widget vehicle = page.Put(PhoneBanner, 0, -204).OutsideRows().Put(AppTaxi);
+        Widget vehicle = page.Put(PhoneBanner, 0, -204).KeptOutOfRows().Put(AppTaxi);
         screen.topBanner = vehicle.Image;
         vehicle.Image.PreservesAspect = true;
 
-        page.LineUpButtons(TOP).ChildAlignment = TextAnchor.UpperCenter; // because there is mostly a single one
-        foreach (GamesData.MinimalGameData game in Catalogue.Games)
+        page.LineUpButtons(TOP).ChildAlignment = TextAnchor.UpperCenter; // there is mostly a single button
+        foreach ((GamesData.MinimalGameData game, Picture icon) in ToyPhone.OtherGames)
         {
-            bool isRunning = game.identifier == Platform.Current.AppIdentifier;
-            if (isRunning || GamePictures.IconOf(game.identifier) is not { } icon) continue;
             AppSelectUIButton button = page.AddButton<AppSelectUIButton>(icon);
             button.gameId = game.id;
             button.icon!.RectTransform.SizeDelta = new Vector2(ICON_SIZE);
@@ -82,6 +84,9 @@ internal static class PhonePages
         const int COLUMNS = 2;
         const float COLUMN_WIDTH = 150;
         const float ROW_HEIGHT = 156;
+        const float FIRST_COLUMN_X = -75;
+        const float FIRST_ROW_Y = -170;
+        const float PIZZA_SCALE = 1.5f; // pizzas are larger than the buttons of other pages
 
         // In the order of PizzaBoxes.Kinds: the phone orders a pizza by its index.
         Picture[] pizzas = [PizzaCheese, PizzaSalami, PizzaMushroom, PizzaPepper, PizzaPineapple, PizzaHeart];
@@ -91,10 +96,11 @@ internal static class PhonePages
         {
             int column = index % COLUMNS;
             int row = index / COLUMNS;
-            PizzaSelectUIButton button =
-                page.AddButton<PizzaSelectUIButton>(pizza, column * COLUMN_WIDTH - 75, row * ROW_HEIGHT - 170);
+            float x = FIRST_COLUMN_X + column * COLUMN_WIDTH;
+            float y = FIRST_ROW_Y + row * ROW_HEIGHT;
+            PizzaSelectUIButton button = page.AddButton<PizzaSelectUIButton>(pizza, x, y);
             button.index = index;
-            button.Transform.LocalScale = new Vector3(1.5f, 1.5f, 1);
+            button.Transform.LocalScale = new Vector3(PIZZA_SCALE, PIZZA_SCALE, 1);
         }
     }
 
@@ -104,14 +110,24 @@ internal static class PhonePages
         (Widget page, GoToStoreScreen screen) = phone.AddPage<GoToStoreScreen>(ScreenType.GoToStore, Pictures.Ui.PhoneScreen);
         screen.backgroundImage = page.Image;
         screen.gameIcon = page.Put(AppHouses, 0, -110).Sized(200, 200).Image;
-        screen.unlockText = page.AddNote();
+        screen.unlockText = page.AddNote(); // is never shown, but the screen can't do without it
         screen.okText = page.AddNote();
         screen.button = page.Put(ButtonYes, 0, 160).AsButton();
         screen.audioClip = Sounds.Phone.Tap;
     }
 
-    private static Text AddNote(this Widget page) =>
-        page.AddText(Texts.COMING_SOON, size: 34, Palette.Plum, x: 0, y: 40).Sized(280, 80).GameObject.GetRequiredComponent<Text>();
+    private static Text AddNote(this Widget page)
+    {
+        Widget note = page.AddText(Texts.COMING_SOON, size: 34, Palette.Plum, x: 0, y: 40).Sized(NOTE_WIDTH, 80);
+        return note.GameObject.GetRequiredComponent<Text>();
+    }
+
+    /// <summary>Adds the page that explains something to the child in words.</summary>
+    private static void AddTooltipsPage(this Widget phone)
+    {
+        Widget page = phone.AddPage<TooltipsScreen>(ScreenType.Tooltips, Pictures.Ui.PhoneScreen).Page;
+        page.AddPart("Text").Sized(NOTE_WIDTH, 400).AsText(size: 34, Palette.Plum);
+    }
 
     /// <param name="type">What the page is for. The phone finds it by this.</param>
     /// <returns>The new page, and the component that runs it.</returns>

@@ -9,8 +9,9 @@ namespace Content;
 /// </summary>
 internal static class ToyPhone
 {
-    // Where the phone is on the screen, and its two buttons on the phone: pixels from the middle.
-    internal const float MIDDLE_Y = 4;
+    internal const float MIDDLE_Y = 4; // pixels from the middle of the screen down to that of the phone
+
+    // The buttons "back" and "home" on the phone: pixels from its middle, down and to either side.
     internal const float BUTTONS_Y = 298;
     internal const float BUTTONS_X = 80;
 
@@ -18,14 +19,27 @@ internal static class ToyPhone
     public static readonly Asset<PhoneSystemManagerData> Tasks = new("Managers/PhoneSystemManagerData", () =>
         new PhoneSystemManagerData { tasks = [.. OwnTasks.Select(task => task.ToInfo()), .. WaysToOtherGames()] });
 
+    /// <summary>The games of the family to which a child can travel from the running one, with their icons.</summary>
+    public static IEnumerable<(GamesData.MinimalGameData Game, Picture Icon)> OtherGames
+    {
+        get
+        {
+            foreach (GamesData.MinimalGameData game in Catalogue.Games)
+            {
+                bool isRunning = game.identifier == Platform.Current.AppIdentifier;
+                if (!isRunning && GamePictures.IconOf(game.identifier) is { } icon) yield return (game, icon);
+            }
+        }
+    }
+
     /// <summary>Each <see cref="PhoneTask"/> that any class declares, in the order of their buttons.</summary>
     private static IEnumerable<PhoneTask> OwnTasks =>
         DeclaredObjects.FindAll<PhoneTask>(typeof(ToyPhone).Assembly).OrderBy(task => task.Order);
 
-    /// <summary>Adds the phone, and the vehicle bar behind it.</summary>
+    /// <summary>Adds the phone, and behind it the vehicle bar, which stays when the phone closes.</summary>
     public static PhoneUI AddToyPhone(this Widget layer)
     {
-        VehicleNavigatorUIButton vehicleBar = layer.AddVehicleBar(); // not a part of the phone, because it stays when the phone closes
+        VehicleNavigatorUIButton vehicleBar = layer.AddVehicleBar();
         Widget phone = layer.AddPart("Toy phone").Stretched();
         PhoneUI ui = phone.Add<PhoneUI>();
         ui.backgroundUIButton = phone.AddCover("Beside", Palette.Dim).Add<Button>(); // a tap beside the phone closes it
@@ -42,17 +56,16 @@ internal static class ToyPhone
         ui.startTaskAudioClip = Sounds.Phone.Call;
         ui.showSantaButton = OwnTasks.Any(task => task.Id == SantaButton.SANTA_TASK_ID);
         ui.notificationTaskIds = [.. OwnTasks.Where(task => task.IsAdvertised).Select(task => task.Id)];
-        ui.OnTaskStarted += _ => CloseRoundMenu(); // it would hide the vehicle that is called
+
+        ui.OnTaskStarted += _ => CloseRoundMenu(); // the menu would hide the vehicle that is called
         return ui;
     }
 
-    /// <summary>Returns a button for each other game of the family. It opens that game.</summary>
+    /// <summary>Describes a button for each other game of the family, which opens that game.</summary>
     private static IEnumerable<PhoneTaskInfo> WaysToOtherGames()
     {
-        foreach (GamesData.MinimalGameData game in Catalogue.Games)
+        foreach ((GamesData.MinimalGameData game, Picture icon) in OtherGames)
         {
-            bool isRunning = game.identifier == Platform.Current.AppIdentifier;
-            if (isRunning || GamePictures.IconOf(game.identifier) is not { } icon) continue;
             (PlaceDefinition place, float start) = App.ArrivalIn(game.id);
             yield return new PhoneTaskInfo
             {

@@ -20,7 +20,10 @@ public sealed class BodyKind : Asset<CharacterData>
 
     private readonly string _body;
 
-    /// <param name="body">Names the folder of the body's pictures in Pictures/characters, and its measures in rig.json.</param>
+    /// <param name="body">
+    /// The folder of the body's pictures in Pictures/characters, and the name of its measures in rig.json. Boys and girls share them while
+    /// they are babies.
+    /// </param>
     private BodyKind(string body, CharacterGender gender, CharacterAge age, PersonVoice voice)
         : base($"People/{gender} {age}", () => MakeData(body, gender, age, voice))
     {
@@ -37,6 +40,8 @@ public sealed class BodyKind : Asset<CharacterData>
     public PersonVoice Voice { get; }
 
     public bool IsBaby => Age == Baby;
+
+    // Positions in the rig count downwards, hence the minus.
 
     /// <summary>From the floor up to the hips, which are a person's pivot, in pixels.</summary>
     public float LegLength => -Rig.Number("hips/standing");
@@ -61,18 +66,21 @@ public sealed class BodyKind : Asset<CharacterData>
             gender = gender,
             age = age,
             emotionsAudio = [.. voice.Emotions.Clips()],
-            standingSprites = Sprites("arm", "leg"),
-            sittingSprites = Sprites("arm-holding", "leg-sitting"),
-            underwearSprites = Sprites("pants-leg", "pants-leg-sitting"), // both of a leg: standing and sitting
+
+            // The framework calls limbs that hang down "standing", and bent ones "sitting", even if they are arms.
+            standingSprites = new() { state1 = PictureOf(body, "arm"), state2 = PictureOf(body, "leg") },
+            sittingSprites = new() { state1 = PictureOf(body, "arm-holding"), state2 = PictureOf(body, "leg-sitting") },
+            standingColliders = Layouts.OfLimbs(rig, armPose: "empty", legPose: "standing"),
+            sittingColliders = Layouts.OfLimbs(rig, armPose: "holding", legPose: "sitting"),
+
+            // The underwear of a leg: standing and sitting.
+            underwearSprites = new() { state1 = PictureOf(body, "pants-leg"), state2 = PictureOf(body, "pants-leg-sitting") },
+
+            // The head stays where it is when somebody sits down.
             standingPositions = Layouts.OfHead(rig),
             sittingPositions = Layouts.OfHead(rig),
-            standingColliders = Layouts.OfLimbs(rig, isBent: false),
-            sittingColliders = Layouts.OfLimbs(rig, isBent: true),
         };
         data.OnBeforeSerialize(); // copies the dictionaries into the arrays that are saved
         return data;
-
-        CharacterData.StateSprites Sprites(string first, string second) =>
-            new() { state1 = PictureOf(body, first), state2 = PictureOf(body, second) };
     }
 }

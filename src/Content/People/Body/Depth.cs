@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The sorting orders of the parts of a person, back to front. Of two parts at the same depth, a child is drawn in front of its parent. The
-/// values between two groups are free for new parts.
+/// The sorting orders of the parts of a person, back to front. If a part has the same order as its parent, the part is in front. Numbers
+/// that are missing here are free for new parts.
 /// </summary>
 internal enum Depth
 {
@@ -13,21 +13,21 @@ internal enum Depth
 
     // Legs, and what they wear.
     Leg = 10,
-    LegUnderwear,
-    Sock,
-    TrouserLeg,
-    Shoe,
+    LegUnderwear = 11,
+    Sock = 12,
+    TrouserLeg = 13,
+    Shoe = 14,
 
     // The torso, and what it wears.
     Torso = 20,
-    Underwear,
+    Underwear = 21,
     TrouserTop = 24,
     Shirt = 26,
-    OverShirt,
-    Jacket,
+    OverShirt = 27,
+    Jacket = 28,
 
-    // These two only sort the sleeves of one arm among themselves. Against all other parts, they count as Sleeves.
-    Sleeve = 42,
+    // These two only sort the sleeves of one arm among themselves. Against all other parts, they count as AllSleeves.
+    ShirtSleeve = 42,
     JacketSleeve = 44,
 
     // The head and the face.
@@ -39,25 +39,25 @@ internal enum Depth
     Tears = 116,
     Brows = 118,
 
-    // Beard and hair. CharacterHair sets the same values when the game starts.
+    // Beard and hair. When a person appears, CharacterHair sorts its layers by itself, so these must be the same numbers as there.
     Beard = 198,
-    BeardShine,
+    BeardShine = 199,
     HairFront = CharacterHair.SORTING_FRONT,
     HairShine = CharacterHair.SORTING_SHINE,
-    HairTies,
+    HairTies = 202,
 
     // Arms and necklaces are in front of the head, so that long hair falls behind them.
-    Arm,
-    Sleeves,
-    Glove,
-    Neck,
+    Arm = 203,
+    AllSleeves = 204,
+    Glove = 205,
+    Neck = 206,
 
     // What is put on or into the head, and into the hands.
-    MouthOuter,
-    MouthInner,
-    InMouth,
-    Wig,
-    Glasses,
+    MouthOuter = 207, // the lips
+    MouthInner = 208, // what is seen between the lips
+    InMouth = 209, // a baby's dummy
+    Wig = 210,
+    Glasses = 211,
     Hat = 220,
     Held = 230,
 

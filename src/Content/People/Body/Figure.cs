@@ -7,8 +7,6 @@ namespace Content;
 /// <remarks>The framework finds the parts by their names, which are those in <see cref="Layouts"/>.</remarks>
 internal sealed class Figure
 {
-    private const float NECK_REACH = 65; // pixels from the middle of the neck; a scarf that is let go within this distance is put on
-
     private readonly BodyKind _kind;
     private readonly Color? _skin;
     private readonly Dictionary<string, CharacterData.ValueCollider> _standingLayout;
@@ -22,10 +20,7 @@ internal sealed class Figure
         _skin = skin;
         _standingLayout = kind.Value.standingColliders!;
         Piece body = hips.AddPivot("Body"); // is hidden while the person lies under a blanket
-
-        // An empty part that only tells how broad the body is. A fish's tail takes its size from the second part below the hips.
-        Vector2 build = kind.Rig.Pair("clothes/torso");
-        hips.AddPivot("Build").Scaled(build.X, build.Y);
+        AddBuild(hips);
 
         RightLeg = AddLeg(body, Side.Right);
         LeftLeg = AddLeg(body, Side.Left);
@@ -84,9 +79,19 @@ internal sealed class Figure
 
     private Socket? FindSocket(SocketTag? tag) => _holders.Find(holder => holder.Socket.HasTag(tag))?.Socket;
 
+    /// <summary>
+    /// Adds an empty part whose scale only tells how broad the body is. <see cref="CharacterFishTail"/> takes its own size from there. It
+    /// looks for the second part of the hips, so this must come right after the body.
+    /// </summary>
+    private void AddBuild(Piece hips)
+    {
+        Vector2 scale = _kind.Rig.Pair("clothes/torso");
+        hips.AddPivot("Build").Scaled(scale.X, scale.Y);
+    }
+
     private void AddTorso(Piece body)
     {
-        Piece torso = AddPart(body, "Torso", "torso", Depth.Torso, Side.Left); // as drawn: only right parts are mirrored
+        Piece torso = AddPart(body, "Torso", "torso", Depth.Torso, Side.Left); // isn't mirrored, as a right part would be
         AddUnderwear(torso, "Torso Underwear", "vest", Depth.Underwear);
         AddUnderwear(torso, "Pelvis Underwear", "pants", Depth.Underwear);
         Holder clothes = AddSocket(torso, "Torso", Depth.Dressing, SocketTagValues.CHARACTER_OUTFIT);
@@ -107,6 +112,8 @@ internal sealed class Figure
     private Piece AddArm(Piece body, Side side)
     {
         Piece arm = AddPart(body, $"Arm {side}", "arm", Depth.Arm, side);
+
+        // The thumb looks for the socket of the glove, so this must come before the hand.
         AddSocket(arm, $"Glove {side}", Depth.Glove, GloveTag(side)).Scaled(_kind.Rig.Number("arm/glove/scale"));
 
         Holder hand = AddSocket(arm, $"Hand {side}", Depth.Held, HandTag(side)).ReceivesWithSound(Sounds.Handling.Snap);
@@ -119,15 +126,17 @@ internal sealed class Figure
 
     private void AddNeckSocket(Piece hips)
     {
-        // What is worn round the neck hangs down to the hips, so it is noticed from a little above the neck down to there.
-        Rect zone = Board.Box(0, (_kind.TorsoHeight - NECK_REACH) / 2, width: 2 * NECK_REACH, height: NECK_REACH + _kind.TorsoHeight);
+        const float REACH = 65; // pixels to either side of the neck, and above it
+
+        // What is worn round the neck hangs down to the hips. So it is put on when it is let go anywhere between there and the neck.
+        float reachDown = _kind.TorsoHeight;
+        Rect zone = Board.Box(0, (reachDown - REACH) / 2, width: 2 * REACH, height: REACH + reachDown);
         Holder neck = hips.AddBodySocket("Neck", _kind.Rig.Point("neck/at"), zone, Depth.Neck, SocketTagValues.CHARACTER_NECK);
         Register(neck).Scaled(_kind.Rig.Number("neck/scale"));
     }
 
     /// <summary>
-    /// Adds the thumb that lies over a held thing. It is a part of the hand's socket, and so moves with the hand. The picture's pivot is
-    /// the shoulder, as in the picture of the arm.
+    /// Adds the thumb that lies over a held thing. It is a part of the hand's socket, and so moves with the hand.
     /// </summary>
     private void AddThumb(Holder hand, Side side)
     {
@@ -135,10 +144,14 @@ internal sealed class Figure
         SpriteRenderer renderer = thumb.Renderer;
         renderer.FlipX = side == Side.Right;
         renderer.SortingLayerId = SortingLayers.INTERACTIVE;
+
+        // The picture has its pivot at the shoulder, like that of the arm. But the socket is at the hand, and is turned back by the arm's
+        // angle, so that held things are upright. So the thumb must be moved to the shoulder, and turned by that angle again.
         Quaternion angleOfArm = Rotations.AboutZ(_standingLayout[$"Arm {side}"].rotation);
-        Vector2 shoulder = -_kind.Rig.Point("arm/hand/holding", side);
-        thumb.MovedTo(Vector2.Transform(shoulder, angleOfArm));
+        Vector2 fromShoulderToHand = _kind.Rig.Point("arm/hand/holding", side);
+        thumb.MovedTo(Vector2.Transform(-fromShoulderToHand, angleOfArm));
         thumb.Transform.LocalRotation = angleOfArm;
+
         hand.Received.Shows(thumb);
         hand.ThingLeft.Hides(thumb);
 
@@ -156,11 +169,12 @@ internal sealed class Figure
     {
         Piece part = body.AddLayer(name, _skin is null ? null : _kind.Picture(picture), depth, _skin);
         part.Renderer.FlipX = side == Side.Right;
-        _standingLayout.GetValueOrDefault(name)?.Apply(part.Transform);
+        _standingLayout.GetValueOrDefault(name)?.Apply(part.Transform); // the torso isn't in the layout: it stays at the hips
 
         Vector2 clothesScale = _kind.Rig.Pair($"clothes/{picture}");
-        Piece clothes = part.AddPivot($"{name} Outfit").Scaled(clothesScale.X * (int)side, clothesScale.Y);
-        if (depth == Depth.Arm) clothes.Add<SortingGroup>().SortingOrder = (int)Depth.Sleeves;
+        int mirroring = (int)side; // -1 on the right side
+        Piece clothes = part.AddPivot($"{name} Outfit").Scaled(clothesScale.X * mirroring, clothesScale.Y);
+        if (depth == Depth.Arm) clothes.Add<SortingGroup>().SortingOrder = (int)Depth.AllSleeves;
         return part;
     }
 

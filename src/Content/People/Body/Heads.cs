@@ -18,6 +18,10 @@ internal static class Heads
     private const float EYES_Y = -56;
     private const float MOUTH_Y = -20;
 
+    private static readonly Color _usualLipColor = Color.Hex(0x8e2440);
+
+    /// <summary>Adds the head to a body, and its sockets to those of the body.</summary>
+    /// <param name="hips">The part to which the whole body is added. It is a part of the person.</param>
     /// <returns>The face, which shows the person's first mood.</returns>
     public static CharacterFace AddHead(this Figure figure, Piece hips, CastMember who)
     {
@@ -38,7 +42,7 @@ internal static class Heads
 
         Holder hat = AddSocket(head, "Hat", HAT_Y, Board.Box(0, -10, width: 190, height: 190), Depth.Hat, SocketTagValues.CHARACTER_HAT);
         Holder wig = AddSocket(head, "Wig", 0, Board.Box(0, -90, width: 170, height: 150), Depth.Wig, SocketTagValues.CHARACTER_WIG);
-        head.AddFoam(0, HAT_Y, who.Hair, hair, wig, hat);
+        head.AddFoam(HAT_Y, who.Hair, hair, wig, hat);
         AddSocket(features, "Face", EYES_Y, Board.Box(0, 0, width: 130, height: 110), Depth.Glasses, SocketTagValues.CHARACTER_FACE);
         AddSocket(features, "Mouth", MOUTH_Y, Board.Box(0, 0, width: 80, height: 64), Depth.InMouth, SocketTagValues.CHARACTER_MOUTH);
         return face;
@@ -95,21 +99,30 @@ internal static class Heads
     /// <param name="awake">Holds what is hidden while the person sleeps: the mouth and the tears.</param>
     private static CharacterFace AddFace(Piece features, Piece awake, CastMember who)
     {
-        string age = who.Kind.IsBaby ? "-baby" : "";
-        string lashes = who.Kind.Gender == CharacterGender.Female ? "-lashes" : "";
-        string eyes = $"faces/eyes{age}{lashes}";
-        Color noMakeup = who.Skin.WithAlpha(0); // not transparent black, or make-up would turn dark while it fades in
-        bool paintHasNose = who.Paint == PaintCat || who.Paint == PaintTiger;
-
         CharacterFace face = features.Add<CharacterFace>();
         face.emotions = [.. Enum.GetValues<CharacterEmotionType>().Select(mood => EmotionOf(who, mood))];
         face.currentEmotion = (int)who.Mood;
 
         if (who.Paint is { } paint) features.AddLayer("Paint", paint, Depth.Makeup);
         features.AddLayer("Cheeks", Cheeks, Depth.Cheeks);
+        face.visualData = AddChangingLayers(features, awake, who);
+        face.tears = awake.AddLayer("Tears", Tears, Depth.Tears).Renderer;
+        return face;
+    }
 
-        // CharacterFace gives eyes, brows and mouth the pictures of the present mood.
-        face.visualData = new CharacterFace.VisualData
+    /// <summary>
+    /// Adds what changes with make-up or with the mood. Eyes, brows and mouth have no pictures yet: <see cref="CharacterFace"/> gives them
+    /// those of the present mood.
+    /// </summary>
+    private static CharacterFace.VisualData AddChangingLayers(Piece features, Piece awake, CastMember who)
+    {
+        Color noMakeup = who.Skin.WithAlpha(0); // not transparent black, or make-up would turn dark while it fades in
+        bool paintHasNose = who.Paint == PaintCat || who.Paint == PaintTiger;
+        string age = who.Kind.IsBaby ? "-baby" : "";
+        string lashes = who.Kind.Gender == CharacterGender.Female ? "-lashes" : "";
+        string eyes = $"faces/eyes{age}{lashes}";
+
+        var layers = new CharacterFace.VisualData
         {
             eyesMakeup = features.AddLayer("Eye shadow", Eyeshadow, Depth.Makeup, who.EyeShadow ?? noMakeup).Renderer,
             cheeksMakeup = features.AddLayer("Blush", Blush, Depth.Makeup, noMakeup).Renderer,
@@ -124,12 +137,11 @@ internal static class Heads
             eyesClose = Pictures.Named($"{eyes}-closed"),
             eyesLaugh = Pictures.Named($"{eyes}-laughing"),
         };
-        face.visualData.mouth = face.visualData.mouthInner.Transform;
-        face.tears = awake.AddLayer("Tears", Tears, Depth.Tears).Renderer;
-        return face;
+        layers.mouth = layers.mouthInner.Transform;
+        return layers;
     }
 
-    /// <summary>Finds the pictures for one mood of a face.</summary>
+    /// <summary>Finds the pictures for one mood of a face. Their names end in that of the mood, such as "brows-angry".</summary>
     private static CharacterFace.Emotion EmotionOf(CastMember who, CharacterEmotionType type)
     {
         string mood = $"{type}".ToLowerInvariant();
@@ -150,7 +162,7 @@ internal static class Heads
         return isGrownMale ? "brows-strong" : "brows";
     }
 
-    private static Color MouthColorOf(CastMember who) => who.Lipstick ?? Color.Hex(0x8e2440);
+    private static Color MouthColorOf(CastMember who) => who.Lipstick ?? _usualLipColor;
 
     private static Picture LipsOf(CastMember who, string mood)
     {
@@ -161,13 +173,16 @@ internal static class Heads
     private static CharacterHair AddHairAndBeard(Piece scalp, Piece features, CastMember who)
     {
         CharacterHair hair = scalp.AddHair(who.Hair, who.HairColor);
-        string beard = $"faces/{who.Beard}".ToLowerInvariant(); // there are no pictures called "none"
+        if (who.Beard == BeardStyle.None) return hair;
+
+        string beard = $"faces/{who.Beard}".ToLowerInvariant();
         hair.facialHair = AddStrands(features, "Beard", beard, Depth.Beard, who.HairColor, Shade.Normal);
         hair.facialShine = AddStrands(features, "Beard shine", $"{beard}-shine", Depth.BeardShine, who.HairColor, Shade.Light);
         return hair;
     }
 
-    /// <summary>Adds one layer of hair, or returns null if there is no such picture.</summary>
+    /// <summary>Adds one layer of hair.</summary>
+    /// <returns>Null if there is no such picture. Some hairstyles have no shine.</returns>
     private static SpriteRenderer? AddStrands(Piece parent, string name, string path, Depth depth, Color color, Shade shade)
     {
         if (Pictures.Find(path) is not { } picture) return null;

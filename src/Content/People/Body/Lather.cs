@@ -1,15 +1,15 @@
 namespace Content;
 
 /// <summary>
-/// The foam that shampoo leaves on a person's head. It covers the head like a cap. The hairstyle decides what stands up from it: a cock's
-/// comb, two ears, a crown, or nothing.
+/// The foam that shampoo leaves on a person's head. It covers the head like a cap, from which a cock's comb, two ears, a crown or nothing
+/// stands up.
 /// </summary>
 public static class Lather
 {
     private const float BUBBLES_PER_SECOND = 26;
 
-    // The outline of the foam, in pixels to the right and down from the point where a hat sits. It runs from the lower right corner along
-    // the lower edge to the left, over one of the tops, and back down on the right.
+    // The outline of the foam has three parts: the lower edge and the left side, one of four tops, and the right side. It runs clockwise
+    // from the lower right corner. Points are pixels to the right and down from where a hat sits.
     private static readonly (float X, float Y)[] _lowerEdgeAndLeft =
         [(74, 30), (48, 2), (26, -10), (-26, -10), (-48, 2), (-74, 30), (-74, -6), (-60, -34)];
     private static readonly (float X, float Y)[] _comb = [(-30, -52), (-16, -62), (-13, -112), (0, -136), (13, -112), (16, -62), (30, -52)];
@@ -31,14 +31,16 @@ public static class Lather
             SortingOrder = (int)Depth.Hat,
         });
 
+    /// <summary>The foam that is used until a shampoo brings its own.</summary>
     internal static readonly Asset<ParticleSystemEntity> White = Define("White", Color.White);
 
-    /// <summary>Makes the foam of one kind of shampoo. The result belongs in a static readonly field.</summary>
+    /// <summary>Makes the foam of one kind of shampoo.</summary>
     /// <param name="name">Part of the save format, and so never changed.</param>
+    /// <returns>An asset, which the game only knows if it is in a static readonly field.</returns>
     public static Asset<ParticleSystemEntity> Define(string name, Color color) => new($"Lathers/{name}", () =>
     {
         ParticleSystemEntity foam = _bubbles.StreamFrom(Piece.Wrap(new GameObject("Lather")), BUBBLES_PER_SECOND);
-        foam.autoCreate = false;
+        foam.autoCreate = false; // most heads never get any foam
         foam.space = ParticleSpace.Local; // the foam moves with the head
         foam.startColor = color;
         foam.endColor = color;
@@ -46,12 +48,12 @@ public static class Lather
     });
 
     /// <summary>Lets a head foam when shampoo is held over it. While a wig or a hat is worn, it takes no shampoo.</summary>
-    /// <param name="x">Where a hat sits, in pixels from the head's pivot.</param>
+    /// <param name="hatY">The height at which a hat sits, in pixels from the head's pivot.</param>
     /// <param name="style">Decides the shape of the foam.</param>
     /// <param name="hair">Is covered by the foam.</param>
-    internal static void AddFoam(this Piece head, float x, float y, HairStyle style, CharacterHair hair, Holder wig, Holder hat)
+    internal static void AddFoam(this Piece head, float hatY, HairStyle style, CharacterHair hair, Holder wig, Holder hat)
     {
-        Piece place = head.AddPivot("Lather", x, y).IgnoredByFingers();
+        Piece place = head.AddPivot("Lather", 0, hatY).IgnoredByFingers();
         PolygonCollider2D outline = place.Add<PolygonCollider2D>();
         outline.IsTrigger = true;
         outline.IsEnabled = false; // the collider only tells the shape of the foam: nothing may collide with it
@@ -62,12 +64,12 @@ public static class Lather
         receiver.shapeCollider = outline;
         receiver.receivingSocket = wig.Socket;
         receiver.interruptingSockets = [hat.Socket];
-        receiver.shampooHandler = new() { particleEntity = White, audioClip = Sounds.Water.Bubbles, stopDelay = 0.5f };
+        receiver.shampooHandler = new() { particleEntity = White, audioClip = Sounds.Water.Bubbles, stopDelay = 0.5f }; // seconds
     }
 
     private static Vector2[] OutlineFor(HairStyle style)
     {
-        (float X, float Y)[] top = _tops[(int)style % _tops.Length];
+        (float X, float Y)[] top = _tops[(int)style % _tops.Length]; // any top suits any hairstyle: this only mixes them
         return [.. _lowerEdgeAndLeft.Concat(top).Concat(_right).Select(point => Board.Offset(point.X, point.Y))];
     }
 }

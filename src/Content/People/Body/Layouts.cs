@@ -8,23 +8,24 @@ namespace Content;
 /// </summary>
 internal static class Layouts
 {
-    /// <summary>The positions of the parts that carry no zone. They are the same for standing and sitting.</summary>
+    /// <summary>Returns the positions of the head and the neck. They are the same while a person stands and sits.</summary>
     public static Dictionary<string, ValuePosition> OfHead(BodyRig rig) => new()
     {
         ["Head"] = new() { position = rig.Point("head/at") },
         ["Neck Socket"] = new() { position = rig.Point("neck/at") },
     };
 
-    /// <summary>The positions and angles of arms and legs, and the zones in which the sockets on them notice things.</summary>
-    /// <param name="isBent">Whether the legs sit and the arms hold something. If not, all limbs hang down.</param>
-    public static Dictionary<string, ValueCollider> OfLimbs(BodyRig rig, bool isBent)
+    /// <summary>
+    /// Returns the positions and angles of arms, legs and all sockets on the body, and the zones in which these sockets notice things.
+    /// </summary>
+    /// <param name="armPose">The name of the pose in the rig: "empty" for an arm that hangs down, or "holding".</param>
+    /// <param name="legPose">The name of the pose in the rig: "standing" or "sitting".</param>
+    public static Dictionary<string, ValueCollider> OfLimbs(BodyRig rig, string armPose, string legPose)
     {
-        string legPose = isBent ? "sitting" : "standing";
-        string armPose = isBent ? "holding" : "empty";
         Dictionary<string, ValueCollider> layout = new() { ["Torso Socket"] = TorsoSocket(rig, legPose) };
         foreach (Side side in Enum.GetValues<Side>())
         {
-            int outwards = (int)side;
+            int outwards = (int)side; // -1 or 1: the sign of x on this side of the body
             float armAngle = rig.Number("arm/rest") * outwards; // degrees by which a resting arm is off the body
 
             layout[$"Arm {side}"] = At(rig.Point("arm/at", side), armAngle);
@@ -43,15 +44,18 @@ internal static class Layouts
         return layout;
     }
 
-    /// <summary>The socket for clothes is at the hips. It notices them from above the chin down to the feet.</summary>
+    /// <summary>Returns the socket for clothes, which is at the hips. It notices clothes from above the chin down to the feet.</summary>
     private static ValueCollider TorsoSocket(BodyRig rig, string legPose)
     {
-        float chinHeight = -rig.Pair("head/at").Y; // pixels above the hips
-        float footDepth = rig.Pair($"leg/shoe/{legPose}").Y; // pixels below the hips
-        Rect zone = Board.Box(0, (footDepth - chinHeight) / 2 - 20, width: 110, height: chinHeight + footDepth + 50);
+        // Pixels below the hips.
+        float top = rig.Pair("head/at").Y - 45;
+        float bottom = rig.Pair($"leg/shoe/{legPose}").Y + 5;
+
+        Rect zone = Board.Box(0, (top + bottom) / 2, width: 110, height: bottom - top);
         return At(default, angle: 0, zone);
     }
 
+    /// <summary>Describes where a part is.</summary>
     /// <param name="position">In units from the part above.</param>
     /// <param name="angle">In degrees, counter-clockwise.</param>
     /// <param name="zone">In units from the position.</param>

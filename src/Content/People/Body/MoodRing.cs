@@ -20,7 +20,15 @@ internal static class MoodRing
     private const float BABY_SUIT_ANGLE = SHIRT_ANGLE; // nobody wears both
     private const float JACKET_ANGLE = 116;
     private const float PANTS_ANGLE = 148;
-    private static readonly float[] _moodAngles = [-80, -48, -16, 16, 48, 80]; // in the order of CharacterEmotionType
+    private static readonly (CharacterEmotionType Mood, float Angle)[] _moods =
+    [
+        (CharacterEmotionType.Laugh, -80),
+        (CharacterEmotionType.Smile, -48),
+        (CharacterEmotionType.Normal, -16),
+        (CharacterEmotionType.Wonder, 16),
+        (CharacterEmotionType.Angry, 48),
+        (CharacterEmotionType.Cry, 80),
+    ];
 
     /// <returns>The closed menu.</returns>
     public static ContextMenu AddMoodRing(this Piece root, CharacterController person, CharacterFace face, BodyKind kind)
@@ -31,15 +39,29 @@ internal static class MoodRing
         group.SortingOrder = SORTING_ORDER;
         Piece ring = owner.AddPivot("Ring", 0, -kind.TorsoHeight - CHIN_TO_MIDDLE).Scaled(RING_SCALE);
 
+        // The order matters. MenuManagerData gives the buttons their pictures: first those of the moods, in the order of
+        // CharacterEmotionType, and then those of the garments. EmotionsMenu shows and hides the latter.
         List<ContextMenuModule> buttons = [];
-        foreach (CharacterEmotionType mood in Enum.GetValues<CharacterEmotionType>())
-            AddButton($"{mood}", _moodAngles[(int)mood]).WireCall(() => face.ChangeEmotion(mood, silent: false));
+        foreach ((CharacterEmotionType mood, float angle) in _moods)
+        {
+            ContextMenuModule button = AddButton(ring, group, $"{mood}", angle);
+            button.interactionBase!.tapped.WireCall(() => face.ChangeEmotion(mood, silent: false));
+            buttons.Add(button);
+        }
 
-        // EmotionsMenu shows and hides these by their order.
-        AddButton("Baby suit", BABY_SUIT_ANGLE).Wire(person.RemoveOutfitBaby);
-        AddButton("Shirt", SHIRT_ANGLE).Wire(person.RemoveOutfitShirt);
-        AddButton("Jacket", JACKET_ANGLE).Wire(person.RemoveOutfitJacket);
-        AddButton("Pants", PANTS_ANGLE).Wire(person.RemoveOutfitPants);
+        (string Name, float Angle, Action TakeOff)[] garments =
+        [
+            ("Baby suit", BABY_SUIT_ANGLE, person.RemoveOutfitBaby),
+            ("Shirt", SHIRT_ANGLE, person.RemoveOutfitShirt),
+            ("Jacket", JACKET_ANGLE, person.RemoveOutfitJacket),
+            ("Pants", PANTS_ANGLE, person.RemoveOutfitPants),
+        ];
+        foreach ((string name, float angle, Action takeOff) in garments)
+        {
+            ContextMenuModule button = AddButton(ring, group, name, angle);
+            button.interactionBase!.tapped.Wire(takeOff);
+            buttons.Add(button);
+        }
 
         ContextMenu menu = owner.Add<ContextMenu>();
         menu.modules = [.. buttons];
@@ -48,19 +70,21 @@ internal static class MoodRing
         menu.autoClose = 7; // seconds
         owner.MarkedAsOverlay();
         return menu;
+    }
 
-        // Returns the event of a tap on the button.
-        FrameworkEvent AddButton(string name, float angle)
+    private static ContextMenuModule AddButton(Piece ring, SortingGroup group, string name, float angle)
+    {
+        Piece button = ring.Put(ButtonNormal).Named(name).IgnoredByFingers(); // the picture is replaced when the person appears
+        CircleCollider2D touchArea = button.Add<CircleCollider2D>();
+        touchArea.IsTrigger = true;
+        touchArea.Radius = Board.Units(BUTTON_RADIUS);
+        button.Add<Clickable>().sortingGroup = group;
+
+        var top = new Vector3(0, Board.Units(RING_RADIUS), 0);
+        return new ContextMenuModule
         {
-            Piece button = ring.Put(ButtonNormal).Named(name).IgnoredByFingers(); // the game's menus give each button its own picture
-            CircleCollider2D touchArea = button.Add<CircleCollider2D>();
-            touchArea.IsTrigger = true;
-            touchArea.Radius = Board.Units(BUTTON_RADIUS);
-            button.Add<Clickable>().sortingGroup = group;
-            ContextMenuClickable handle = button.Add<ContextMenuClickable>();
-            Vector3 place = Vector3.Transform(new Vector3(0, Board.Units(RING_RADIUS), 0), Rotations.AboutZ(-angle));
-            buttons.Add(new ContextMenuModule { interactionBase = handle, position = place });
-            return handle.tapped;
-        }
+            interactionBase = button.Add<ContextMenuClickable>(),
+            position = Vector3.Transform(top, Rotations.AboutZ(-angle)),
+        };
     }
 }

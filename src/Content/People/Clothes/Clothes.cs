@@ -43,7 +43,7 @@ public static class Clothes
     public static readonly Accessory TopHat = Hat("top-hat", Stuff.Cloth);
     public static readonly Accessory Bow = Headdress("bow", Stuff.Cloth);
     public static readonly Accessory CatEars = Headdress("cat-ears", Stuff.Plush with { Knock = Sounds.Animal.Cat });
-    public static readonly Accessory Hood = Hat("hood", Stuff.Cloth) with { Tint = Raincoat.Color, Powers = ClothingPowers.CoversHair };
+    public static readonly Accessory Hood = Hat("hood", Stuff.Cloth) with { Tint = Raincoat.Color, SetUp = ClothingPowers.CoversHair };
     public static readonly Accessory Headscarf = Wig("headscarf");
 
     public static readonly Accessory RoundGlasses = Glasses("glasses-round");
@@ -63,7 +63,7 @@ public static class Clothes
     public static readonly Pair BalletShoes = PairOf("ballet-shoe", Figure.ShoeTag, Stuff.Cloth);
     public static readonly Pair RainBoots = PairOf("rain-boot", Figure.ShoeTag, Stuff.Ball);
     public static readonly Pair Slippers = PairOf("bunny-slipper", Figure.ShoeTag, Stuff.Plush);
-    public static readonly Pair Socks = PairOf("sock", Figure.ShoeTag, Stuff.Cloth, ClothingPowers.IsSock);
+    public static readonly Pair Socks = PairOf("sock", Figure.ShoeTag, Stuff.Cloth, ClothingPowers.BecomesSock);
     public static readonly Pair MuddyBoots = PairOf("muddy-boot", Figure.ShoeTag, Stuff.Heavy, ClothingPowers.SpreadsMud);
     public static readonly Pair RollerSkates = PairOf("roller-skate", Figure.ShoeTag, Stuff.Plastic with { Knock = Sounds.Tap.Spin });
     public static readonly Pair IceSkates = PairOf("ice-skate", Figure.ShoeTag, Stuff.Metal);
@@ -71,12 +71,12 @@ public static class Clothes
     public static readonly Pair Mittens = PairOf("mitten", Figure.GloveTag, Stuff.Cloth);
     public static readonly Pair GardenGloves = PairOf("garden-glove", Figure.GloveTag, Stuff.Cloth);
     public static readonly Accessory Glove =
-        new("clothes/glove", () => SocketTagValues.CHARACTER_GLOVE_RIGHT, Stuff.Cloth) { Powers = ClothingPowers.ShowsOnBothHands };
+        new("clothes/glove", () => SocketTagValues.CHARACTER_GLOVE_RIGHT, Stuff.Cloth) { SetUp = ClothingPowers.ShowsOnBothHands };
 
     /// <summary>Everything to wear that any class of this project declares in a static readonly field.</summary>
     public static IReadOnlyList<Wearable> All => [.. DeclaredObjects.FindAll<Wearable>(typeof(Clothes).Assembly)];
 
     private static Accessory Ski(Side side) =>
         new("mountain/ski", () => Figure.ShoeTag(side), Stuff.Wood with { Knock = Sounds.Handling.Throw })
-        { Powers = ClothingPowers.HangsUpright };
+        { SetUp = ClothingPowers.HangsUpright };
 }

@@ -5,8 +5,6 @@ namespace Content;
 /// <summary>What some things to wear do beyond being worn. Each method adds one such power to a new toy.</summary>
 internal static class ClothingPowers
 {
-    private const int LEVELS_FROM_GLOVE_TO_BODY = 2; // a glove's socket is a part of the arm, and the arm is a part of the body
-
     private static readonly Asset<KeyTag> _sock = Tags.DefineKind("Sock");
     private static readonly Puff _twinkle =
         new("Twinkle", new(Icons.Sparkles) { Count = 3, Size = 0.2f, Speed = 0.6f, SpreadDegrees = 60 });
@@ -14,17 +12,21 @@ internal static class ClothingPowers
     /// <summary>Shows a single glove on both hands of whoever puts it on.</summary>
     public static void ShowsOnBothHands(Toy glove)
     {
+        const int LEVELS_FROM_GLOVE_TO_BODY = 2; // a glove's socket is a part of the arm, and the arm is a part of the body
+
         // The picture is drawn for the right hand, and mirrored on the left one.
         glove.FitsInto(new SocketHandlerTagData(CHARACTER_GLOVE_LEFT).With(Effect.Scale, -1, 1));
+
+        // Whichever hand the glove is put on, the other one on the same body shows a copy.
         Gloves twins = glove.Root.Add<Gloves>();
         SocketTag[] bothHands = [CHARACTER_GLOVE_LEFT!, CHARACTER_GLOVE_RIGHT!];
-        twins.cloneSockets = bothHands;
         twins.originalSocketTags = bothHands;
+        twins.cloneSockets = bothHands;
         twins.nthSocketParent = LEVELS_FROM_GLOVE_TO_BODY;
     }
 
-    /// <summary>Puts a sock under the trousers, and makes it twinkle while the wearer has another sock on the other foot.</summary>
-    public static void IsSock(Toy sock)
+    /// <summary>Lets a sock be worn under the trousers, and twinkle while the wearer has another sock on the other foot.</summary>
+    public static void BecomesSock(Toy sock)
     {
         sock.PairsUp(_sock, CHARACTER_SHOE_LEFT, CHARACTER_SHOE_RIGHT).Streams(_twinkle, 0, -20, perSecond: 1.5f);
         sock.WornAtDepth(Depth.Sock);
@@ -33,7 +35,7 @@ internal static class ClothingPowers
     /// <summary>Turns a ski upright while it hangs on a hook. Everywhere else, it lies flat.</summary>
     public static void HangsUpright(Toy ski)
     {
-        float fromPivotToMiddle = ski.Outline.Center.X;
+        float fromPivotToMiddle = ski.Outline.Center.X; // along the ski
         ski.FitsInto(new SocketHandlerTagData(Tags.Hook).With(Effect.Rotation, 90).With(Effect.Offset, fromPivotToMiddle, 0));
     }
 
@@ -41,8 +43,8 @@ internal static class ClothingPowers
     public static void SpreadsMud(Toy boot)
     {
         Piece muddy = boot.FirstPicture;
-        Piece clean = boot.Look.Put(Pictures.Bathroom.BootClean); // drawn for the right side of the picture
-        if (muddy.Picture == Pictures.Clothes.MuddyBootLeft) clean.Mirrored();
+        Piece clean = boot.Look.Put(Pictures.Bathroom.BootClean);
+        if (muddy.Picture == Pictures.Clothes.MuddyBootLeft) clean.Mirrored(); // there is a clean picture only of the other boot
         Switch mud = boot.SoundsWhenTapped(Sounds.Tap.Plop).AddDirtSwitch(isDirty: true).Shows(muddy).Hides(clean);
         mud.TurnedOn.Wobbles(boot.Look);
         boot.Soils(whileOn: mud);
@@ -50,5 +52,5 @@ internal static class ClothingPowers
 
     /// <summary>Hides the wearer's hair under a hood or a headscarf.</summary>
     public static void CoversHair(Toy hood) =>
-        HidingGroupMember.Apply(hood.GameObject, HidingGroupMember.SelectParent.CurrentParent, hideTypes: null, [Heads.HAIR]);
+        HidingGroupMember.Apply(hood.GameObject, HidingGroupMember.SelectParent.CurrentParent, hideTypes: null, hideNames: [Heads.HAIR]);
 }

@@ -10,10 +10,14 @@ public enum Cut { Shirt, Pants, Dungarees, Dress, MaternityDress, Jacket, Apron,
 /// </summary>
 public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
 {
+    // The ends of the names of pictures.
+    private const string CLOTH = "";
     private const string DETAIL = "-detail";
+
     private const int CLOTH_CHANNEL = 0; // the index of the garment's only colour, which a dye can change
 
-    private readonly string _pictures = $"clothes/{(Cut == Cut.MaternityDress ? "dress" : Name)}"; // the folder with all pictures
+    // The folder with all pictures. A maternity dress has those of the usual dress, and one for the belly.
+    private readonly string _pictures = $"clothes/{(Cut == Cut.MaternityDress ? "dress" : Name)}";
 
     /// <param name="color">The colour of the cloth, as 0xRRGGBB.</param>
     public Garment(string name, Cut cut, int color) : this(name, cut, Color.Hex(color)) { }
@@ -32,7 +36,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
         _ => Depth.Shirt,
     };
 
-    private Depth SleeveDepth => TorsoDepth == Depth.Jacket ? Depth.JacketSleeve : Depth.Sleeve;
+    private Depth SleeveDepth => TorsoDepth == Depth.Jacket ? Depth.JacketSleeve : Depth.ShirtSleeve;
 
     // A baby's suit has feet, and socks go over these.
     private Depth LegDepth => Cut == Cut.BabySuit ? Depth.LegUnderwear : Depth.TrouserLeg;
@@ -41,8 +45,8 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
     public Garment In(int color) => this with { Color = Color.Hex(color) };
 
     /// <summary>
-    /// Returns this garment for trying on in a shop. It hides the clothes that it would otherwise replace. The framework knows it by the
-    /// word "preview" in its name.
+    /// Returns this garment for trying on in a shop. It hides the clothes that it would otherwise replace. The framework recognises such a
+    /// garment by the word "preview" in its name, so that word must stay.
     /// </summary>
     public Garment AsPreview() => this with { Name = $"{Name} preview" };
 
@@ -82,7 +86,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
         outfit.isShirt = Cut is Cut.Shirt or Cut.Dress or Cut.MaternityDress;
         outfit.isPants = Cut is Cut.Pants or Cut.Dungarees or Cut.Dress or Cut.MaternityDress;
         outfit.isJacket = Cut is Cut.Jacket or Cut.Apron or Cut.Wings;
-        outfit.shirtHasSleeves = outfit.isShirt;
+        outfit.shirtHasSleeves = outfit.isShirt; // dresses have sleeves too
         outfit.jacketHasSleeves = Cut == Cut.Jacket;
     }
 
@@ -112,13 +116,16 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
         OutfitSpriteLayer[] leg = AddLayers(parent, "leg", "sitting", LegDepth);
         outfit.legRight = leg;
         outfit.legLeft = leg;
-        if (outfit is not PregnantOutfit maternityDress) return;
+        if (outfit is PregnantOutfit maternityDress) AddBelly(maternityDress);
+    }
 
-        // The belly is a layer of the dress that only women show.
-        Piece torso = Piece.Wrap(outfit.torso[0].renderer!.GameObject);
+    /// <summary>Adds the belly, which is a layer on the torso that only women show.</summary>
+    private void AddBelly(PregnantOutfit dress)
+    {
+        Piece torso = Piece.Wrap(dress.torso[0].renderer!.GameObject);
         OutfitSpriteLayer[] belly = AddLayers(torso, "belly", "sitting", TorsoDepth);
-        outfit.torso = [.. outfit.torso, .. belly];
-        maternityDress.pregnantTransform = belly[0].renderer!.Transform;
+        dress.torso = [.. dress.torso, .. belly];
+        dress.pregnantTransform = belly[0].renderer!.Transform;
     }
 
     /// <summary>Adds the pictures for one part of the body: the cloth, and its details as a child of the cloth.</summary>
@@ -131,28 +138,29 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
         string posedPart = $"{part}-{pose}";
         bool changesWithPose = Find(posedPart) is not null || Find(posedPart + DETAIL) is not null;
         List<OutfitSpriteLayer> layers = [];
-        AddLayer("", isDyed: true);
-        AddLayer(DETAIL, isDyed: false);
-        return [.. layers];
-
-        void AddLayer(string suffix, bool isDyed)
+        foreach (string suffix in new string[] { CLOTH, DETAIL })
         {
             Picture? usual = Find(part + suffix);
             Picture? posed = changesWithPose ? Find(posedPart + suffix) : usual;
-            if (usual is null && posed is null) return;
+            bool isMissing = usual is null && posed is null;
+            if (isMissing) continue;
+
             usual ??= Pictures.Clothes.Nothing;
             posed ??= Pictures.Clothes.Nothing;
-            parent = parent.AddLayer(part + suffix, usual, depth, isDyed ? Color : null); // the next layer is a child of this one
+            bool isDyed = suffix == CLOTH;
+            Piece layer = parent.AddLayer(part + suffix, usual, depth, isDyed ? Color : null);
             layers.Add(new OutfitSpriteLayer
             {
-                renderer = parent.Renderer,
+                renderer = layer.Renderer,
                 spriteZeroAdult = usual,
                 spriteOneAdult = posed,
                 tintable = isDyed,
                 channel = CLOTH_CHANNEL,
-                special = changesWithPose ? 1 : 0, // 1 makes the torso change its picture when the wearer sits down
+                special = changesWithPose ? 1 : 0, // matters only for the torso: 1 makes it change its picture when the wearer sits down
             });
+            parent = layer; // the details become a child of the cloth
         }
+        return [.. layers];
     }
 
     private Picture? Find(string picture) => Pictures.Find($"{_pictures}/{picture}");

@@ -22,7 +22,7 @@ public static partial class LittleFairies
     /// <summary>The hero's mask.</summary>
     private static Accessory HeroMask => new("pirate-bay/hero-mask", () => SocketTagValues.CHARACTER_FACE, Stuff.Cloth)
     {
-        Powers = mask => mask.OfKind(MaskKind),
+        SetUp = mask => mask.OfKind(MaskKind),
     };
 
     /// <summary>Adds the hero, with her horn in her hand and her companion beside her head.</summary>

@@ -6,21 +6,22 @@ namespace Content;
 /// A game on the toy phone: a finger leads a bee through a garden. The bee must not touch the plants below, nor what hangs down from above.
 /// </summary>
 /// <remarks>
-/// The garden is a row of blocks, which slide past in random order. All lengths are in pixels, and positions count from the middle of the
-/// screen.
+/// The garden is a row of blocks, which slide past in random order. <see cref="PhoneJukeObstacles"/> runs the game. All lengths are in
+/// pixels, and positions count from the middle of the screen.
 /// </remarks>
 public static class BeeGame
 {
     public static readonly PhoneTask Task = new("bee_game", Pictures.Ui.AppDodge, Build) { Order = 22, IsAdvertised = true };
 
     // Sorting orders. The three layers of the background have 0 to 2.
-    private const int OBSTACLES = 3;
-    private const int BEE = 4;
+    private const int OBSTACLE_ORDER = 3;
+    private const int BEE_ORDER = 4;
 
     private const float BLOCK_WIDTH = 640;
     private const float FIRST_BLOCK_X = -170; // further left than the middle, so that the card with the play button doesn't hide the bee
+    private const float BEE_X = FIRST_BLOCK_X - 240; // near the left end of the first block
 
-    // Obstacles hang from the upper edge of the screen, or stand at the lower one.
+    // Obstacles hang from the upper edge of the screen, or stand at the lower one. The shapes must be declared before the blocks.
     private static readonly ObstacleShape _vine = new(StemHalfWidth: 12, HeadHalfWidth: 26, HeadHeight: 52);
     private static readonly ObstacleShape _hive = new(StemHalfWidth: 4, HeadHalfWidth: 52, HeadHeight: 104);
     private static readonly ObstacleShape _lantern = new(StemHalfWidth: 4, HeadHalfWidth: 48, HeadHeight: 92);
@@ -29,7 +30,8 @@ public static class BeeGame
     private static readonly ObstacleShape _cactus = new(StemHalfWidth: 30, HeadHalfWidth: 26, HeadHeight: 30);
     private static readonly ObstacleShape _tulip = new(StemHalfWidth: 6, HeadHalfWidth: 36, HeadHeight: 80);
 
-    // The obstacles that are drawn on the picture of each block. If a picture changes, its row must too.
+    // The obstacles that are drawn on the picture of each block. If a picture changes, its row must too: the numbers are those of the
+    // drawing, first the distance of the obstacle from the block's left edge, and then its length from the edge of the screen.
     private static readonly (Picture Picture, Obstacle[] Obstacles)[] _blocks =
     [
         (DodgeBlock1, [Hanging(_vine, 170, 330), Standing(_mushroom, 460, 300)]),
@@ -74,7 +76,7 @@ public static class BeeGame
     /// <summary>Adds a block of the garden. The game puts the blocks side by side.</summary>
     private static PhoneJukeObstaclesObstacleBlock AddBlock(Piece row, Picture picture, Obstacle[] obstacles)
     {
-        Piece block = row.Put(picture).WithSortingOrder(OBSTACLES);
+        Piece block = row.Put(picture).WithSortingOrder(OBSTACLE_ORDER);
         foreach (Obstacle obstacle in obstacles) obstacle.AddTo(block);
         return block.Add<PhoneJukeObstaclesObstacleBlock>();
     }
@@ -85,8 +87,8 @@ public static class BeeGame
         const float BODY_RADIUS = 30; // smaller than the picture: the wings may touch obstacles
 
         // This object takes the finger. Its layer keeps it from touching obstacles; only the body below does.
-        Piece bee = field.AddGroup("Bee", FIRST_BLOCK_X - 240);
-        bee.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder = BEE;
+        Piece bee = field.AddGroup("Bee", BEE_X);
+        bee.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder = BEE_ORDER;
         bee.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         BoxCollider2D grip = bee.Add<BoxCollider2D>();
         grip.IsTrigger = true;
@@ -104,26 +106,28 @@ public static class BeeGame
         body.Add<Animator>().Controller = _flying;
 
         // While the bee touches an obstacle, it looks dizzy.
-        TriggerEvents.Module obstacles = bee.Add<TriggerEvents>().AddVisitors();
+        TriggerEvents.Module touchedObstacles = bee.Add<TriggerEvents>().AddVisitors();
         ActionAudioControl bump = bee.AddSoundPlayer(Sounds.PhoneGame.Bump);
-        obstacles.enterEvents.WireSet(() => look.Sprite, BeeDizzy.Value).Wire(bump.Execute);
-        obstacles.exitEvents.WireSet(() => look.Sprite, Bee.Value);
+        touchedObstacles.enterEvents.WireSet(() => look.Sprite, BeeDizzy.Value).Wire(bump.Execute);
+        touchedObstacles.exitEvents.WireSet(() => look.Sprite, Bee.Value);
         return bee;
     }
 
     /// <param name="x">Distance from the left edge of the block.</param>
     /// <param name="length">How far the obstacle reaches down from the upper edge of the screen.</param>
-    private static Obstacle Hanging(ObstacleShape shape, float x, float length) => new(shape, x, length, Side: -1);
+    private static Obstacle Hanging(ObstacleShape shape, float x, float length) => new(shape, x, length, SignOfY: -1);
 
     /// <param name="x">Distance from the left edge of the block.</param>
     /// <param name="length">How far the obstacle reaches up from the lower edge of the screen.</param>
-    private static Obstacle Standing(ObstacleShape shape, float x, float length) => new(shape, x, length, Side: 1);
+    private static Obstacle Standing(ObstacleShape shape, float x, float length) => new(shape, x, length, SignOfY: 1);
 
     /// <summary>An obstacle's shape: a narrow stem that begins at the edge of the screen, and a wider head at its end.</summary>
     private sealed record ObstacleShape(float StemHalfWidth, float HeadHalfWidth, float HeadHeight);
 
-    /// <param name="Side">-1 at the upper edge of the screen, 1 at the lower one.</param>
-    private sealed record Obstacle(ObstacleShape Shape, float X, float Length, int Side)
+    /// <param name="X">Distance from the left edge of the block.</param>
+    /// <param name="Length">How far the obstacle reaches into the screen.</param>
+    /// <param name="SignOfY">-1 at the upper edge of the screen, 1 at the lower one.</param>
+    private sealed record Obstacle(ObstacleShape Shape, float X, float Length, int SignOfY)
     {
         private const float SCREEN_EDGE = Board.HEIGHT / 2;
         private const float OVERHANG = 80; // the stem goes on outside the screen, so that the bee can't slip past its end
@@ -131,17 +135,18 @@ public static class BeeGame
         /// <summary>Adds the two boxes that the bee must not touch.</summary>
         public void AddTo(Piece block)
         {
+            // Distances from the middle of the screen.
             float tip = SCREEN_EDGE - Length;
             float neck = tip + Shape.HeadHeight;
             AddBox(block, Shape.HeadHalfWidth, tip, neck);
             AddBox(block, Shape.StemHalfWidth, neck, SCREEN_EDGE + OVERHANG);
         }
 
-        /// <param name="from">The end that is nearer to the middle of the screen, as a distance from there.</param>
-        /// <param name="to">The other end.</param>
+        /// <param name="from">Distance of the nearer end from the middle of the screen.</param>
+        /// <param name="to">Distance of the other end from the middle of the screen.</param>
         private void AddBox(Piece block, float halfWidth, float from, float to)
         {
-            Rect area = Board.Box(X - BLOCK_WIDTH / 2, Side * (from + to) / 2, 2 * halfWidth, to - from);
+            Rect area = Board.Box(X - BLOCK_WIDTH / 2, SignOfY * (from + to) / 2, 2 * halfWidth, to - from);
             BoxCollider2D box = block.Add<BoxCollider2D>();
             box.IsTrigger = true;
             box.Offset = area.Center;

@@ -8,8 +8,8 @@ namespace Content;
 /// jump to the next ledge on the left or on the right. Some ledges break off, and others can't be stood on.
 /// </summary>
 /// <remarks>
-/// The climber always lands at the same height. It is the houses that move down, by one storey at each jump. Positions are in pixels from
-/// the middle of the screen, and the sides are -1 for the left house and 1 for the right one.
+/// The climber always lands at the same height. It is the houses that move down, by one storey at each jump. Positions are in pixels to the
+/// right and down from the middle of the screen. A side is -1 for the left house, and 1 for the right one.
 /// </remarks>
 public static class ClimbingGame
 {
@@ -17,22 +17,22 @@ public static class ClimbingGame
 
     private const float WALL_X = 270;
     private const float STOREY_HEIGHT = 240;
-    private const float LEDGE_Y = 190; // below the middle of the storey
-    private const float LEDGE_MIDDLE = 75; // from the wall: where the climber lands
-    private const float FEET_Y = 164; // of the climber
+    private const float LEDGE_Y = 190; // below the upper edge of a storey
+    private const float WINDOW_Y = 110; // below the upper edge of a storey
+    private const float LANDING_SPOT = 75; // distance from the wall to the middle of the ledge, where the climber lands
+    private const float FEET_Y = 164; // where the climber stands
 
     private const float JUMP_SECONDS = 0.32f;
     private const float JUMP_HEIGHT = 120;
 
-    // The indices of the ready-made delays of the climber. There is only one.
-    private const int FALLING_DELAY = 0;
+    private const int FALLING_DELAY = 0; // the index of the climber's only delay: see AddClimber
 
-    // Sorting orders. The sky has 0, and particles are in front of everything else.
-    private const int WALLS = 1;
-    private const int WINDOWS = 2;
-    private const int LEDGES = 4;
-    private const int CLIMBER = 5;
-    private const int PARTICLES = 6;
+    // Sorting orders, back to front. The sky has 0.
+    private const int WALL_ORDER = 1;
+    private const int WINDOW_ORDER = 2;
+    private const int LEDGE_ORDER = 4;
+    private const int CLIMBER_ORDER = 5;
+    private const int PARTICLE_ORDER = 6;
 
     private static readonly Puff _dust = new("Climber's dust", new Puff.Recipe(Dust1, Dust2)
     {
@@ -41,7 +41,7 @@ public static class ClimbingGame
         Speed = 0.3f,
         Seconds = 0.35f,
         SpreadDegrees = 60,
-        SortingOrder = PARTICLES,
+        SortingOrder = PARTICLE_ORDER,
     });
 
     private static readonly Puff _crumbs = new("Ledge crumbs", new Puff.Recipe(LedgeWeak1Crumb)
@@ -54,7 +54,7 @@ public static class ClimbingGame
         SpreadDegrees = 60,
         SpinDegreesPerSecond = 60,
         Sizes = [(0, 1), (1, 0.8f)],
-        SortingOrder = PARTICLES,
+        SortingOrder = PARTICLE_ORDER,
     });
 
     private static readonly Puff _stars = new("Climber's stars", new Puff.Recipe(Icons.Star, Icons.Sparkles)
@@ -65,7 +65,7 @@ public static class ClimbingGame
         Gravity = 0.4f,
         Seconds = 0.8f,
         SpreadDegrees = 80,
-        SortingOrder = PARTICLES,
+        SortingOrder = PARTICLE_ORDER,
     });
 
     private static void Build(Piece root)
@@ -75,7 +75,7 @@ public static class ClimbingGame
         field.Put(ClimbSky).WithSortingOrder(0); // the walls hide its ends
         Climber climber = AddClimber(field, game);
         AddStoreys(field, game, climber);
-        game.platforms =
+        game.platforms = // the pictures of the three kinds of ledges
         [
             new() { type = LedgeKind.Normal, platformSprite = LedgeNormal1 },
             new() { type = LedgeKind.Weak, platformSprite = LedgeWeak1 },
@@ -85,36 +85,38 @@ public static class ClimbingGame
 
     private static Climber AddClimber(Piece field, PhoneJumpingNinja game)
     {
-        Piece root = field.AddPivot("Climber", LEDGE_MIDDLE - WALL_X, FEET_Y);
-        Piece body = root.Put(ClimberStand1).WithSortingOrder(CLIMBER);
+        Piece root = field.AddPivot("Climber", LANDING_SPOT - WALL_X, FEET_Y);
+        Piece body = root.Put(ClimberStand1).WithSortingOrder(CLIMBER_ORDER);
         Rigidbody2D weight = root.Add<Rigidbody2D>();
         weight.BodyType = BodyType2D.Kinematic; // the game makes it dynamic when the climber falls
         weight.GravityScale = 2;
         weight.FreezeRotation = true;
 
-        // The pictures of a jump. There are two more than fit into it, so that the landing is seen a little after the jump has ended.
+        // Seven pictures for a jump that lasts as long as five. So the landing is still seen a moment after the jump has ended.
+        const int PICTURES_WITHIN_JUMP = 5;
         ActionSpriteAnimator jumpPictures = root.Add<ActionSpriteAnimator>();
         jumpPictures.target = body.Transform;
-        jumpPictures.changeInterval = JUMP_SECONDS / 5;
+        jumpPictures.changeInterval = JUMP_SECONDS / PICTURES_WITHIN_JUMP;
         jumpPictures.rewindOnStart = true;
         jumpPictures.sprites = [ClimberStand1, ClimberJump2, ClimberJump2, ClimberJump3, ClimberJump3, ClimberLand, ClimberStand1];
 
         // A second after a ledge has cracked, the climber looks as if falling. A jump in time prevents this.
         SpriteRenderer look = body.Renderer;
         EventDelayer delays = root.Add<EventDelayer>();
-        delays.AddDelay(1).WireSet(() => look.Sprite, ClimberFall.Value);
+        delays.AddDelay(1).WireSet(() => look.Sprite, ClimberFall.Value); // this is FALLING_DELAY
         jumpPictures.animationExecute.WireCall(() => delays.StopDelay(FALLING_DELAY));
 
         game.ninjaCharacter = root.Transform;
         game.jumpingSpriteAnimator = jumpPictures;
-        game.jumpToSideTransformCurves = AddJump(root, fromSide: 1, toSide: -1); // played backwards, it leads from left to right
+        game.jumpToSideTransformCurves = AddJump(root, fromSide: 1, toSide: -1);
         game.jumpUpOnLeftTransformCurves = AddJump(root, fromSide: -1, toSide: -1);
         game.jumpUpOnRightTransformCurves = AddJump(root, fromSide: 1, toSide: 1);
         return new Climber(look, jumpPictures, delays);
     }
 
     /// <summary>
-    /// Adds a jump. It goes up and down again to the same height, where the next ledge has arrived meanwhile.
+    /// Adds a jump. It goes up and down again to the same height, where the next ledge has arrived meanwhile. The game plays the jump from
+    /// right to left backwards for the way from left to right, so that jump must fit both.
     /// </summary>
     private static ActionTransformCurves AddJump(Piece climber, int fromSide, int toSide)
     {
@@ -141,7 +143,7 @@ public static class ClimbingGame
         ];
         return jump;
 
-        static Vector2 HighestPoint(int side) => Board.Offset(side * (WALL_X - LEDGE_MIDDLE), FEET_Y - JUMP_HEIGHT);
+        static Vector2 HighestPoint(int side) => Board.Offset(side * (WALL_X - LANDING_SPOT), FEET_Y - JUMP_HEIGHT);
     }
 
     /// <summary>
@@ -151,28 +153,34 @@ public static class ClimbingGame
     private static void AddStoreys(Piece field, PhoneJumpingNinja game, Climber climber)
     {
         const int STOREYS = 5;
-        const float TOP_Y = FEET_Y - LEDGE_Y - 3 * STOREY_HEIGHT; // of the highest storey
+
+        // Heights are numbered from the top.
+        const int CLIMBERS_HEIGHT = 3;
+        const int HEIGHT_BELOW_CLIMBER = 4;
+        const float TOP_Y = FEET_Y - LEDGE_Y - CLIMBERS_HEIGHT * STOREY_HEIGHT; // of the highest storey
 
         // There is one more height than storeys, below the screen. Storeys go there before they come back at the top.
         game.wallsYLocalPositions =
             [.. Enumerable.Range(0, STOREYS + 1).Select(heightIndex => -Board.Units(TOP_Y + heightIndex * STOREY_HEIGHT))];
 
-        // The climber starts on the last storey of this list and goes through it backwards. So the one below the climber, which will be
-        // the highest one by then, comes first.
-        int[] heightIndices = [4, 0, 1, 2, 3];
+        // The climber starts on the last storey of this list, and goes through the list backwards. So the storey below the climber comes
+        // first: by the time that it is needed, it has come back at the top.
+        int[] heightIndices = [HEIGHT_BELOW_CLIMBER, 0, 1, 2, CLIMBERS_HEIGHT];
         game.walls = [.. heightIndices.Select(index => AddStorey(field, TOP_Y + index * STOREY_HEIGHT, index, climber))];
     }
 
+    /// <param name="y">The upper edge of the storey.</param>
     /// <param name="heightIndex">Which of the game's heights the storey starts at. 0 is the highest.</param>
     private static PhoneJumpingNinjaWallPair AddStorey(Piece field, float y, int heightIndex, Climber climber)
     {
         Piece storey = field.AddPivot("Storey", 0, y);
-        storey.Put(ClimbWallLeft, -WALL_X).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).WithSortingOrder(WALLS);
-        storey.Put(ClimbWallRight, WALL_X).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).WithSortingOrder(WALLS);
+        storey.Put(ClimbWallLeft, -WALL_X).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).WithSortingOrder(WALL_ORDER);
+        storey.Put(ClimbWallRight, WALL_X).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).WithSortingOrder(WALL_ORDER);
         PhoneJumpingNinjaWallPair pair = storey.Add<PhoneJumpingNinjaWallPair>();
         pair.currentPositionIndex = heightIndex;
         float[] windowXs = [-600, -400, 400, 600];
-        pair.windowSpriteRenderers = [.. windowXs.Select(x => storey.Put(ClimbWindow1, x, 110).WithSortingOrder(WINDOWS).Renderer)];
+        pair.windowSpriteRenderers =
+            [.. windowXs.Select(x => storey.Put(ClimbWindow1, x, WINDOW_Y).WithSortingOrder(WINDOW_ORDER).Renderer)];
         pair.windowSprites = [ClimbWindow1, ClimbWindow2, ClimbWindow3, ClimbWindow4, ClimbWindow5, ClimbWindow6];
         pair.platforms = [AddLedge(storey, side: -1, climber), AddLedge(storey, side: 1, climber)];
         return pair;
@@ -182,12 +190,12 @@ public static class ClimbingGame
     private static PhoneJumpingNinjaPlatform AddLedge(Piece storey, int side, Climber climber)
     {
         Piece ledge = storey.AddPivot("Ledge", side * WALL_X, LEDGE_Y);
-        SpriteRenderer ledgeLook = ledge.Put(LedgeNormal1).WithSortingOrder(LEDGES).Scaled(-side, 1).Renderer;
+        SpriteRenderer ledgeLook = ledge.Put(LedgeNormal1).WithSortingOrder(LEDGE_ORDER).Scaled(-side, 1).Renderer;
         PhoneJumpingNinjaPlatform platform = ledge.Add<PhoneJumpingNinjaPlatform>();
         platform.platformSpriteRenderer = ledgeLook;
 
         // Both lists are in the order of the three kinds: normal, weak and prohibited.
-        Piece landing = ledge.AddPivot("Landing", -side * LEDGE_MIDDLE);
+        Piece landing = ledge.AddPivot("Landing", -side * LANDING_SPOT);
         ActionAudioControl landed = landing.AddSoundPlayer(Sounds.PhoneGame.Land);
         ActionAudioControl cracked = landing.AddSoundPlayer(Sounds.PhoneGame.Crumble);
         ActionAudioControl hurt = landing.AddSoundPlayer(Sounds.PhoneGame.Ouch);
@@ -195,7 +203,7 @@ public static class ClimbingGame
         platform.landingParticleEntitys =
             [_dust.AddTo(landing.AddPivot("Dust")), _crumbs.AddTo(landing.AddPivot("Crumbs")), _stars.AddTo(landing.AddPivot("Stars"))];
 
-        // The pictures change together with the sounds.
+        // The events of the sounds also change the pictures.
         (SpriteRenderer climberLook, ActionSpriteAnimator jumpPictures, EventDelayer delays) = climber;
         cracked.control.ExecuteStarted = new FrameworkEvent().WireSet(() => ledgeLook.Sprite, LedgeWeak1Cracked.Value)
             .WireCall(() => delays.StartDelay(FALLING_DELAY));

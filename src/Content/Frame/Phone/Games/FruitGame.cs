@@ -9,90 +9,19 @@ public static class FruitGame
 {
     public static readonly PhoneTask Task = new("fruit_game", Pictures.Ui.AppFruit, Build) { Order = 20, IsAdvertised = true };
 
-    // Sorting orders. The background has 0.
-    private const int STAINS = 1;
-    private const int ITEMS = 2; // fruit and bombs
-    private const int SPLASHES = 3;
-    private const int BLADE = 4;
-    private const int TABLE = 5;
+    // Sorting orders, back to front. The background has 0.
+    internal const int STAIN_ORDER = 1;
+    private const int ITEM_ORDER = 2; // fruit and bombs
+    internal const int SPLASH_ORDER = 3;
+    internal const int BLADE_ORDER = 4;
+    private const int TABLE_ORDER = 5;
 
     private const float ITEM_SCALE = 1.3f; // larger than drawn, because small hands often miss
 
-    // The trail of the blade.
-    private static readonly Puff _trail = new("Blade", new Puff.Recipe
-    {
-        Count = 0, // none by itself: they come with the blade's movement
-        Size = 0.42f,
-        Speed = 0,
-        Seconds = 0.22f,
-        Sizes = [(0, 1), (1, 0.25f)],
-        SortingOrder = BLADE,
-    });
-
-    private static readonly Puff _splash = new("Fruit splash", new Puff.Recipe(Splash1, Splash2, Splash3)
-    {
-        Count = 2,
-        Size = 2,
-        Speed = 0.2f,
-        Seconds = 0.35f,
-        SpinDegreesPerSecond = 30,
-        SortingOrder = SPLASHES,
-    });
-
-    private static readonly Puff _drops = new("Fruit drops", new Puff.Recipe(JuiceDrop)
-    {
-        Count = 12,
-        Size = 0.2f,
-        Speed = 5,
-        Gravity = 0.8f,
-        Seconds = 0.8f,
-        SpreadDegrees = 80,
-        SpinDegreesPerSecond = 90,
-        SortingOrder = SPLASHES,
-    });
-
-    // The stain that a sliced fruit leaves on the background for three seconds.
-    private static readonly Puff _stain = new("Fruit stain", new Puff.Recipe(Stain)
-    {
-        Count = 1,
-        Size = 2.4f,
-        Speed = 0.02f,
-        Seconds = 3,
-        Sizes = [(0, 0.5f), (0.06f, 1), (1, 1)],
-        SortingOrder = STAINS,
-    });
-
-    private static readonly Puff _burst = new("Bomb burst", new Puff.Recipe(BombBurst)
-    {
-        Count = 1,
-        Size = 4.6f,
-        Speed = 0.02f,
-        Seconds = 0.6f,
-        Sizes = [(0, 0.2f), (0.2f, 1), (1, 1.1f)],
-        SortingOrder = SPLASHES,
-    });
-
-    private static readonly Puff _smoke = new("Bomb smoke", new Puff.Recipe(Pictures.Common.Dust)
-    {
-        Count = 10,
-        Size = 0.9f,
-        Speed = 2.4f,
-        Seconds = 1.2f,
-        SpreadDegrees = 90,
-        SortingOrder = SPLASHES,
-    });
-
-    // The sign that praises a child who has sliced several fruits in one stroke.
-    private static readonly Puff _combo = new("Fruit combo", new Puff.Recipe(Pictures.Phone.Combo)
-    {
-        Count = 1,
-        Size = 2.6f,
-        Speed = 1.4f,
-        Seconds = 0.9f,
-        SpreadDegrees = 0,
-        Sizes = [(0, 0.3f), (0.15f, 1.15f), (0.25f, 1), (1, 1)],
-        SortingOrder = BLADE,
-    });
+    // The points for slicing something.
+    private const int FRUIT_POINTS = 1;
+    private const int TREAT_POINTS = 3;
+    private const int BOMB_POINTS = 0; // the game takes any item without points for a bomb
 
     private static readonly Asset<AnimatorController> _sparkling = Animating.Define("Fuse", () =>
         new AnimationClip("Sparkling") { Loops = true }.Frames("", 0.08f, BombSpark1, BombSpark2, BombSpark3));
@@ -110,14 +39,15 @@ public static class FruitGame
 
     // A rare fruit that gives more points.
     private static readonly Asset<GameObject> _treat =
-        DefineFruit(new Fruit(DragonfruitWhole, DragonfruitHalf1, DragonfruitHalf2, JuiceColor: 0xff8fc4) { IsTreat = true });
+        DefineFruit(new Fruit(DragonfruitWhole, DragonfruitHalf1, DragonfruitHalf2, JuiceColor: 0xff8fc4, IsTreat: true));
 
     private static readonly Asset<GameObject> _bomb = new("Phone/Fruit/bomb", () =>
     {
         (Piece item, PhoneFruitNinjaItem bomb) = MakeItem(Bomb, Sounds.PhoneGame.Bang);
-        bomb.scoreValue = 0; // this is what makes it a bomb
+        bomb.scoreValue = BOMB_POINTS;
         item.Put(BombSpark1, 34 * ITEM_SCALE, -84 * ITEM_SCALE).Scaled(ITEM_SCALE).Add<Animator>().Controller = _sparkling;
-        bomb.sliceParticleSystemEntitys = [item.AddBurst(_burst, Color.White), item.AddBurst(_smoke, Color.White)];
+        bomb.sliceParticleSystemEntitys =
+            [item.AddBurst(FruitPuffs.BombBurst, Color.White), item.AddBurst(FruitPuffs.BombSmoke, Color.White)];
         return item.GameObject;
     });
 
@@ -126,9 +56,9 @@ public static class FruitGame
         (PhoneFruitNinja game, Piece field) =
             root.AddPhoneGame<PhoneFruitNinja>(FruitStart, FruitEnd, Sounds.PhoneGame.FruitMusic);
         field.Put(FruitBackground).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR).WithSortingOrder(0);
-        field.Put(FruitTable, 0, Board.HEIGHT / 2).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).WithSortingOrder(TABLE);
+        field.Put(FruitTable, 0, Board.HEIGHT / 2).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).WithSortingOrder(TABLE_ORDER);
 
-        // Items start from the middle of the screen's lower edge, up to 4.6 units to either side, and a little lower: behind the table.
+        // Items are thrown up from behind the table: from a little below the screen, and in units to either side of its middle.
         game.gameTransform = field.AddPivot("Items", 0, Board.HEIGHT / 2).Transform;
         game.itemsYLocalPosition = -0.7f;
         game.itemssXOffsetLimits = new Vector2(-4.6f, 4.6f);
@@ -153,13 +83,13 @@ public static class FruitGame
         edge.IsEnabled = false; // the game switches it on while the finger moves
         PhoneFruitNinjaLineController line = blade.Add<PhoneFruitNinjaLineController>();
         line.minCuttingVelocity = 0.001f; // so low that the slow swipe of a small child slices too
-        line.psEntity = _trail.StreamFrom(blade, perSecond: 0);
+        line.psEntity = FruitPuffs.Trail.StreamFrom(blade, perSecond: 0);
         line.psEntity.autoPlay = true;
         line.psEntity.shapeRadius = 0;
 
         // The line controller plays the first sound below the blade when a stroke has sliced several fruits. The sign appears with it.
         ActionAudioControl comboSound = blade.AddPivot("Cheer").AddSoundPlayer(Sounds.PhoneGame.Combo);
-        ParticleSystemEntity comboSign = _combo.AddTo(blade.AddPivot("Combo"));
+        ParticleSystemEntity comboSign = FruitPuffs.Combo.AddTo(blade.AddPivot("Combo"));
         comboSound.control.ExecuteStarted = new FrameworkEvent().Wire(comboSign.Play);
     }
 
@@ -170,7 +100,7 @@ public static class FruitGame
         const float SLICING_RADIUS = 62; // pixels
 
         Piece item = Piece.Wrap(new GameObject(picture.Value.Name) { Layer = LayerTable.OBJECT_INTERACTIVE }); // items don't hit each other
-        item.Add<SortingGroup>().SortingOrder = ITEMS;
+        item.Add<SortingGroup>().SortingOrder = ITEM_ORDER;
         item.Put(picture).Scaled(ITEM_SCALE);
 
         // With this weight, a throw reaches the upper half of the screen, and the item is in the air for a second and a half.
@@ -197,7 +127,7 @@ public static class FruitGame
             SpreadDegrees = 70,
             SpinDegreesPerSecond = 220,
             Sizes = [(0, 1), (1, 1)],
-            SortingOrder = SPLASHES,
+            SortingOrder = SPLASH_ORDER,
         });
         return new Asset<GameObject>($"Phone/Fruit/{fruit.Whole.Path}", () => MakeFruit(fruit, halves));
     }
@@ -206,13 +136,18 @@ public static class FruitGame
     {
         SoundAsset sound = fruit.IsTreat ? Sounds.PhoneGame.Treat : Sounds.PhoneGame.Slices[0];
         (Piece item, PhoneFruitNinjaItem behaviour) = MakeItem(fruit.Whole, sound);
-        behaviour.scoreValue = fruit.IsTreat ? 3 : 1;
+        behaviour.scoreValue = fruit.IsTreat ? TREAT_POINTS : FRUIT_POINTS;
 
         Color juice = Color.Hex(fruit.JuiceColor);
         ParticleSystemEntity halvesBurst = item.AddBurst(halves, Color.White);
         halvesBurst.size = new Vector2(ITEM_SCALE * fruit.Half1.Value.Bounds.Size.X); // as large as the whole fruit
         behaviour.sliceParticleSystemEntitys =
-            [item.AddBurst(_splash, juice), item.AddBurst(_stain, juice.WithAlpha(0.75f)), item.AddBurst(_drops, juice), halvesBurst];
+        [
+            item.AddBurst(FruitPuffs.Splash, juice),
+            item.AddBurst(FruitPuffs.Stain, juice.WithAlpha(0.75f)),
+            item.AddBurst(FruitPuffs.Drops, juice),
+            halvesBurst,
+        ];
         return item.GameObject;
     }
 
@@ -226,8 +161,5 @@ public static class FruitGame
         return burst;
     }
 
-    private sealed record Fruit(Picture Whole, Picture Half1, Picture Half2, int JuiceColor)
-    {
-        public bool IsTreat { get; init; }
-    }
+    private sealed record Fruit(Picture Whole, Picture Half1, Picture Half2, int JuiceColor, bool IsTreat = false);
 }

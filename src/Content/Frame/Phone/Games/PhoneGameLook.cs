@@ -6,7 +6,8 @@ namespace Content;
 internal static class PhoneGameLook
 {
     /// <summary>
-    /// How much wider a picture must be drawn to fill the widest window, whose sides are as 21 to 9. The pictures are made for 2 to 1.
+    /// How much wider than drawn the backgrounds are shown, so that they fill the widest window. Its sides are as 21 to 9, which makes it
+    /// 1792 pixels wide. The pictures have only 1720.
     /// </summary>
     public const float EXTRA_WIDTH_FACTOR = 1.06f;
 
@@ -21,7 +22,10 @@ internal static class PhoneGameLook
         where T : PhoneMiniGameBase, new()
     {
         T game = root.Add<T>();
-        Piece field = root.AddPivot("Playfield", 0, -Board.HEIGHT / 2).Hidden(); // until the phone fills the screen
+
+        // The root is at the lower edge of the screen, and the playfield in the middle. The playfield is hidden until the phone fills the
+        // screen.
+        Piece field = root.AddPivot("Playfield", 0, -Board.HEIGHT / 2).Hidden();
         game.minigameGameObject = field.GameObject;
         game.gameTransform = field.Transform;
 
@@ -45,7 +49,7 @@ internal static class PhoneGameLook
         return (game, field);
     }
 
-    /// <summary>Sets when a picture is drawn. Those with a higher order are in front.</summary>
+    /// <summary>Sets how far in front a picture is drawn. Those with a higher order are in front.</summary>
     /// <returns>The picture.</returns>
     public static Piece WithSortingOrder(this Piece picture, int order)
     {

@@ -1,7 +1,7 @@
 namespace Content;
 
 /// <summary>Adds pictures and sockets to a person's body, each at its <see cref="Depth"/>.</summary>
-internal static class Depths
+internal static class BodyLayers
 {
     extension(Piece piece)
     {
@@ -22,6 +22,7 @@ internal static class Depths
         /// <param name="at">Where the thing sits, in units from the part's pivot.</param>
         /// <param name="zone">The box in which the socket notices things, in units from that point.</param>
         /// <param name="depth">The depth at which the thing is drawn.</param>
+        /// <param name="tag">The socket takes things with this tag.</param>
         public Holder AddBodySocket(string name, Vector2 at, Rect zone, Depth depth, SocketTag? tag)
         {
             Piece point = piece.AddGroup($"{name} Socket").MovedTo(at);
