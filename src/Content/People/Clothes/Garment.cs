@@ -122,9 +122,10 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
     /// <summary>Adds the belly, which is a layer on the torso that only women show.</summary>
     private void AddBelly(PregnantOutfit dress)
     {
-        Piece torso = Piece.Wrap(dress.torso[0].renderer!.GameObject);
-        OutfitSpriteLayer[] belly = AddLayers(torso, "belly", "sitting", TorsoDepth);
-        dress.torso = [.. dress.torso, .. belly];
+        OutfitSpriteLayer[] torso = dress.torso!;
+        Piece cloth = Piece.Wrap(torso[0].renderer!.GameObject);
+        OutfitSpriteLayer[] belly = AddLayers(cloth, "belly", "sitting", TorsoDepth);
+        dress.torso = [.. torso, .. belly];
         dress.pregnantTransform = belly[0].renderer!.Transform;
     }
 
