@@ -1,15 +1,9 @@
-using System.Collections.Concurrent;
-
 namespace Content;
 
 /// <summary>
-/// Makes pictures of food out of which one, two and three bites were taken, from the picture of the whole food. Most icons of food have them.
-/// For other food, a prop declares a static readonly field: <c>BittenPictures.FromTheRight(Toast, Baguette)</c>.
+/// Makes pictures of food out of which one, two and three bites were taken, from the picture of the whole food. New food is added to the
+/// lists below, and <see cref="StagesOf"/> then finds its pictures.
 /// </summary>
-/// <remarks>
-/// Nothing reads such fields by their names. When the game starts, it looks for assets in all static readonly fields, and so the new pictures
-/// must be in one. From then on, <see cref="StagesOf"/> finds them by the picture of the whole food.
-/// </remarks>
 public static class BittenPictures
 {
     private const int BITES = 3;
@@ -23,9 +17,11 @@ public static class BittenPictures
     private static readonly float[] _sharesEaten = [0.26f, 0.5f, 0.74f];
     private static readonly float[] _sharesSpooned = [0.34f, 0.67f, 1];
 
-    // All pictures with bites, by the picture of the whole food. This field must come before the next one, which fills it.
-    private static readonly ConcurrentDictionary<Picture, Picture[]> _bitten = [];
+    // All pictures with bites, by the picture of the whole food. This field must come before the next ones, which fill it.
+    private static readonly Dictionary<Picture, Picture[]> _bitten = [];
 
+    // Nothing reads the next two fields by their names. When the game starts, it looks for assets in all static readonly fields, and so the
+    // new pictures must be in some.
     private static readonly Picture[] _icons =
     [
         .. FromTheRight(
@@ -33,8 +29,8 @@ public static class BittenPictures
             Icons.BrownMushroom, Icons.Burrito, Icons.Candy, Icons.Carrot, Icons.CheeseWedge, Icons.Cherries, Icons.Chestnut,
             Icons.ChocolateBar, Icons.Coconut, Icons.Cookie, Icons.Crab, Icons.Croissant, Icons.Cucumber, Icons.CutOfMeat,
             Icons.Doughnut, Icons.Dumpling, Icons.EarOfCorn, Icons.Egg, Icons.Eggplant, Icons.Falafel, Icons.Fish,
-            Icons.FishCakeWithSwirl, Icons.Flatbread, Icons.FortuneCookie, Icons.FriedShrimp, Icons.Garlic, Icons.GingerRoot,
-            Icons.GreenApple, Icons.Hamburger, Icons.HotDog, Icons.HotPepper, Icons.KiwiFruit, Icons.LeafyGreen, Icons.Lemon,
+            Icons.FishCakeWithSwirl, Icons.Flatbread, Icons.FortuneCookie, Icons.FourLeafClover, Icons.FriedShrimp, Icons.Garlic,
+            Icons.GingerRoot, Icons.GlassOfMilk, Icons.GreenApple, Icons.Hamburger, Icons.HotDog, Icons.HotPepper, Icons.KiwiFruit, Icons.LeafyGreen, Icons.Lemon,
             Icons.Lime, Icons.Lobster, Icons.Mango, Icons.MeatOnBone, Icons.Melon, Icons.MoonCake, Icons.Mushroom, Icons.Olive,
             Icons.Onion, Icons.Oyster, Icons.Pancakes, Icons.PeaPod, Icons.Peach, Icons.Peanuts, Icons.Pear, Icons.Pie, Icons.Pizza,
             Icons.Potato, Icons.PoultryLeg, Icons.Pretzel, Icons.RedApple, Icons.RiceBall, Icons.RiceCracker,
@@ -59,28 +55,69 @@ public static class BittenPictures
         .. FromDish(Icons.ShavedIce, "#ffdea7", "#ff6dc6", "#fbb8ab"),
         .. FromDish(Icons.Spaghetti, "#fcd53f", "#fff478", "#f8312f", "#6d4534"),
         .. FromDish(Icons.SteamingBowl, "#fcd53f"),
+        .. FromDish(Icons.TropicalDrink, "#ff6723", "#ffb02e"),
+    ];
+
+    private static readonly Picture[] _foodOfPlaces =
+    [
+        .. FromTheRight(
+            Pictures.Cafe.BunTop, Pictures.Cafe.CheeseSlice, Pictures.Cafe.TomatoSlices, Pictures.Cafe.Lettuce,
+            Pictures.Cafe.PattyMeatRaw, Pictures.Cafe.PattyMeatCooked, Pictures.Cafe.PattyMeatBurnt, Pictures.Cafe.PattyFishRaw,
+            Pictures.Cafe.PattyFishCooked, Pictures.Cafe.PattyFishBurnt, Pictures.Cafe.PattyVeggieRaw, Pictures.Cafe.PattyVeggieCooked,
+            Pictures.Cafe.PattyVeggieBurnt,
+            Pictures.Cafe.Topping0Salami, Pictures.Cafe.Topping1Tomato, Pictures.Cafe.Topping2Mushroom, Pictures.Cafe.Topping3Olive,
+            Pictures.Cafe.Topping4Pepper, Pictures.Cafe.Topping5Pineapple, Pictures.Cafe.Topping6Cheese, Pictures.Cafe.Topping7Basil,
+            Pictures.Cafe.Flour, Pictures.Cafe.Noodles, Pictures.Cafe.DishOopsSlime, Pictures.Cafe.DishOopsSock,
+            Pictures.Campsite.MarshmallowWhite, Pictures.Campsite.MarshmallowGolden, Pictures.Campsite.MarshmallowBurnt,
+            Pictures.CastleKitchen.Flour,
+            Pictures.Cooking.SteakRaw, Pictures.Cooking.SteakBurnt, Pictures.Cooking.FishRaw, Pictures.Cooking.FishBurnt,
+            Pictures.Cooking.SausageRaw, Pictures.Cooking.SausageBurnt, Pictures.Cooking.EggRaw, Pictures.Cooking.EggBurnt,
+            Pictures.FairyHouse.HoneyDrop, Pictures.FairyHouse.CrumbBiscuit, Pictures.FairyHouse.PetalCake,
+            Pictures.Farm.EggWhite, Pictures.Farm.EggBrown, Pictures.Farm.HayBunch, Pictures.Garden.MarshmallowStick,
+            Pictures.Harbour.FishPlaice, Pictures.Harbour.FishRosefish, Pictures.Harbour.FishSardine, Pictures.Harbour.FishTang,
+            Pictures.Kitchen.Baguette, Pictures.Kitchen.Toast, Pictures.Kitchen.SweetRed, Pictures.Kitchen.SweetYellow,
+            Pictures.Kitchen.SweetGreen, Pictures.PirateBay.Sandwich, Pictures.Plants.FruitTomato, Pictures.Plants.FruitPumpkin,
+            Pictures.Salon.SweetFloating, Pictures.Salon.SweetShrinking, Pictures.Salon.SweetColouring, Pictures.ShipGalley.BiscuitShell,
+            Pictures.WitchKitchen.ChickenRaw, Pictures.WitchKitchen.ChickenRoast, Pictures.WitchKitchen.FishRaw,
+            Pictures.WitchKitchen.FishRoast),
+        .. FromTheLeft(
+            Pictures.Cooking.ChickenRaw, Pictures.Cooking.ChickenBurnt, Pictures.WitchKitchen.HamRaw, Pictures.WitchKitchen.HamRoast),
+        .. FromAbove(
+            Pictures.Cafe.ConeFront, Pictures.Campsite.FoodStarToast, Pictures.Campsite.FoodMoonCheese, Pictures.Campsite.FoodFlowerCake,
+            Pictures.Campsite.FoodMushroomMuffin, Pictures.Campsite.FoodCloudCandy, Pictures.Campsite.FoodHoneyPancakes,
+            Pictures.Campsite.FoodBerryHeart, Pictures.CastleKitchen.ConeFront, Pictures.CastleKitchen.ConeIce,
+            Pictures.CastleKitchen.Scoop, Pictures.CastleKitchen.CakeStrawberrySlice, Pictures.CastleKitchen.CakeChocolateSlice,
+            Pictures.CastleKitchen.CakeLemonSlice, Pictures.CastleKitchen.CakeBlueberrySlice, Pictures.CastleKitchen.CakeCarrotSlice,
+            Pictures.Cooking.BirthdayCake, Pictures.Fairground.CottonCandyPink, Pictures.Fairground.CottonCandyBlue,
+            Pictures.Fairground.CandyApple, Pictures.Harbour.IceCreamStrawberry, Pictures.Harbour.IceCreamVanilla,
+            Pictures.Harbour.IceCreamMint, Pictures.Plants.FruitLollipop1, Pictures.PuzzleIsland.WishPineapple,
+            Pictures.ShipGalley.CakeWhaleSlice, Pictures.ShipGalley.BreadTurtleSlice),
+        .. FromOpaqueVessel(Pictures.Cellar.JamBerry, Pictures.Cellar.JamApricot, Pictures.Cellar.JamPlum),
+        .. FromDish(Pictures.Campsite.FoodRainbowSoup, "#f8564f", "#ffb02e", "#6fcf5a", "#4a9fe8", "#fff"),
+        .. FromDish(Pictures.Cooking.PopcornPuffed, "#fff3c9", "#e8d2a9"),
+        .. FromDish(Pictures.Farm.BowlFood, "#c98a5a", "#bb704f", "#f2b57f"),
     ];
 
     /// <summary>Makes pictures with bites at the right, as most food has them.</summary>
-    public static Picture[] FromTheRight(params Picture[] whole) => TakeBites(whole, _right);
+    private static Picture[] FromTheRight(params Picture[] whole) => TakeBites(whole, _right);
 
     /// <summary>Makes pictures with bites at the left, for food with a bone at the right.</summary>
-    public static Picture[] FromTheLeft(params Picture[] whole) => TakeBites(whole, _left);
+    private static Picture[] FromTheLeft(params Picture[] whole) => TakeBites(whole, _left);
 
     /// <summary>Makes pictures with bites at the top, for food with a stick, a stalk, a cup or a handle below.</summary>
-    public static Picture[] FromAbove(params Picture[] whole) => TakeBites(whole, _top);
+    private static Picture[] FromAbove(params Picture[] whole) => TakeBites(whole, _top);
 
     /// <summary>Makes pictures of a dish, a box or a cup that gets empty. The vessel itself stays whole.</summary>
     /// <param name="full">A picture from an SVG file.</param>
     /// <param name="food">
     /// The colours of the food, exactly as they are written in that file. All that has another colour is the vessel, and is never eaten.
     /// </param>
-    public static Picture[] FromDish(Picture full, params string[] food) =>
+    private static Picture[] FromDish(Picture full, params string[] food) =>
         MakeStages(full, (pixels, bite) => new SpoonedPixels(pixels, ((SvgPixels)pixels).Without(food), _sharesSpooned[bite]));
 
     /// <summary>Lets food be eaten whose picture doesn't change, because it is in a jar or a tin.</summary>
     /// <returns>An empty list, as there are no new pictures.</returns>
-    public static Picture[] FromOpaqueVessel(params Picture[] full)
+    private static Picture[] FromOpaqueVessel(params Picture[] full)
     {
         foreach (Picture vessel in full) _bitten[vessel] = [];
         return [];
@@ -97,7 +134,7 @@ public static class BittenPictures
         if (_bitten.TryGetValue(whole, out Picture[]? bitten)) return [whole, .. bitten];
         Picture[] drawn = FindDrawnStages(whole);
         if (drawn.Length == 0)
-            throw new InvalidOperationException($"{whole.Path} would be gone in one bite. Declare its BittenPictures beside its prop.");
+            throw new InvalidOperationException($"{whole.Path} would be gone in one bite. Add it to the lists in BittenPictures.");
         return [whole, .. drawn];
     }
 
@@ -113,11 +150,17 @@ public static class BittenPictures
     private static Picture[] TakeBites(Picture[] whole, Vector2 direction) =>
         [.. whole.SelectMany(food => MakeStages(food, (pixels, bite) => new BittenPixels(pixels, direction, _sharesEaten[bite])))];
 
-    /// <summary>Makes the pictures of one food, unless they have been made before.</summary>
+    /// <summary>Makes the pictures of one food, and notes them for <see cref="StagesOf"/>.</summary>
     /// <param name="eat">Gets the pixels of the whole food and the index of a bite. It returns the pixels after that bite.</param>
-    private static Picture[] MakeStages(Picture whole, Func<IPixelSource, int, IPixelSource> eat) => _bitten.GetOrAdd(whole, _ =>
-    [
-        .. Enumerable.Range(0, BITES)
-            .Select(bite => whole.Repainted($"{whole.Path}-bitten-{bite + 1}", pixels => eat(pixels, bite))),
-    ]);
+    private static Picture[] MakeStages(Picture whole, Func<IPixelSource, int, IPixelSource> eat)
+    {
+        Picture[] bitten = new Picture[BITES];
+        for (int i = 0; i < BITES; i++)
+        {
+            int bite = i; // for the lambda, which runs later
+            bitten[bite] = whole.Repainted($"{whole.Path}-bitten-{bite + 1}", pixels => eat(pixels, bite));
+        }
+        _bitten.Add(whole, bitten);
+        return bitten;
+    }
 }

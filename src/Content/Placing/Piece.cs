@@ -139,6 +139,9 @@ public class Piece
         return this;
     }
 
+    /// <summary>Lets a fitting find this piece at every visit, and add its components.</summary>
+    public Piece CompletedBy(Fitting fitting) => FindableAs(fitting.Name);
+
     /// <summary>Hides this piece until something shows it.</summary>
     public Piece Hidden()
     {

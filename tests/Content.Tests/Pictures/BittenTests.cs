@@ -1,7 +1,3 @@
-using System.Runtime.CompilerServices;
-using Content.Cooking;
-using Content.Plants;
-
 namespace Content.Tests;
 
 /// <summary>Tests the pictures of food that is partly eaten. The game makes them from the picture of the whole food.</summary>
@@ -10,7 +6,6 @@ public class BittenTests
     [Fact]
     public void Each_bite_leaves_less()
     {
-        _ = Crop.Lollipops; // its class declares how lollipops are bitten
         Picture[] foods = [Icons.Doughnut, Icons.Popcorn, Pictures.Plants.FruitLollipop1, Pictures.Cooking.Sandwich1];
         foreach (Picture food in foods)
         {
@@ -42,7 +37,6 @@ public class BittenTests
     [Fact]
     public void The_bone_of_a_drumstick_is_left_for_the_end()
     {
-        RuntimeHelpers.RunClassConstructor(typeof(Meats).TypeHandle); // declares how meat is bitten
         Picture lastStage = BittenPictures.StagesOf(Pictures.Cooking.ChickenRaw)[^1];
         Assert.Contains(FindPaintedPixels(lastStage), row => row[^(row.Length / 8)..].Contains(true)); // the bone is at the right edge
     }

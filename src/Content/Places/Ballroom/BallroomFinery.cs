@@ -7,10 +7,7 @@ namespace Content;
 /// <summary>Gowns, coats, crowns and masks for everybody to wear, and a looking-glass in which something flies past.</summary>
 internal static class BallroomFinery
 {
-    private const string GLASS_MARK = "Looking-glass/Glass";
-
-    // Nothing reads this field. Declaring it makes the marked glass reflect the room.
-    private static readonly Fitting _reflecting = LookingGlasses.Oval(GLASS_MARK, halfWidth: 60, halfHeight: 126);
+    private static readonly Fitting _reflecting = LookingGlasses.Oval("Looking-glass/Glass", halfWidth: 60, halfHeight: 126);
 
     public static void AddBallClothes(this Stage room)
     {
@@ -46,7 +43,7 @@ internal static class BallroomFinery
         const float MIDDLE_Y = -157; // of the glass
 
         Piece glass = room.AddFurniture("Looking-glass", x, y, shadowRadius: 84).Layers(Pictures.Ballroom.LookingGlass);
-        glass.AddGroup("Glass", 0, MIDDLE_Y).FindableAs(GLASS_MARK);
+        glass.AddGroup("Glass", 0, MIDDLE_Y).CompletedBy(_reflecting);
         Piece guest = glass.AddGroup("Guest", 0, MIDDLE_Y);
         Piece face = guest.Put(FlyStar);
         glass.Pressed().Wobbles().ShowsBriefly(guest, seconds: 1.6f).Cycles(face, FlyStar, FlyHeart1, FlyButterfly1)

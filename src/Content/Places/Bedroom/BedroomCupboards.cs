@@ -11,10 +11,7 @@ namespace Content;
 /// <summary>The dressing table, the bedside table, the toy chest and the doll's house, each with what is in and on it.</summary>
 internal static class BedroomCupboards
 {
-    private const string MIRROR_MARK = "Dressing table/Mirror";
-
-    // Nothing reads this field. Declaring it makes the marked mirror reflect the room.
-    private static readonly Fitting _reflecting = LookingGlasses.Oval(MIRROR_MARK, halfWidth: 74, halfHeight: 87);
+    private static readonly Fitting _reflecting = LookingGlasses.Oval("Dressing table/Mirror", halfWidth: 74, halfHeight: 87);
 
     /// <summary>Adds a table with two drawers, a stool, and a mirror that shows an animal's face at a touch.</summary>
     public static void AddDressingTable(this Stage room, float x, float y)
@@ -25,7 +22,7 @@ internal static class BedroomCupboards
         Piece table = room.AddFurniture("Dressing table", x, y, shadowRadius: 150).Layers(DressingTable)
             .WobblesWhenPressed(Sounds.Tap.Wood);
         Piece mirror = table.AddGroup("Mirror", 0, TOP_Y).Layers(MirrorGlass).ShowsAtNight(MirrorGlassNight);
-        mirror.AddGroup("Glass", 0, GLASS_Y).FindableAs(MIRROR_MARK);
+        mirror.AddGroup("Glass", 0, GLASS_Y).CompletedBy(_reflecting);
         Piece reflection = mirror.AddGroup("Reflection", 0, GLASS_Y);
         mirror.Layers(MirrorFrame).Pressed().Wobbles().Reflects(reflection, Icons.RabbitFace, Icons.CatFace, Icons.Panda)
             .Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -120);

@@ -6,9 +6,6 @@ namespace Content;
 /// <summary>The pot on the cook's counter, and three recipes, each over a shelf with its ingredients.</summary>
 internal static class CafeCooking
 {
-    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
-    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(Flour, Noodles, Icons.GlassOfMilk);
-
     private static readonly Asset<GameObject> _flour = Ingredient("Flour", Flour);
     private static readonly Asset<GameObject> _egg = Foods.Egg.Template("Cafe/Egg");
     private static readonly Asset<GameObject> _milk = Ingredient("Milk", Icons.GlassOfMilk, 52);

@@ -10,9 +10,6 @@ internal static class CellarLaundry
 
     private const float CHUTE_SILL_Y = 376;
 
-    // Nothing reads this field. Declaring it makes these jars look full however much was eaten.
-    private static readonly Picture[] _bitten = BittenPictures.FromOpaqueVessel(JamBerry, JamApricot, JamPlum);
-
     public static void AddLaundryFromBathroom(this Backdrop scenery) =>
         scenery.LaundryArrivesFrom(Bathroom.Definition, CHUTE_X, CHUTE_SILL_Y);
 

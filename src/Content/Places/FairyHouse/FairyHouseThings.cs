@@ -13,9 +13,6 @@ namespace Content;
 /// <summary>The food, the toys and the cuddly animals on the floor of the fairy's house.</summary>
 internal static class FairyHouseThings
 {
-    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
-    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(HoneyDrop, CrumbBiscuit, PetalCake);
-
     private static readonly Puff _seeds =
         new("Dandelion",
             new(LiftSeed) { Count = 5, Size = 0.3f, Speed = 1.1f, Seconds = 2, SpreadDegrees = 60, SpinDegreesPerSecond = 40 });

@@ -10,9 +10,6 @@ namespace Content;
 /// <summary>The barn, which is open in front: the horse in its box, tools on their hooks, and hay in the loft.</summary>
 internal static class FarmBarn
 {
-    // Nothing reads this field. Declaring it gives the hay its pictures with bites out of them.
-    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(HayBunch);
-
     private static readonly Asset<GameObject> _hay = Toy.FoodTemplate("Hay", HayBunch, height: 60);
 
     public static void AddBarn(this Stage room, float x, float y)

@@ -14,10 +14,6 @@ namespace Content;
 /// <summary>The pets' house and all around it, from the garden's gate to the barn.</summary>
 internal static class FarmPets
 {
-    // Nothing reads this field. Declaring it gives the bowl of food pictures in which it gets emptier. The colours are those of the
-    // food.
-    private static readonly Picture[] _bitten = BittenPictures.FromDish(BowlFood, "#c98a5a", "#bb704f", "#f2b57f");
-
     private static readonly CastMember _kiki = new("Kiki", Girl, Espresso, Puffs, Brown, Dress.In(0xffb02e), Sandals);
 
     public static void AddPets(this Stage room)

@@ -11,10 +11,6 @@ namespace Content;
 /// <summary>The beach, with its fish stall and a sunbather. From x = 600 to 1050 it is left free for the soap bubble.</summary>
 internal static class HarbourBeach
 {
-    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
-    private static readonly Picture[] _bittenIces = BittenPictures.FromAbove(IceCreamStrawberry, IceCreamVanilla, IceCreamMint);
-    private static readonly Picture[] _bittenFish = BittenPictures.FromTheRight(FishPlaice, FishRosefish);
-
     private static readonly Asset<GameObject> _iceCream = Toy.FoodTemplate("Ice cream of the gull", IceCreamStrawberry);
     private static readonly Asset<GameObject> _plaice = Toy.FoodTemplate("Plaice of the stall", FishPlaice);
     private static readonly Asset<GameObject> _rosefish = Toy.FoodTemplate("Rosefish of the stall", FishRosefish);

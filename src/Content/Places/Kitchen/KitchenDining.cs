@@ -7,9 +7,6 @@ namespace Content;
 /// <summary>The counter where food is ordered and served, and the breakfast table.</summary>
 internal static class KitchenDining
 {
-    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
-    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(Baguette);
-
     /// <summary>Adds the dark board behind the cook, whose white clothes would hardly show against the tiles.</summary>
     public static void AddMenuBoard(this Stage room, float x, float y) =>
         room.AddGroup("Menu board", x, y).Layers(MenuBoard).WobblesWhenPressed(Sounds.House.Scrub);

@@ -8,9 +8,6 @@ internal static class KitchenSupplies
 {
     private static readonly Picture[] _sweets = [SweetRed, SweetYellow, SweetGreen];
 
-    // Nothing reads this field. Declaring it gives the sweets their pictures with bites out of them.
-    private static readonly Picture[] _bittenSweets = BittenPictures.FromTheRight(_sweets);
-
     private static readonly Asset<SocketTag> _inSweetJar = SocketTagValues.DefineTag("SWEET_JAR");
     private static readonly Asset<SocketTag> _inTissueBox = SocketTagValues.DefineTag("TISSUE_BOX");
 

@@ -14,9 +14,6 @@ namespace Content;
 /// </summary>
 internal static class BaySandbank
 {
-    // Nothing reads this field: its constructor makes the pictures of the sandwich with bites out of it.
-    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(Sandwich);
-
     /// <param name="water">The sea between the ship and the sandbank, on which toys float.</param>
     public static void AddFloatingToys(this Surface water)
     {

@@ -12,9 +12,6 @@ namespace Content;
 /// </summary>
 internal static class ShadowRiddle
 {
-    // Nothing reads this field: its constructor makes the pictures of the pineapple with bites out of it.
-    private static readonly Picture[] _bitten = BittenPictures.FromAbove(WishPineapple);
-
     public static void AddShadowRiddle(this Stage room)
     {
         room.AddShadowHunt(PuzzleIsland.CAVE_X, PuzzleIsland.FOOT_Y);

@@ -14,9 +14,6 @@ internal static class GalleyLarder
 {
     private const float FLOOR_Y = 726; // where most toys lie, in front of all furniture
 
-    // Nothing reads this field: its constructor makes the pictures of the biscuit with bites out of it.
-    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(BiscuitShell);
-
     public static void AddLarder(this Stage room)
     {
         AddFishCrate(room, 430, FLOOR_Y + 8);

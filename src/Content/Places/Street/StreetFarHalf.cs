@@ -16,9 +16,6 @@ namespace Content;
 /// </summary>
 internal static class StreetFarHalf
 {
-    // Nothing reads this field: its constructor makes the pictures of the two fish with bites out of them.
-    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(FishSardine, FishTang);
-
     public static void AddRollerSkater(this Stage room)
     {
         const float X = StreetFronts.TOWN_HOUSE_X - 470; // beside the town house, whose windows she would hide

@@ -6,8 +6,6 @@ namespace Content.Beauty;
 /// <summary>A stand with three magic sweets. A person who eats one flies, is tiny, or turns blue for a while.</summary>
 public static class MagicSweets
 {
-    // Makes the pictures of the sweets with bites out of them. Nothing else reads this field: the game finds it by its type.
-    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(SweetFloating, SweetShrinking, SweetColouring);
     private static readonly Color _blue = Color.Hex(0x6fb6f2);
 
     /// <summary>Adds the stand with its foot at this position.</summary>

@@ -18,9 +18,6 @@ public static class FairStalls
     public static readonly ToyKind StarBalloon = CrownBalloon with { Look = BalloonStar };
     public static readonly ToyKind FrogBalloon = CrownBalloon with { Look = BalloonFrog };
 
-    // Makes the pictures of each bite. Nothing else reads this field: the game finds it by its type.
-    private static readonly Picture[] _bittenSweets = BittenPictures.FromAbove(CottonCandyPink, CottonCandyBlue, CandyApple);
-
     private static readonly Asset<GameObject> _pinkCandy = Toy.FoodTemplate("Cotton candy pink", CottonCandyPink);
     private static readonly Asset<GameObject> _blueCandy = Toy.FoodTemplate("Cotton candy blue", CottonCandyBlue);
     private static readonly Asset<GameObject> _candyApple = Toy.FoodTemplate("Candy apple", CandyApple);

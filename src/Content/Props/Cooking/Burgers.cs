@@ -10,11 +10,6 @@ public static class Burgers
     private static readonly Asset<SocketTag> _onBoard = SocketTagValues.DefineTag("BURGER_BOARD");
     private static readonly Asset<SocketTag> _onBun = SocketTagValues.DefineTag("BURGER_BUN");
 
-    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
-    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(
-        BunTop, CheeseSlice, TomatoSlices, Lettuce, PattyMeatRaw, PattyMeatCooked, PattyMeatBurnt, PattyFishRaw, PattyFishCooked,
-        PattyFishBurnt, PattyVeggieRaw, PattyVeggieCooked, PattyVeggieBurnt);
-
     private static readonly Asset<KeyTag> _top = Tags.DefineKind("Bun top");
     private static readonly Asset<KeyTag> _filling = Tags.DefineKind("Burger filling");
 

@@ -7,9 +7,6 @@ public static class Eggs
     public static readonly ToyKind White = Egg with { Look = Pictures.Farm.EggWhite };
     public static readonly ToyKind Brown = Egg with { Look = Pictures.Farm.EggBrown };
 
-    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
-    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(Pictures.Farm.EggWhite, Pictures.Farm.EggBrown);
-
     private static void AddChick(Toy egg)
     {
         const float CHICK_HEIGHT = 52; // pixels, with the lower half of its shell

@@ -11,12 +11,6 @@ public static class Meats
     public static readonly ToyKind Sausage = Meat(SausageRaw, Sausage1, SausageBurnt);
     public static readonly ToyKind FriedEgg = Meat(EggRaw, Egg1, EggBurnt);
 
-    // Nothing reads these fields. Declaring them gives raw and burnt meat its pictures with bites out of it. Those of cooked meat, such as
-    // Steak1 to Steak4, are drawn.
-    private static readonly Picture[] _bitten =
-        BittenPictures.FromTheRight(SteakRaw, SteakBurnt, FishRaw, FishBurnt, SausageRaw, SausageBurnt, EggRaw, EggBurnt);
-    private static readonly Picture[] _bittenDrumsticks = BittenPictures.FromTheLeft(ChickenRaw, ChickenBurnt);
-
     private static ToyKind Meat(Picture raw, Picture done, Picture burnt) =>
         new(raw, Stuff.Food) { SetUp = toy => toy.BecomesFood().Cooks(done, burnt).TakesSauces(done) };
 }

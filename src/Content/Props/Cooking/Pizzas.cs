@@ -27,9 +27,6 @@ public static class Pizzas
         (Topping6Cheese, Topping6CheeseOnDough), (Topping7Basil, Topping7BasilOnDough),
     ];
 
-    // Nothing reads this field. Declaring it gives the toppings their pictures with bites out of them.
-    private static readonly Picture[] _bitten = BittenPictures.FromTheRight([.. _toppings.Select(topping => topping.Loose)]);
-
     private static readonly Asset<GameObject>[] _toppingTemplates =
         [.. _toppings.Select((topping, kind) => Toy.Template(topping.Loose.Path, () => NewTopping(kind)))];
 

@@ -12,10 +12,6 @@ public static class Slices
     private const float SLICE_X = 26;
     private const float SLICE_Y = -30;
 
-    // Nothing reads this field. Declaring it gives the slices their pictures with bites out of them.
-    private static readonly Picture[] _bitten = BittenPictures.FromAbove(
-        CakeStrawberrySlice, CakeChocolateSlice, CakeLemonSlice, CakeBlueberrySlice, CakeCarrotSlice, CakeWhaleSlice, BreadTurtleSlice);
-
     private static readonly Asset<GameObject> _cake = Foods.Shortcake.Template("Slice of cake");
 
     private static readonly Dictionary<Picture, Asset<GameObject>> _slices = new()

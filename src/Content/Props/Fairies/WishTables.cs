@@ -30,12 +30,6 @@ public static class WishTables
         Toy.FoodTemplate("Rainbow soup", FoodRainbowSoup),
     ];
 
-    // Make the pictures of each bite. Nothing reads these fields, since BittenPictures finds them by itself. The colours are those of the
-    // soup.
-    private static readonly Picture[] _bittenTreats = BittenPictures.FromAbove([.. _solidTreats.Select(treat => treat.Look)]);
-    private static readonly Picture[] _eatenSoup =
-        BittenPictures.FromDish(FoodRainbowSoup, "#f8564f", "#ffb02e", "#6fcf5a", "#4a9fe8", "#fff");
-
     private static readonly Puff _cloud =
         new("Wish", new(WishPuff1, WishPuff2, WishPuff3) { Count = 4, Size = 0.9f, Speed = 0.9f, SpreadDegrees = 60 });
 

@@ -17,10 +17,6 @@ public static class CampFires
     private const float FLARE_SCALE = 1.5f; // of a flaring flame, compared to a quiet one
     private const float FLARE_SECONDS = 6;
 
-    /// <summary>Makes pictures of these marshmallows with bites out of them, which <see cref="BittenPictures"/> finds later.</summary>
-    private static readonly Picture[] _bitten =
-        BittenPictures.FromTheRight(MarshmallowStick, Camp.MarshmallowWhite, Camp.MarshmallowGolden, Camp.MarshmallowBurnt);
-
     private static readonly Puff _sparks =
         new("Fire's sparks", new(Camp.FireSpark) { Count = 1, Size = 0.2f, Speed = 1.1f, Seconds = 1.6f, SpreadDegrees = 30 });
 

@@ -11,10 +11,6 @@ namespace Content.Plants;
 public sealed record Crop(
     string Name, Picture[] States, Asset<GameObject> Fruit, (float X, float Y)[] FruitPositions, Picture Seed, Picture[] Bag)
 {
-    // Make the pictures of each bite. Nothing reads these fields, since BittenPictures finds them by itself.
-    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(FruitTomato, FruitPumpkin);
-    private static readonly Picture[] _onSticks = BittenPictures.FromAbove(FruitLollipop1);
-
     private static readonly Asset<GameObject> _tomato = Toy.FoodTemplate("Picked tomato", FruitTomato);
     private static readonly Asset<GameObject> _pumpkin = Toy.FoodTemplate("Picked pumpkin", FruitPumpkin);
     private static readonly Asset<GameObject> _lollipop = Toy.FoodTemplate("Picked lollipop", FruitLollipop1);

@@ -6,9 +6,6 @@ public static class Flowers
     private const float WATERED_SCALE = 1.3f; // the size of a watered plant, as a share of its size before
     private const float SECONDS_TO_GROW = 0.8f;
 
-    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
-    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(Icons.FourLeafClover);
-
     public static readonly ToyKind PottedPlant = new(Icons.PottedPlant, Stuff.Plant, Height: 64)
     {
         SetUp = toy => toy.Thirsty().Tapped.Swings(),

@@ -8,10 +8,6 @@ namespace Content.Cooking;
 /// </summary>
 public static class ClayOvens
 {
-    // Nothing reads these fields. Declaring them gives the food its pictures with bites out of it.
-    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(ChickenRaw, FishRaw, ChickenRoast, FishRoast);
-    private static readonly Picture[] _bittenHams = BittenPictures.FromTheLeft(HamRaw, HamRoast);
-
     private static readonly Asset<KeyTag> _chicken = Tags.DefineKind("Raw chicken");
     private static readonly Asset<KeyTag> _fish = Tags.DefineKind("Raw fish");
     private static readonly Asset<KeyTag> _ham = Tags.DefineKind("Raw ham");

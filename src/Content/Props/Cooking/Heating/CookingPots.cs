@@ -17,9 +17,6 @@ public static class CookingPots
     // for each other.
     private static readonly Vector2 _comparedArea = new(32, 32);
 
-    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
-    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(DishOopsSlime, DishOopsSock);
-
     private static readonly Puff _cloud = new("Kitchen cloud", new(Puff1, Puff2, Puff3) { Size = 0.5f, Speed = 1.2f, SpreadDegrees = 60 });
 
     private static readonly Asset<GameObject>[] _failures =

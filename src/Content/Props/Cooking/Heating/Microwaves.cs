@@ -10,9 +10,6 @@ public static class Microwaves
 
     private static readonly Asset<KeyTag> _popcorn = Tags.DefineKind("Popcorn");
 
-    // Nothing reads this field. Declaring it gives the popcorn pictures in which its bag gets emptier. The colours are those of the corn.
-    private static readonly Picture[] _bitten = BittenPictures.FromDish(PopcornPuffed, "#fff3c9", "#e8d2a9");
-
     private static readonly Puff _steam =
         new("Microwave steam", Puff.Recipe.Vapour with { Size = 0.5f, Wind = new Vector2(-3, 1) });
 

@@ -13,9 +13,6 @@ public static class Toasters
     private const float SLOT_Y = -48; // pixels
     private const float SLOT_WIDTH = 64; // pixels
 
-    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
-    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(Toast);
-
     private static readonly Asset<GameObject> _toast = Toy.FoodTemplate("Toast", Toast);
 
     public static void AddToaster(this Piece worktop, float x, float y)

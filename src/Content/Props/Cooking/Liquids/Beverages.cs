@@ -5,9 +5,6 @@ namespace Content.Cooking;
 /// </summary>
 public static class Beverages
 {
-    // From full to empty. The colours are those of the drink.
-    private static readonly Picture[] _tropicalDrinkLevels = BittenPictures.FromDish(Icons.TropicalDrink, "#ff6723", "#ffb02e");
-
     public static readonly ToyKind Teapot = Hot(Icons.Teapot, 52, Drinks.Tea, Sounds.Kitchen.Kettle);
     public static readonly ToyKind HotBeverage = Hot(Icons.HotBeverage, 42, Drinks.Cocoa);
     public static readonly ToyKind BeverageBox = WithStraw(Icons.BeverageBox, 50, Drinks.AppleJuice, straw: (6, -104));
@@ -15,7 +12,7 @@ public static class Beverages
 
     /// <summary>The only one of these drinks in a clear glass. It isn't full to the brim, and one sees how much is left.</summary>
     public static readonly ToyKind TropicalDrink = Drink(Icons.TropicalDrink, Stuff.Glass, 60, Drinks.OrangeJuice, spout: (32, -108))
-        .AlsoSetUpBy(toy => toy.GetsEmptier(_tropicalDrinkLevels[^1], bottom: 24, top: 91).Holds(Drinks.OrangeJuice, level: 0.85f));
+        .AlsoSetUpBy(toy => toy.GetsEmptier(BittenPictures.StagesOf(Icons.TropicalDrink)[^1], bottom: 24, top: 91).Holds(Drinks.OrangeJuice, level: 0.85f));
 
     public static readonly ToyKind CoconutDrink =
         Drink(Pictures.PirateBay.CoconutDrink, Stuff.Glass, AS_DRAWN, Drinks.Milk, spout: (32, -72));

@@ -8,9 +8,6 @@ public static class BirthdayCakes
 {
     public static readonly ToyKind Cake = new(Pictures.Cooking.BirthdayCake, Stuff.Food) { SetUp = AddCandles };
 
-    // Nothing reads this field. Declaring it gives the cake its pictures with bites out of it.
-    private static readonly Picture[] _bitten = BittenPictures.FromAbove(Pictures.Cooking.BirthdayCake);
-
     private static void AddCandles(Toy cake)
     {
         cake.BecomesFood();

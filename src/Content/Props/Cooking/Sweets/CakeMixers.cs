@@ -42,9 +42,6 @@ public static partial class CakeMixers
     private static readonly Asset<SocketTag> _dome = SocketTagValues.DefineTag("CAKE_DOME");
     private static readonly Asset<SocketTag> _door = SocketTagValues.DefineTag("CAKE_DOOR");
 
-    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
-    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(Flour, Icons.GlassOfMilk);
-
     // The ingredients that every cake needs. FunnelX is where one sticks in the funnel, in pixels, and Lean is in degrees.
     private static readonly (string Name, Picture Look, float Height, float FunnelX, float Lean)[] _common =
     [

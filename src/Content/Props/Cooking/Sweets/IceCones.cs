@@ -17,9 +17,6 @@ public static class IceCones
     private const float SCOOP_HEIGHT = 40; // pixels
     private const float ICE_Y = -40; // pixels from the tip of the cone: the bottom of the ice
 
-    // Nothing reads this field. Declaring it gives cones and ice their pictures with bites out of them.
-    private static readonly Picture[] _bitten = BittenPictures.FromAbove(ConeFront, ConeIce, Pictures.CastleKitchen.Scoop);
-
     public static readonly Asset<GameObject> Cone = Toy.Template("Ice cones/Cone", NewCone);
 
     /// <summary>A white scoop, which the machine colours.</summary>

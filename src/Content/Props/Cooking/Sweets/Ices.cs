@@ -25,9 +25,6 @@ public static class Ices
     private const float STICK_HEIGHT_WITH_ICE = 96;
     private const float GLASS_HEIGHT_WITH_ICE = 96;
 
-    // Nothing reads this field. Declaring it gives the cone its pictures with bites out of it.
-    private static readonly Picture[] _bitten = BittenPictures.FromAbove(ConeFront);
-
     public static readonly Asset<GameObject> Cone = Toy.Template("Ice/Cone", NewCone);
     public static readonly Asset<GameObject> Stick = Toy.Template("Ice/Stick", NewStick);
 

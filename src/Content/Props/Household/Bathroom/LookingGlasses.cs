@@ -6,10 +6,11 @@ internal static class LookingGlasses
     private const int CORNERS = 32; // so many that the outline looks round
 
     /// <summary>
-    /// Makes an oval part of a mirror reflect people. This has to be an empty thing, which was added after the mirror's plain glass and
-    /// before its frame. The result belongs in a static readonly field, where the game finds it.
+    /// Makes the fitting that lets an oval part of a mirror reflect people. That part is an empty group, which is added between the mirror's
+    /// plain glass and its frame, and is <see cref="Piece.CompletedBy"/> this fitting. Like every <see cref="Fitting"/>, the result must be
+    /// in a static readonly field.
     /// </summary>
-    /// <param name="mark">The name with which that part is <see cref="Piece.FindableAs"/>.</param>
+    /// <param name="mark">A name that is saved with the part, and that no other part has.</param>
     /// <param name="halfWidth">Distance in pixels from the middle of the oval to its left and right edge.</param>
     /// <param name="halfHeight">Distance in pixels from the middle of the oval to its upper and lower edge.</param>
     public static Fitting Oval(string mark, float halfWidth, float halfHeight) => Fitting.AtEachVisit<LookingGlass>(mark, (glass, _) =>

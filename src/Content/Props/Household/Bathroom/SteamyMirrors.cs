@@ -7,17 +7,15 @@ namespace Content.Household;
 /// </summary>
 public static class SteamyMirrors
 {
-    private const string GLASS = "Steamy mirror/Glass"; // the saved name by which the fitting finds the glass
     private const float GLASS_RADIUS = 64; // pixels, in the mirror's picture
 
-    /// <summary>Makes the glass reflect people at each visit. The game finds every <see cref="Fitting"/> that a field holds.</summary>
-    private static readonly Fitting _reflecting = LookingGlasses.Oval(GLASS, GLASS_RADIUS, GLASS_RADIUS);
+    private static readonly Fitting _reflecting = LookingGlasses.Oval("Steamy mirror/Glass", GLASS_RADIUS, GLASS_RADIUS);
 
     /// <summary>Hangs the mirror on the wall.</summary>
     public static void AddSteamyMirror(this Stage room, float x, float y)
     {
         Piece mirror = room.AddGroup("Mirror", x, y).Layers(Mirror);
-        mirror.AddGroup("Glass").FindableAs(GLASS);
+        mirror.AddGroup("Glass").CompletedBy(_reflecting);
         Piece steam = mirror.Put(MirrorSteamCat);
 
         // The first touch already shows the second drawing. So the sounds begin with that of the second.

@@ -5,11 +5,9 @@ namespace Content.Household;
 /// <summary>An oval mirror that hangs on a nail. It shows a painted reflection of the room, and the person in front of it.</summary>
 public static class WallMirrors
 {
-    private const string GLASS = "Wall mirror/Glass"; // the saved name by which the fitting finds the glass
     private const float GLASS_Y = 150; // pixels from the nail down to the middle of the glass
 
-    /// <summary>Makes the glass reflect people at each visit. The game finds every <see cref="Fitting"/> that a field holds.</summary>
-    private static readonly Fitting _reflecting = LookingGlasses.Oval(GLASS, halfWidth: 78, halfHeight: 104);
+    private static readonly Fitting _reflecting = LookingGlasses.Oval("Wall mirror/Glass", halfWidth: 78, halfHeight: 104);
 
     /// <summary>Hangs the mirror on the wall. The position is that of the nail. A room can have only one.</summary>
     public static void AddWallMirror(this Stage room, float x, float y)
@@ -20,7 +18,7 @@ public static class WallMirrors
         MirrorHandler glass = mirror.Add<MirrorHandler>();
         glass.reflection = reflectedRoom.GameObject;
         glass.dummyObject = plain.GameObject;
-        mirror.AddGroup("Glass", 0, GLASS_Y).FindableAs(GLASS);
+        mirror.AddGroup("Glass", 0, GLASS_Y).CompletedBy(_reflecting);
         mirror.Layers(MirrorFrame).Pressed().Swings(degrees: 6).Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles, 0, GLASS_Y);
     }
 }
