@@ -8,10 +8,10 @@ internal sealed class SavedTypeSet
 {
     private readonly string _assemblyName;
     private readonly FormatTable? _table;
-    private readonly HashSet<string> _typeNames;
-    private readonly HashSet<string> _recordsOfTheGame;
+    private readonly HashSet<string> _typeNames; // full names, as in the next two
     private readonly HashSet<string> _typesOfFields;
     private readonly Dictionary<string, int> _slots;
+    private readonly HashSet<string> _gameRecordNames; // spelt as identifiers: see ProjectFacts.GameRecordNames
 
     /// <param name="table">Null in all projects but the game's own.</param>
     public SavedTypeSet(IEnumerable<SavedType> marked, ProjectFacts facts, FormatTable? table)
@@ -22,10 +22,10 @@ internal sealed class SavedTypeSet
         Types = [.. all.Where(type => type.Problem is null)];
         Rejected = [.. all.Where(type => type.Problem is not null)];
         _typeNames = [.. Types.Select(type => type.Name.Full)];
-        _recordsOfTheGame = [.. facts.RecordsOfTheGame];
         _typesOfFields = [.. Types.SelectMany(type => type.Fields).Select(field => field.Type.Element.Full)];
+        _gameRecordNames = [.. facts.GameRecordNames];
 
-        var existing = Types.Select(type => type.Name).Union(facts.EngineTypesWithSlots);
+        var existing = Types.Select(type => type.Name).Union(facts.EngineTypesWithSlots); // some of the latter get no save code here
         TypesWithSlots = [.. existing.Where(name => SlotInTable(name) is not null)];
         _slots = TypesWithSlots.ToDictionary(name => name.Full, name => SlotInTable(name)!.Value);
     }
@@ -37,7 +37,8 @@ internal sealed class SavedTypeSet
     public IReadOnlyList<SavedType> Rejected { get; }
 
     /// <summary>
-    /// The types whose entry in the registry of save code is kept in a cache. The slot of a type is its index there; the table assigns it.
+    /// The types that are saved so often that the generated class keeps what it needs for them in an array, and doesn't look it up each
+    /// time. The slot of a type is its index in this array. The table assigns it.
     /// </summary>
     public IReadOnlyList<TypeName> TypesWithSlots { get; }
 
@@ -58,8 +59,9 @@ internal sealed class SavedTypeSet
     /// <summary>Whether a field is saved. One that holds a class or struct is saved only if there is save code for that type.</summary>
     public bool IsInFormat(SavedField field)
     {
-        TypeName element = field.Type.Element;
-        return !field.Type.Form.IsRecord || HasSaveCodeFor(element.Full) || _recordsOfTheGame.Contains(element.AsIdentifier);
+        if (!field.Type.Form.IsRecord) return true;
+        TypeName record = field.Type.Element;
+        return HasSaveCodeFor(record.Full) || _gameRecordNames.Contains(record.AsIdentifier);
     }
 
     /// <summary>Returns the fields of a type for which code is written.</summary>
@@ -68,10 +70,11 @@ internal sealed class SavedTypeSet
     /// <summary>Returns the errors of types and fields that can't be saved as they are declared, whatever the table says.</summary>
     public IEnumerable<Diagnostic> FindErrors()
     {
-        var typeErrors = Rejected.Select(type => Errors.UnservableType.At(type.Spot, type.Name.Full, type.Problem!));
-        var fieldErrors = Types.SelectMany(type => type.Fields).Where(field => IsInFormat(field) && field.Problem is not null)
+        var typeErrors = Rejected.Select(type => Errors.UnsavableType.At(type.Spot, type.Name.Full, type.Problem!));
+        var fieldErrors = Types.SelectMany(type => type.Fields)
+            .Where(field => IsInFormat(field) && field.Problem is not null)
             .Distinct() // a field of a base class belongs to each class that derives from it
-            .Select(field => Errors.UnservableField.At(field.Spot, field.Name, field.Problem!));
+            .Select(field => Errors.UnsavableField.At(field.Spot, field.Name, field.Problem!));
         return typeErrors.Concat(fieldErrors);
     }
 

@@ -1,10 +1,13 @@
 namespace Engine;
 
 /// <summary>
-/// The samples of one sound, kept in 16 bits. The game's thread, the mixer's thread and workers share it. Samples that come from a recipe
-/// are made when they are first needed, released when nothing has played them for a while, and made again later. The length of the sound
-/// is known all the time.
+/// The samples of one sound, kept in 16 bits. Samples that come from a recipe are made when they are first needed, released when nothing
+/// has played them for a while, and made again later. The length of the sound is known all the time.
 /// </summary>
+/// <remarks>
+/// The game's thread requests samples and releases them, and workers make them. The mixer's thread only takes what is ready. An array that
+/// somebody has taken stays valid after its release.
+/// </remarks>
 internal sealed class SampleBuffer
 {
     /// <summary>Multiplying a kept sample by this gives a value from −1 to 1.</summary>
@@ -17,10 +20,12 @@ internal sealed class SampleBuffer
     private static readonly List<SampleBuffer> _releasable = [];
 
     private readonly Func<float[]>? _makeSamples; // null if the samples were given; those are never released
-    private readonly Lock _making = new();
-    private volatile short[]? _samples;
-    private volatile int _releasesUnheard; // how often unused sounds were released since this one was last heard
-    private int _isRequested; // 1 while a worker has to make the samples, or has made them
+    private readonly Lock _making = new(); // held by the thread that makes the samples
+    private volatile short[]? _samples; // null while they are not made
+    private volatile int _releasesSinceHeard; // how often unused sounds were released since this one was last heard
+
+    // 1 from the first request on, until the samples are released. If they can't be made, it stays 1, so that nobody tries again.
+    private int _isRequested;
 
     /// <summary>Keeps a copy of given samples.</summary>
     /// <param name="samples">Values from −1 to 1, the channels taking turns.</param>
@@ -59,19 +64,23 @@ internal sealed class SampleBuffer
     }
 
     /// <summary>Fills the target with samples, made now if necessary. What lies before or after the sound becomes 0.</summary>
-    /// <param name="start">The first sample to read, counting those of all channels.</param>
+    /// <param name="start">
+    /// The index of the first sample to read. Unlike <see cref="Frames"/>, this counts the samples of all channels.
+    /// </param>
     public void Read(Span<float> target, long start)
     {
         short[] samples = GetOrMakeSamples();
         target.Clear();
         long end = Math.Min(start + target.Length, samples.Length);
+
+        // This divides exactly. A multiplication by SAMPLE_SCALE would round, and copies of the sound in 16 bits would differ from it.
         for (long i = Math.Max(start, 0); i < end; i++) target[(int)(i - start)] = samples[i] / (float)short.MaxValue;
     }
 
     /// <summary>Called in each tick in which the sound is heard: has a worker make the samples if there are none.</summary>
     public void RequestSamples()
     {
-        _releasesUnheard = 0;
+        _releasesSinceHeard = 0;
         if (_samples is not null) return;
 
         bool wasRequested = Interlocked.Exchange(ref _isRequested, 1) == 1;
@@ -98,7 +107,7 @@ internal sealed class SampleBuffer
         {
             if (_samples is { } justMade) return justMade; // by another thread, while this one waited for the lock
             short[] samples = ConvertTo16Bits(_makeSamples!());
-            _releasesUnheard = 0;
+            _releasesSinceHeard = 0;
             _samples = samples;
             lock (_releasable) _releasable.Add(this);
             return samples;
@@ -107,8 +116,8 @@ internal sealed class SampleBuffer
 
     private bool ReleaseIfUnheard()
     {
-        _releasesUnheard++;
-        if (_releasesUnheard <= RELEASES_OUTLASTED) return false;
+        _releasesSinceHeard++;
+        if (_releasesSinceHeard <= RELEASES_OUTLASTED) return false;
         _samples = null;
         _isRequested = 0;
         return true;
@@ -116,7 +125,7 @@ internal sealed class SampleBuffer
 
     private static short[] ConvertTo16Bits(ReadOnlySpan<float> samples)
     {
-        // Pinned arrays lie apart from other large ones. Those come and go, and memory between them could otherwise not be given back.
+        // Pinned arrays lie in memory of their own. Among other large arrays, which come and go, they would keep freed memory in use.
         short[] converted = GC.AllocateUninitializedArray<short>(samples.Length, pinned: true);
         for (int i = 0; i < converted.Length; i++)
             converted[i] = float.IsNaN(samples[i]) ? default : (short)(Math.Clamp(samples[i], -1, 1) * short.MaxValue);

@@ -10,11 +10,11 @@ namespace Engine;
 public sealed class FontFace(Func<Stream> open, params UnicodeRange[] scripts)
 {
     private const float MEASURING_SIZE = 1000f; // pixels; large, so that measures are exact
-    private const float ITALIC_SKEW = -0.2f;
+    private const float ITALIC_SKEW = -0.2f; // a letter's top is shifted to the right by a fifth of its height
     private const ushort MISSING_GLYPH = 0; // in every font file, this glyph stands for characters that the file doesn't have
 
-    private readonly Dictionary<Rune, Glyph> _glyphs = [];
-    private SKFont? _font;
+    private readonly Dictionary<Rune, Glyph> _glyphs = []; // of all characters that were looked up, also of those that are missing
+    private SKFont? _font; // null until the file is opened
 
     /// <summary>The factor for the size of all letters, so that they match those of the font's other faces.</summary>
     public float Scale { get; init; } = 1;
@@ -63,11 +63,15 @@ public sealed class FontFace(Func<Stream> open, params UnicodeRange[] scripts)
         Span<float> advance = stackalloc float[1];
         Span<SKRect> ink = stackalloc SKRect[1];
         FontWith(MEASURING_SIZE, FontStyle.Normal).GetGlyphWidths([id], advance, ink);
-        Vector4 box = new Vector4(ink[0].Left, -ink[0].Bottom, ink[0].Width, ink[0].Height) / MEASURING_SIZE;
-        return new Glyph(this, id, advance[0] / MEASURING_SIZE, new Rect(box.X, box.Y, box.Z, box.W));
+        var box = new Rect(
+            ink[0].Left / MEASURING_SIZE, -ink[0].Bottom / MEASURING_SIZE, ink[0].Width / MEASURING_SIZE, ink[0].Height / MEASURING_SIZE);
+        return new Glyph(this, id, advance[0] / MEASURING_SIZE, box);
     }
 
-    /// <summary>Sets the only font object of this face to a size and a style, and returns it.</summary>
+    /// <summary>
+    /// Sets the only font object of this face to a size and a style, and returns it. It must be used at once, because the next call changes
+    /// it again.
+    /// </summary>
     private SKFont FontWith(float size, FontStyle style)
     {
         SKFont font = SkiaFont;
@@ -77,15 +81,19 @@ public sealed class FontFace(Func<Stream> open, params UnicodeRange[] scripts)
         return font;
     }
 
-    private unsafe SKTypeface ReadTypeface()
+    private SKTypeface ReadTypeface()
     {
-        // An embedded file lies in memory with its assembly. It is read there, so that only the parts with the needed glyphs are loaded.
         Stream stream = open();
-        using SKData data = stream is UnmanagedMemoryStream embedded
-            ? SKData.Create((nint)embedded.PositionPointer, (int)embedded.Length, (_, _) => stream.Dispose())
-            : CopyOf(stream);
-        return SKTypeface.FromData(data) ?? throw new InvalidDataException("A font face was given a file that is no font.");
+        using SKData data = stream is UnmanagedMemoryStream embedded ? DataOf(embedded) : CopyOf(stream);
+        SKTypeface? typeface = SKTypeface.FromData(data); // holds on to the data by itself
+        return typeface ?? throw new InvalidDataException("A font face was given a file that is no font.");
     }
+
+    /// <summary>
+    /// Lets Skia read an embedded file where it lies in memory with its assembly. So only the parts with the needed glyphs are loaded.
+    /// </summary>
+    private static unsafe SKData DataOf(UnmanagedMemoryStream embedded) =>
+        SKData.Create((nint)embedded.PositionPointer, (int)embedded.Length, releaseProc: (_, _) => embedded.Dispose());
 
     private static SKData CopyOf(Stream stream)
     {

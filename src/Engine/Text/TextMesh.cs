@@ -8,13 +8,15 @@ public sealed class TextMesh : Component, IMeshSource, ITinted
 {
     private const float PIXELS_PER_UNIT = 100;
 
+    private readonly TextLayout _layout = new();
+
     [field: Saved]
     public string Text { get; set; } = "";
 
-    /// <summary>How far behind the object the text lies, in the object's own units.</summary>
+    /// <summary>How much further from the viewer the text lies than the object, in the object's own units.</summary>
     public float OffsetZ;
 
-    /// <summary>Multiplies the size of the whole text.</summary>
+    /// <summary>Multiplies the size of the whole text. A larger <see cref="FontSize"/> has the same effect.</summary>
     public float CharacterSize = 1;
     public float LineSpacing = 1;
 
@@ -27,7 +29,7 @@ public sealed class TextMesh : Component, IMeshSource, ITinted
     /// <summary>The width of a tab character, in blanks.</summary>
     public float TabSize = 4;
 
-    /// <summary>In pixels, of which 100 are a unit.</summary>
+    /// <summary>The size of the letters in pixels, which become units by <see cref="PIXELS_PER_UNIT"/>.</summary>
     public int FontSize = 40;
     public FontStyle FontStyle;
 
@@ -40,29 +42,27 @@ public sealed class TextMesh : Component, IMeshSource, ITinted
     [field: Saved]
     public Color Color { get; set; } = Color.White;
 
-    private readonly TextLayout _layout = new();
-
     public Bounds LocalBounds
     {
         get
         {
-            Rect block = Arranged.Block;
+            Rect block = Arrange().Block;
             return new Bounds(new Vector3(block.Center * Scale, OffsetZ), new Vector3(block.Size * Math.Abs(Scale), 0));
         }
     }
 
     private float Scale => CharacterSize / PIXELS_PER_UNIT;
 
-    private TextLayout Arranged => _layout.Arrange(Text, new TextFormat(Font, FontSize, FontStyle, RichText, LineSpacing)
+    void IMeshSource.Draw(GeometrySink sink, in Matrix4x4 localToWorld, Color tint)
+    {
+        Matrix4x4 boxToLocal = Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateTranslation(0, 0, OffsetZ);
+        sink.AddText(Arrange(), boxToLocal * localToWorld, Color * tint);
+    }
+
+    private TextLayout Arrange() => _layout.Arrange(Text, new TextFormat(Font, FontSize, FontStyle, RichText, LineSpacing)
     {
         Anchor = Anchor,
         Alignment = Alignment,
         TabSize = TabSize,
     });
-
-    void IMeshSource.Draw(GeometrySink sink, in Matrix4x4 localToWorld, Color tint)
-    {
-        Matrix4x4 boxToLocal = Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateTranslation(0, 0, OffsetZ);
-        sink.AddText(Arranged, boxToLocal * localToWorld, Color * tint);
-    }
 }

@@ -28,9 +28,12 @@ public abstract partial class Tween
     private double _delayLeft; // seconds
     private double _secondsPlayed; // over all loops, without the delay
     private int _loopsDone;
+
+    // The life of a tween: it reads its start value, mostly when its delay is over, and starts. When its last loop is over, it is complete,
+    // and has ended as well. If IsKept is on, it doesn't end there, and Rewind makes it incomplete again. Kill ends it at any time.
     private bool _hasReadStart;
     private bool _hasStarted;
-    private bool _hasEnded;
+    private bool _hasEnded; // for good, unless TryReuse makes a new tween of it
     private bool _isKilled; // true from the beginning of Kill
 
     private protected Tween(object? target, float seconds, float delay)
@@ -74,6 +77,7 @@ public abstract partial class Tween
 
     public bool IsPaused { get; private set; }
 
+    /// <summary>Whether the last loop is over. A tween that was killed before is not complete.</summary>
     public bool IsComplete { get; private set; }
 
     /// <summary>The seconds played over all loops, without the delay. 0 when this tween is not active.</summary>
@@ -173,7 +177,8 @@ public abstract partial class Tween
     internal void PlayInSequenceTo(double seconds)
     {
         double secondsAfterDelay = seconds - Delay;
-        if (secondsAfterDelay < -TOLERANCE)
+        bool isStillToCome = secondsAfterDelay < -TOLERANCE;
+        if (isStillToCome)
         {
             bool isAtStart = _secondsPlayed == 0.0 && !IsComplete;
             if (isAtStart) return;
@@ -274,23 +279,7 @@ public abstract partial class Tween
         bool isAtEnd = seconds >= TotalDuration - TOLERANCE;
         _secondsPlayed = isAtEnd ? TotalDuration : Math.Max(seconds, 0.0);
 
-        int loop; // counted from 0
-        int loopsDone;
-        float fraction; // of that loop
-        if (isAtEnd || Duration == 0f)
-        {
-            loopsDone = isAtEnd ? Loops : 1;
-            loop = loopsDone - 1;
-            fraction = 1f;
-        }
-        else
-        {
-            double loopsPlayed = _secondsPlayed / Duration;
-            loopsDone = (int)loopsPlayed;
-            loop = loopsDone;
-            fraction = (float)(loopsPlayed - loop);
-        }
-
+        var (loop, fraction, loopsDone) = isAtEnd ? (Loops - 1, 1f, Loops) : LocateInLoops(_secondsPlayed);
         try
         {
             if (loop > _loopsDone) WriteLoopEnd(InDirectionOf(_loopsDone, 1f));
@@ -299,6 +288,16 @@ public abstract partial class Tween
         }
         catch (Exception failure) { Fail(failure); }
         if (IsActive) Raise(Stepped);
+    }
+
+    /// <summary>Finds the loop in which a time lies.</summary>
+    /// <returns>The loop, counted from 0; how much of it is over, from 0 to 1; and how many loops have ended by then.</returns>
+    private (int Loop, float Fraction, int LoopsDone) LocateInLoops(double seconds)
+    {
+        if (Duration == 0f) return (0, 1f, 1); // an endless tween without a length always shows its end
+        double loopsPlayed = seconds / Duration;
+        int loop = (int)loopsPlayed;
+        return (loop, (float)(loopsPlayed - loop), loop);
     }
 
     private void Fail(Exception failure)

@@ -10,9 +10,13 @@ internal static class FieldTypes
         "System.Numerics.Quaternion", "Engine.Rect", "Engine.Color",
     ];
 
-    // Lists and arrays of the other values are not saved: the format has no field for them.
-    private static readonly HashSet<string> _valuesInLists = ["Boolean", "Int32", "Single", "String", "Vector2", "Color"];
-    private static readonly HashSet<string> _valuesInArrays = [.. _valuesInLists, "Byte", "Vector4"];
+    // Of the values above, those that can also be saved as elements. The save format has no field for lists and arrays of the others.
+    private static readonly HashSet<string> _valuesInLists =
+    [
+        "System.Boolean", "System.Int32", "System.Single", "System.String", "System.Numerics.Vector2", "Engine.Color",
+    ];
+
+    private static readonly HashSet<string> _valuesInArrays = [.. _valuesInLists, "System.Byte", "System.Numerics.Vector4"];
 
     /// <summary>Returns how a field of this type is saved, or null if such fields are never saved.</summary>
     public static FieldType? Of(ITypeSymbol declared)
@@ -20,9 +24,7 @@ internal static class FieldTypes
         var (element, container) = SplitContainer(declared);
         if (element is not INamedTypeSymbol named || KindOf(named, container) is not { } kind) return null;
 
-        var word = named.Name + (container == Container.None ? "" : "[]"); // a list too
-        if (kind == ElementKind.Enumeration) word = "Int32";
-        return new FieldType(new FieldForm(kind, container), word, TypeName.Of(named));
+        return new FieldType(new FieldForm(kind, container), WordFor(named, kind, container), TypeName.Of(named));
     }
 
     /// <summary>Splits an array or list into the type of its elements and the kind of container. Returns any other type as it is.</summary>
@@ -33,12 +35,25 @@ internal static class FieldTypes
         _ => (declared, Container.None),
     };
 
+    /// <summary>
+    /// Returns the word for a type that goes into the ids of its fields: "Single", or "Single[]" for both an array and a list. The save
+    /// format demands "Int32" for enumerations, even for arrays of them.
+    /// </summary>
+    private static string WordFor(INamedTypeSymbol element, ElementKind kind, Container container)
+    {
+        if (kind == ElementKind.Enumeration) return "Int32";
+        return container == Container.None ? element.Name : $"{element.Name}[]";
+    }
+
     /// <summary>Returns null if such elements can't be saved in this container.</summary>
     private static ElementKind? KindOf(INamedTypeSymbol element, Container container)
     {
-        if (_values.Contains(TypeName.Of(element).Full)) return CanHold(container, element.Name) ? ElementKind.Value : null;
-        if (element.TypeKind == TypeKind.Enum) return container == Container.List ? null : ElementKind.Enumeration;
-        if (element.IsGenericType || element.SelfAndBases().Any(type => type.HasAttribute(Symbols.NOT_SAVED))) return null;
+        var fullName = TypeName.Of(element).Full;
+        if (_values.Contains(fullName)) return CanHold(container, fullName) ? ElementKind.Value : null;
+        if (element.TypeKind == TypeKind.Enum) return container == Container.List ? null : ElementKind.Enumeration; // nor for these lists
+
+        bool isLeftOut = element.IsGenericType || element.SelfAndBases().Any(type => type.HasAttribute(Symbols.NOT_SAVED));
+        if (isLeftOut) return null;
         if (element.IsOrDerivesFrom(Symbols.OBJECT)) return ElementKind.Reference;
         return element.TypeKind switch
         {

@@ -6,27 +6,32 @@ internal static class MarkedTypes
     public static SavedType Describe(INamedTypeSymbol type)
     {
         SavedType withoutFields = DescribeWithoutFields(type) with { Problem = ProblemOf(type) };
-        return type.FindAttribute(Symbols.SAVED_BY)?.ConstructorArguments.FirstOrDefault().Value is INamedTypeSymbol author
+        object? argument = type.FindAttribute(Symbols.SAVED_BY)?.ConstructorArguments.FirstOrDefault().Value;
+        return argument is INamedTypeSymbol author
             ? WithHandWrittenCode(withoutFields, author)
             : withoutFields with { Fields = SavedFields.Of(type) };
     }
 
-    public static SavedType DescribeWithoutFields(INamedTypeSymbol type) => new(TypeName.Of(type), KindOf(type), SourceSpot.Of(type))
+    public static SavedType DescribeWithoutFields(INamedTypeSymbol type)
     {
-        HasCallbacks = type.AllInterfaces.Any(each => each.HasFullName(Symbols.CALLBACKS)),
-        IsUninitialised = KindOf(type) == SavedKind.NestedRecord && PlainConstructorOf(type) is null,
-        IsSealed = type.IsSealed,
-        IsPublic = type.IsPublic(),
-    };
+        SavedKind kind = KindOf(type);
+        return new SavedType(TypeName.Of(type), kind, SourceSpot.Of(type))
+        {
+            HasCallbacks = type.AllInterfaces.Any(each => each.HasFullName(Symbols.CALLBACKS)),
+            IsUninitialised = kind == SavedKind.NestedRecord && PlainConstructorOf(type) is null,
+            IsSealed = type.IsSealed,
+            IsPublic = type.IsPublic(),
+        };
+    }
 
     /// <summary>
     /// Adds the hand-written methods that save and load a type. They are found by their signatures. If one is missing, the result has a
-    /// problem that says so.
+    /// problem that says so, in place of any other problem.
     /// </summary>
     /// <param name="author">The class that contains the methods.</param>
     public static SavedType WithHandWrittenCode(SavedType type, INamedTypeSymbol author)
     {
-        var record = type.Name.Full;
+        string record = type.Name.Full;
         var methods = author.GetMembers().OfType<IMethodSymbol>()
             .Where(method => method is { IsStatic: true, Parameters.Length: 2 } && method.IsVisibleToGeneratedCode()).ToList();
         IMethodSymbol? writer = methods.Find(method =>
@@ -36,7 +41,7 @@ internal static class MarkedTypes
         if (writer is not null && reader is not null)
             return type with { HandWritten = new($"{author.ToCode()}.{writer.Name}", $"{author.ToCode()}.{reader.Name}") };
 
-        var name = TypeName.SimpleName(record);
+        string name = TypeName.SimpleName(record);
         return type with
         {
             Problem = $"is written by '{author.Name}', which must have two public or internal static methods: "
@@ -55,7 +60,10 @@ internal static class MarkedTypes
     private static IMethodSymbol? PlainConstructorOf(INamedTypeSymbol type) =>
         type.InstanceConstructors.FirstOrDefault(constructor => constructor.Parameters.IsEmpty);
 
-    /// <summary>Returns why a type can't be saved as it is declared; null if it can.</summary>
+    /// <summary>
+    /// Returns why a type can't be saved as it is declared; null if it can. The reason completes a sentence that begins with the type's
+    /// name: see <see cref="SavedType.Problem"/>.
+    /// </summary>
     private static string? ProblemOf(INamedTypeSymbol type)
     {
         if (type.IsAbstract || type.IsStatic || type.IsGenericType)

@@ -1,26 +1,43 @@
 namespace Quorrel.Generator;
 
-/// <summary>Finds out what the generator needs to know about a project besides its marked types.</summary>
+/// <summary>Finds out what the generator needs to know about a project besides the types that are marked <c>[Saved]</c>.</summary>
 internal static class ProjectSurvey
 {
+    /// <param name="table">
+    /// The table of the save format, which only the game itself has. Any other project, such as one of tests, refers to the game.
+    /// </param>
     public static ProjectFacts Of(Compilation compilation, FormatTable? table)
     {
-        List<TableType> engineTypes = table?.Types.Where(type => type.IsEngine).ToList() ?? [];
-        var withSaveCode = engineTypes.Where(type => type.NeedsSaveCode).Select(type => EngineTypes.Describe(type, compilation));
-        var withSlots = engineTypes.Where(type => type.Slot is not null).Select(type => compilation.GetTypeByMetadataName(type.Name));
+        var assemblyName = compilation.AssemblyName ?? "";
+        if (table is null)
+            return new ProjectFacts(assemblyName, EngineTypes: new([]), EngineTypesWithSlots: new([]), new(FindGameRecords(compilation)));
 
-        // OfType leaves out the types of the table that don't exist. TableCheck reports them.
+        List<TableType> engineTypes = table.Types.Where(type => type.IsEngine).ToList();
         return new ProjectFacts(
-            compilation.AssemblyName ?? "",
-            EngineTypes: new(withSaveCode.OfType<SavedType>()),
-            EngineTypesWithSlots: new(withSlots.OfType<INamedTypeSymbol>().Select(TypeName.Of)),
-            RecordsOfTheGame: new(table is null ? FindRecordsOfTheGame(compilation) : []));
+            assemblyName,
+            new(DescribeThoseWithSaveCode(engineTypes, compilation)),
+            new(NameThoseWithSlots(engineTypes, compilation)),
+            GameRecordNames: new([]));
     }
 
+    // In the next two methods, OfType leaves out the types of the table that don't exist. TableCheck reports them.
+
+    private static IEnumerable<SavedType> DescribeThoseWithSaveCode(List<TableType> engineTypes, Compilation compilation) =>
+        engineTypes.Where(type => type.NeedsSaveCode)
+            .Select(type => EngineTypes.Describe(type, compilation))
+            .OfType<SavedType>();
+
+    private static IEnumerable<TypeName> NameThoseWithSlots(List<TableType> engineTypes, Compilation compilation) =>
+        engineTypes.Where(type => type.Slot is not null)
+            .Select(type => compilation.GetTypeByMetadataName(type.Name))
+            .OfType<INamedTypeSymbol>()
+            .Select(TypeName.Of);
+
     /// <summary>
-    /// Reads from the generated class of a referenced game for which classes and structs it has save code: there is a property for each.
+    /// Returns the names of the classes and structs for which a referenced game has save code. Its generated class has one property for
+    /// each, which is named after it.
     /// </summary>
-    private static IEnumerable<string> FindRecordsOfTheGame(Compilation compilation)
+    private static IEnumerable<string> FindGameRecords(Compilation compilation)
     {
         const string PREFIX = GeneratedNames.WRITER_PROPERTY;
         INamedTypeSymbol? gameClass = compilation.GetTypeByMetadataName($"{GeneratedNames.NAMESPACE}.{GeneratedNames.GAME_CLASS}");

@@ -4,16 +4,15 @@ namespace Quorrel.Generator;
 internal static class SavedFields
 {
     /// <summary>
-    /// Returns the fields in the order in which they are written: the type's own fields; then the inherited ones, those of the nearest base
-    /// first; then the private fields of the bases.
+    /// Returns the fields in the order in which they are written. The save format demands it: the type's own fields; then the inherited
+    /// ones, those of the nearest base first; then the private fields of the bases.
     /// </summary>
     public static ValueList<SavedField> Of(INamedTypeSymbol type)
     {
-        var inherited = type.SelfAndBases().Skip(1).SelectMany(DeclaredBy).ToList();
-        var ordered = DeclaredBy(type)
-            .Concat(inherited.Where(field => field.DeclaredAccessibility != Accessibility.Private))
-            .Concat(inherited.Where(field => field.DeclaredAccessibility == Accessibility.Private));
-        return new(ordered.Select(Describe));
+        // OrderBy puts the private fields last, and keeps all other order.
+        var inherited = type.SelfAndBases().Skip(1).SelectMany(DeclaredBy)
+            .OrderBy(field => field.DeclaredAccessibility == Accessibility.Private);
+        return new(DeclaredBy(type).Concat(inherited).Select(Describe));
     }
 
     private static IEnumerable<IFieldSymbol> DeclaredBy(ITypeSymbol type) =>
@@ -26,11 +25,12 @@ internal static class SavedFields
         return isMarked && CanBelongToGame(field) && FieldTypes.Of(field.Type) is not null;
     }
 
-    // A saved class may derive from one of the engine or of the runtime library. Of the engine's fields, only marked protected ones are
-    // saved: public ones are the engine's own affair, and private ones are missing in the reference assembly that the compiler may be
-    // given.
+    /// <summary>
+    /// Returns false for the fields that a game's class inherits from the engine or from .NET, but for some of the engine.
+    /// </summary>
     private static bool CanBelongToGame(IFieldSymbol field) => field.ContainingAssembly.Name switch
     {
+        // Public fields are the engine's own affair, and private ones are missing in the reference assembly that the compiler may be given.
         "Engine" => field.DeclaredAccessibility == Accessibility.Protected,
         var assembly => !assembly.StartsWith("System.", StringComparison.Ordinal),
     };
@@ -45,15 +45,20 @@ internal static class SavedFields
     }
 
     /// <summary>
-    /// Returns the id under which a field is saved. An attribute of the field may give it, or one of its type may describe the word that is
-    /// hashed. Otherwise the word is the name of the type.
+    /// Returns the id under which a field is saved. This is a hash of its name and a word for its type, such as "heightSingle", unless
+    /// <c>[SavedId]</c> gives another id. See <see cref="FieldId"/>.
     /// </summary>
     private static int IdOf(IFieldSymbol field, FieldType type)
     {
         if (field.FindAttribute(Symbols.SAVED_ID)?.ConstructorArguments is { Length: 1 } given && given[0].Value is uint id)
-            return (int)id;
+            return (int)id; // the attribute takes the id as the table spells it, without a sign
+
         if (field.Type.FindAttribute(Symbols.SAVED_WORD)?.ConstructorArguments is { Length: 2 } word)
-            return FieldId.Of(field.Name, wordLength: (int)word[0].Value!, wordHash: (int)word[1].Value!);
+        {
+            var wordLength = (int)word[0].Value!;
+            var wordHash = (int)word[1].Value!;
+            return FieldId.Of(field.Name, wordLength, wordHash);
+        }
         return FieldId.Of(field.Name, type.Word);
     }
 
@@ -67,9 +72,9 @@ internal static class SavedFields
             return $"holds '{element.Name}', which the save code cannot name. Make that public or internal";
 
         // The compiler may read the parts of a partial class in any order, but the order of the fields is part of the save format.
-        IFieldSymbol first = DeclaredBy(field.ContainingType).First();
-        if (!Equals(ClassPartOf(field), ClassPartOf(first)))
-            return $"stands in another part of its class than '{first.Name}', so their order is open. Keep saved fields together";
+        IFieldSymbol firstSaved = DeclaredBy(field.ContainingType).First();
+        if (!Equals(ClassPartOf(field), ClassPartOf(firstSaved)))
+            return $"stands in another part of its class than '{firstSaved.Name}', so their order is open. Keep saved fields together";
         return null;
     }
 

@@ -2,7 +2,7 @@ namespace Quorrel.Generator;
 
 /// <summary>
 /// The two statements that write and read one field. They stand in the methods of a type (see <see cref="TypeMethodsWriter"/>), where the
-/// object is called "value".
+/// object is called "value". What <see cref="Write"/> writes for a form of field, <see cref="Read"/> has to read.
 /// </summary>
 /// <param name="type">The type whose methods contain the statements. The field may come from one of its base classes.</param>
 internal sealed class FieldCode(SavedField savedField, SavedType type, SavedTypeSet savedTypes)
@@ -14,21 +14,34 @@ internal sealed class FieldCode(SavedField savedField, SavedType type, SavedType
 
     public string Write => _form.ElementKind switch
     {
+        // writer.WriteIntField(5678, (int)value.@mood);
         ElementKind.Enumeration when _form.Container == Container.None => $"writer.WriteIntField({savedField.Id}, (int){Member});",
+
+        // writer.WriteFloatArrayField(5678, value.@heights);
         ElementKind.Enumeration or ElementKind.Value => $"writer.Write{ValueName}{ContainerName}Field({savedField.Id}, {Member});",
 
-        // "is not null" is true for a destroyed object. Such a reference is written, as null, so that loading clears the field.
+        // if (value.@reel is not null) tree.SerializeObject(5678, value.@reel, null);
+        // A destroyed object is not null here. Such a reference is written as an empty one, so that loading clears the field.
         ElementKind.Reference =>
             $"if ({Member} is not null) tree.Serialize{ContainerName}Object({savedField.Id}, {Member}, {CacheEntry});",
+
+        // ClassSerialization<global::Bow>.SerializeList(5678, value.@bows, tree, WriterOf_Bow);
         _ => $"{Helper}.Serialize{ContainerName}({savedField.Id}, {Member}, tree, {PropertyOf(GeneratedNames.WRITER_PROPERTY)});",
     };
 
     public string Read => $"{Member} = " + _form.ElementKind switch
     {
+        // (global::Mood)reader.ReadIntField();
         ElementKind.Enumeration when _form.Container == Container.None => $"({_element.Code})reader.ReadIntField();",
-        ElementKind.Enumeration => $"reader.ReadEnumArrayField<{_element.Code}>();",
+        ElementKind.Enumeration => $"reader.ReadEnumArrayField<{_element.Code}>();", // lists of enumerations are never saved
+
+        // reader.ReadFloatArrayField();
         ElementKind.Value => $"reader.Read{ValueName}{ContainerName}Field();",
+
+        // tree.DeserializeObject<global::Reel>(DeserializeLoadFlags.DependencyLoad);
         ElementKind.Reference => $"tree.Deserialize{ContainerName}Object<{_element.Code}>({LOAD_FLAGS});",
+
+        // ClassSerialization<global::Bow>.DeserializeList(tree, ReaderOf_Bow);
         _ => $"{Helper}.Deserialize{ContainerName}(tree, {PropertyOf(GeneratedNames.READER_PROPERTY)});",
     };
 
@@ -37,6 +50,7 @@ internal sealed class FieldCode(SavedField savedField, SavedType type, SavedType
     {
         get
         {
+            // The accessor of a private field gets a struct by reference, because it would otherwise change a copy.
             var value = type.Kind == SavedKind.ValueRecord ? "ref value" : "value";
             if (savedField.Owner.Accessor is { } accessor) return $"{accessor.Call}({value})";
 
@@ -46,7 +60,8 @@ internal sealed class FieldCode(SavedField savedField, SavedType type, SavedType
         }
     }
 
-    // The next two are parts of the names of the library's methods, such as WriteIntArrayField.
+    // The next two are parts of the names of the library's methods, such as WriteIntArrayField. Types that aren't listed here have the same
+    // name there, such as Vector2.
     private string ValueName => _form.ElementKind == ElementKind.Enumeration ? "Enum" : TypeName.SimpleName(_element.Full) switch
     {
         "Boolean" => "Bool",

@@ -19,6 +19,7 @@ internal sealed class SaveClassWriter(SavedTypeSet savedTypes)
         _code.Line("[SerializerClass(nameof(RegisterSerializers), nameof(InitializeCache))]");
         using (_code.Open($"public static class {savedTypes.ClassName}"))
         {
+            _code.Line($"private static SerializationMappings.SerializationData[] {GeneratedNames.CACHE_FIELD};");
             WriteProperties();
             WriteRegistration();
             WriteCache();
@@ -29,10 +30,16 @@ internal sealed class SaveClassWriter(SavedTypeSet savedTypes)
         return _code.ToString();
     }
 
-    /// <summary>Writes, for each record, the properties through which other code writes and reads it.</summary>
+    /// <summary>
+    /// Writes two properties for each record (a class or struct that is saved inside a field), through which other code writes and reads
+    /// it:
+    /// <code>
+    /// public static ClassSerialization&lt;global::Bow&gt;.ClassSerializer WriterOf_Bow { get; private set; }
+    /// public static ClassSerialization&lt;global::Bow&gt;.ClassDeserializer ReaderOf_Bow { get; private set; }
+    /// </code>
+    /// </summary>
     private void WriteProperties()
     {
-        _code.Line($"private static SerializationMappings.SerializationData[] {GeneratedNames.CACHE_FIELD};");
         foreach (SavedType record in savedTypes.Types.Where(type => type.IsRecord))
         {
             var isStruct = record.Kind == SavedKind.ValueRecord;
@@ -44,7 +51,9 @@ internal sealed class SaveClassWriter(SavedTypeSet savedTypes)
         }
     }
 
-    /// <summary>Writes the method that makes the methods of all types known: those of records by the properties above.</summary>
+    /// <summary>
+    /// Writes the method that fills the properties of all records, and registers the save code of all other types with the library.
+    /// </summary>
     private void WriteRegistration()
     {
         _code.Line();
@@ -67,7 +76,9 @@ internal sealed class SaveClassWriter(SavedTypeSet savedTypes)
         }
     }
 
-    /// <summary>Writes the method that looks up the types with slots, so that saving them needs no search.</summary>
+    /// <summary>
+    /// Writes the method that looks up the types with slots, which have a fixed place in the cache. So saving them needs no search.
+    /// </summary>
     private void WriteCache()
     {
         _code.Line();
@@ -86,14 +97,14 @@ internal sealed class SaveClassWriter(SavedTypeSet savedTypes)
         {
             var methods = new TypeMethodsWriter(type, savedTypes, _code);
             _code.Line();
-            methods.WriteWriter();
+            methods.WriteSaveMethod();
             _code.Line();
-            methods.WriteReader();
+            methods.WriteLoadMethod();
         }
     }
 
-    // These methods call a callback through its interface, because a type may implement it explicitly. They are generic so that a struct is
-    // not boxed: a copy would get the call.
+    // These methods call a callback through its interface, because a type may implement it explicitly. They are generic, because a struct
+    // that is converted to its interface is copied, and the call would only change the copy.
     private void WriteCallbacks()
     {
         _code.Line();
@@ -104,12 +115,14 @@ internal sealed class SaveClassWriter(SavedTypeSet savedTypes)
     /// <summary>Writes the methods that give access to private fields, in a class for each class that declares such fields.</summary>
     private void WriteAccessors()
     {
-        var accessors = savedTypes.Types.SelectMany(savedTypes.FieldsOf).Select(field => field.Owner.Accessor).OfType<Accessor>();
-        foreach (var holder in accessors.GroupBy(accessor => accessor.Holder, accessor => accessor.Declaration))
+        var fields = savedTypes.Types.SelectMany(savedTypes.FieldsOf);
+        var accessors = fields.Select(field => field.Owner.Accessor).OfType<Accessor>(); // most fields have none
+        foreach (var accessorsOfClass in accessors.GroupBy(accessor => accessor.Holder))
         {
             _code.Line();
-            using var block = _code.Open($"private static class {holder.Key}");
-            foreach (var declaration in holder.Distinct()) // several types can inherit the same field
+            using var block = _code.Open($"private static class {accessorsOfClass.Key}");
+            var declarations = accessorsOfClass.Select(accessor => accessor.Declaration).Distinct(); // several types can inherit a field
+            foreach (var declaration in declarations)
                 _code.Line($"[UnsafeAccessor(UnsafeAccessorKind.Field)] public static extern {declaration};");
         }
     }

@@ -2,7 +2,7 @@ namespace Quorrel.Generator;
 
 /// <summary>Writes the two methods that save and load the objects of one type.</summary>
 /// <example>
-/// The result for a component with one field looks like this:
+/// The result for a component with one field looks like this. The numbers stand for the ids of the fields: see <see cref="FieldId"/>.
 /// <code>
 /// private static void SerializerFor_Kite(global::Engine.Object instance, SerializationTree tree)
 /// {
@@ -27,6 +27,7 @@ namespace Quorrel.Generator;
 ///     }
 /// }
 /// </code>
+/// The methods of a record, which is saved inside a field, get or return the value itself.
 /// </example>
 internal sealed class TypeMethodsWriter(SavedType type, SavedTypeSet savedTypes, CodeWriter code)
 {
@@ -35,7 +36,7 @@ internal sealed class TypeMethodsWriter(SavedType type, SavedTypeSet savedTypes,
 
     private readonly string _typeName = type.Name.Code;
 
-    public void WriteWriter()
+    public void WriteSaveMethod()
     {
         var name = GeneratedNames.WRITER_METHOD + type.Name.AsIdentifier;
         var parameter = type.IsRecord ? $"{_typeName} value" : $"{ENGINE_OBJECT} instance";
@@ -47,7 +48,7 @@ internal sealed class TypeMethodsWriter(SavedType type, SavedTypeSet savedTypes,
         foreach (SavedField field in savedTypes.FieldsOf(type)) code.Line(new FieldCode(field, type, savedTypes).Write);
     }
 
-    public void WriteReader()
+    public void WriteLoadMethod()
     {
         // A record is created here and returned. Any other object exists already.
         var name = GeneratedNames.READER_METHOD + type.Name.AsIdentifier;
@@ -70,10 +71,11 @@ internal sealed class TypeMethodsWriter(SavedType type, SavedTypeSet savedTypes,
     }
 
     /// <summary>Returns the expression for the object whose fields are then read.</summary>
-    private string StartingValue()
+    private string StartingValue() => type.Kind switch
     {
-        if (type.Kind == SavedKind.ValueRecord) return $"default({_typeName})";
-        if (type.IsUninitialised) return $"({_typeName})RuntimeHelpers.GetUninitializedObject(typeof({_typeName}))";
-        return type.Kind == SavedKind.NestedRecord ? $"new {_typeName}()" : $"({_typeName})instance";
-    }
+        SavedKind.ValueRecord => $"default({_typeName})",
+        SavedKind.NestedRecord when type.IsUninitialised => $"({_typeName})RuntimeHelpers.GetUninitializedObject(typeof({_typeName}))",
+        SavedKind.NestedRecord => $"new {_typeName}()",
+        _ => $"({_typeName})instance",
+    };
 }

@@ -9,13 +9,21 @@ internal static class FieldId
     private const int SEED = 23;
     private const int FACTOR = 31;
 
-    /// <summary>The id of a field without content. A component that is switched off has it.</summary>
+    /// <summary>The id that marks a component as switched off. Its field has no content.</summary>
     public static int SwitchedOff { get; } = Of("enabled", "Boolean");
 
-    public static int Of(string name, string word) => (name + word).Aggregate(SEED, (hash, letter) => hash * FACTOR + letter);
+    /// <param name="typeWord">The word for the field's type, such as "Single" or "Bow[]".</param>
+    public static int Of(string name, string typeWord) =>
+        (name + typeWord).Aggregate(SEED, (hash, letter) => unchecked(hash * FACTOR + letter));
 
     /// <summary>
-    /// Makes the id for a word whose letters are not known: only how many there are, and the hash of the word alone, begun at 0.
+    /// Makes the id for a type whose word is not known: only how many letters it has, and the hash of the word alone, begun at 0. See
+    /// <c>SavedWordAttribute</c>.
     /// </summary>
-    public static int Of(string name, int wordLength, int wordHash) => Of(name, new string('\0', wordLength)) + wordHash;
+    public static int Of(string name, int wordLength, int wordHash)
+    {
+        // A letter with the number 0 adds nothing to the hash, but multiplies the hash of the name as any letter does.
+        var placeholder = new string('\0', wordLength);
+        return unchecked(Of(name, placeholder) + wordHash);
+    }
 }

@@ -22,7 +22,8 @@ internal sealed class FieldCheck(FormatTable table, SavedTypeSet savedTypes, Act
         var matched = new List<(SavedField Field, TableField Row)>();
         foreach (SavedField field in type.Fields.Where(IsExpectedInTable))
         {
-            TableField? row = missing.Find(row => row.Id == field.Id) ?? missing.Find(row => row.Name == field.Name);
+            // The id contains the name and the type. So after a change of only one of them, the other still tells which row is meant.
+            TableField? row = missing.Find(other => other.Id == field.Id) ?? missing.Find(other => other.Name == field.Name);
             if (row is null)
             {
                 var newRow = NewRow.ForField(type, field, number: matched.Count + 1);
@@ -38,8 +39,8 @@ internal sealed class FieldCheck(FormatTable table, SavedTypeSet savedTypes, Act
         CompareOrder(type, listed, matched);
     }
 
-    // A class or struct that is in the table but not marked [Saved] is one error. Without this rule, each field that holds such an object
-    // would be reported as missing too.
+    // A class or struct that is in the table but not marked [Saved] is one error, which TableCheck reports. Without this rule, each field
+    // that holds such an object would be reported as missing too.
     private bool IsExpectedInTable(SavedField field) =>
         savedTypes.IsInFormat(field) || table.Find(field.Type.Element.Full) is not null;
 
@@ -63,6 +64,7 @@ internal sealed class FieldCheck(FormatTable table, SavedTypeSet savedTypes, Act
     /// <summary>Reports the first field that stands in another order than its row.</summary>
     private void CompareOrder(SavedType type, TableType listed, List<(SavedField Field, TableField Row)> matched)
     {
+        // The same rows, but in the order of the table.
         var expected = listed.Fields.Where(row => matched.Exists(pair => ReferenceEquals(pair.Row, row))).ToList();
         for (var i = 0; i < matched.Count; i++)
         {
@@ -83,15 +85,22 @@ internal sealed class FieldCheck(FormatTable table, SavedTypeSet savedTypes, Act
     private static string Spell(TableField row) => Spell(row.Name, row.Word, row.Form);
 
     /// <summary>Returns a field as it would be declared, and its form: "'List&lt;Bow&gt; _bows' (nested list)".</summary>
+    /// <param name="word">The word for the field's type: see <see cref="FieldType"/>.</param>
+    /// <param name="form">The form in which the field is saved, as the table has it: see <see cref="FieldForm.ToString"/>.</param>
     private static string Spell(string name, string word, string form)
+    {
+        var type = TypeInCode(word, form);
+        var remark = type == "int" ? "or an enum" : form; // the table has the same word and form for both
+        return $"'{type} {name}' ({remark})";
+    }
+
+    private static string TypeInCode(string word, string form)
     {
         var element = word.Replace("[]", "");
         if (form == "enum[]") element = "enum"; // its word is Int32
         else if (_keywords.TryGetValue(element, out var keyword)) element = keyword;
 
-        var type = element;
-        if (form.EndsWith(" list", StringComparison.Ordinal)) type = $"List<{element}>";
-        else if (form.EndsWith("[]", StringComparison.Ordinal)) type = $"{element}[]";
-        return $"'{type} {name}' ({(type == "int" ? "or an enum" : form)})";
+        if (form.EndsWith(" list", StringComparison.Ordinal)) return $"List<{element}>";
+        return form.EndsWith("[]", StringComparison.Ordinal) ? $"{element}[]" : element;
     }
 }

@@ -72,6 +72,6 @@ internal sealed class TableCheck(FormatTable table, SavedTypeSet savedTypes, Act
 
         var namespaces = namesakes.Select(listed => listed.Name.Substring(0, listed.Name.Length - name.Length).TrimEnd('.'));
         var homes = namespaces.Select(each => each == "" ? "no namespace" : $"namespace {each}");
-        report(Errors.StrayType.At(type.Spot, type.Name.Full, string.Join(" or ", homes)));
+        report(Errors.TypeInOtherNamespace.At(type.Spot, type.Name.Full, string.Join(" or ", homes)));
     }
 }

@@ -2,8 +2,8 @@ using static Quorrel.SerializationMappings;
 
 namespace Quorrel;
 
-// Registers the types of assets whose fields are not saved. Their records contain only what the provider of the type writes, and the
-// provider finds the asset again when a file is loaded.
+// Each class below registers a type of assets whose fields are not saved. For these types, a save only notes which asset is meant. When it
+// is loaded, an InstanceProvider finds that asset again. The registry calls the methods once, while it is filled.
 
 /// <summary>Registers textures, which <see cref="Texture2DProvider"/> finds again.</summary>
 [SerializerClass(nameof(RegisterTextureSerialization))]
@@ -16,7 +16,10 @@ public static class Texture2DSerialization
 [SerializerClass(nameof(RegisterClipSerialization))]
 public static class AudioClipSerialization
 {
-    /// <summary>How sounds are saved. With this, writing a reference to a sound needs no look-up.</summary>
+    /// <summary>
+    /// How sounds are saved. Code that writes references to sounds takes this from here, and needn't look it up in the registry. Null until
+    /// the registry is filled.
+    /// </summary>
     public static SerializationData? SerializeData { get; private set; }
 
     public static void RegisterClipSerialization()
@@ -30,7 +33,7 @@ public static class AudioClipSerialization
 [SerializerClass(nameof(RegisterSpriteSerialization))]
 public static class SpriteSerialization
 {
-    /// <summary>How sprites are saved. With this, writing a reference to a sprite needs no look-up.</summary>
+    /// <summary>How sprites are saved, for the same purpose as <see cref="AudioClipSerialization.SerializeData"/>.</summary>
     public static SerializationData? SerializeData { get; private set; }
 
     public static void RegisterSpriteSerialization()

@@ -7,9 +7,12 @@ namespace Quorrel;
 /// asset, so that one game can show what only another game has.
 /// </summary>
 /// <remarks>
-/// The file begins with two counters: [highest identifier of an object][minus the number of entries]. An entry is [type][hash], and behind
-/// that [length][copy of the asset], unless it has no copy. Entries are only ever appended, because their order gives the assets their
-/// identifiers.
+/// <para>The file begins with two numbers: [highest identifier of an object][lowest identifier of an asset]. The assets have the
+/// identifiers −1, −2 and so on, in the order of their entries. So the second number is also minus the number of entries, and entries are
+/// only ever appended.</para>
+/// <para>An entry is [type][hash], and behind that [length][copy of the asset], unless it has no copy.</para>
+/// <para>To append entries, call <see cref="BeginAppending"/>, and then <see cref="Append"/> for each of them. The caller keeps the list of
+/// all entries, and adds each new one to it.</para>
 /// </remarks>
 internal sealed class DiskAssetFile(IFileInterface files, string path) : IDisposable
 {
@@ -28,7 +31,7 @@ internal sealed class DiskAssetFile(IFileInterface files, string path) : IDispos
         long length = _stream.Length;
         _stream.Position = 0;
         int highestIdentifier = _stream.Read<int>(length);
-        long entryCount = -(long)_stream.Read<int>(length);
+        long entryCount = -(long)_stream.Read<int>(length); // long, because in a damaged file the number can be too low to be negated
         if (highestIdentifier < 0 || entryCount < 0 || entryCount > length) throw _stream.DamageError("its counters are impossible");
         return (highestIdentifier, (int)entryCount);
     }
@@ -53,7 +56,7 @@ internal sealed class DiskAssetFile(IFileInterface files, string path) : IDispos
             int size = type == AssetEntryType.NoData ? 0 : _stream.Read<int>(length);
             _stream.CheckBytesLeft(size, length);
             entries.Add(new AssetMetadata(_stream.Position, size, hash, type));
-            if (size > 0) _stream.Position += size;
+            if (size > 0) _stream.Position += size; // behind the copy
         }
 
         // If the file is too short, empty entries stand for the missing ones, so that their identifiers are not given to other assets. The
@@ -67,12 +70,14 @@ internal sealed class DiskAssetFile(IFileInterface files, string path) : IDispos
     {
         long end = EndOf(entries);
         _stream.Position = Math.Min(end, _stream.Length);
-        _stream.Write(new byte[end - _stream.Position]); // zeros are empty entries
-        _stream.SetLength(end);
+        long missingBytes = end - _stream.Position; // 0, unless the file is too short
+        _stream.Write(new byte[missingBytes]); // zeros are empty entries
+        _stream.SetLength(end); // cuts off the rest of an append that was interrupted
     }
 
     /// <summary>Writes a new entry behind the existing ones, with a copy of the asset if that is possible.</summary>
     /// <param name="entries">The existing entries. The new one is not added to this list.</param>
+    /// <param name="asset">Null for an asset that this game doesn't have. Its entry then has no copy.</param>
     /// <param name="buffer">An array that is used while the asset is copied.</param>
     public AssetMetadata Append(List<AssetMetadata> entries, Object? asset, int hash, byte[] buffer)
     {
@@ -84,18 +89,19 @@ internal sealed class DiskAssetFile(IFileInterface files, string path) : IDispos
         AssetEntryType type = TypeOf(asset);
         if (type != AssetEntryType.NoData)
         {
-            WriteEntryHeader(type, hash, size: 0); // the size is filled in below, when it is known
+            // The size is only known when the copy is written. So the header is first written without it, and then once more.
+            WriteEntryHeader(type, hash, size: 0);
             if (asset is Texture2D texture) TextureEncoder.Serialize(texture, _stream, buffer);
             else AudioClipEncoder.Serialize((AudioClip)asset!, _stream, buffer);
-
             int size = (int)(_stream.Position - start - ENTRY_HEADER_SIZE);
+
             _stream.Position = start;
             if (size > 0)
             {
                 WriteEntryHeader(type, hash, size);
                 return new AssetMetadata(start + ENTRY_HEADER_SIZE, size, hash, type);
             }
-            _stream.SetLength(start); // the asset could not be copied after all
+            _stream.SetLength(start); // the asset could not be copied after all, so an entry without a copy follows
         }
 
         WriteEntryHeader(AssetEntryType.NoData, hash, size: 0);

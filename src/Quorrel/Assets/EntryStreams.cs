@@ -3,18 +3,19 @@ using System.Runtime.InteropServices;
 namespace Quorrel;
 
 /// <summary>
-/// Helps to write and read the copies of assets in the asset file. Each copy begins with a header, which has its own length in front. All
-/// reading is checked: what would go beyond the end of the copy throws a <see cref="DamagedDataException"/>.
+/// Helps to write and read the copies of assets in the asset file. Each copy begins with a header, and the header begins with its own
+/// length, which includes the four bytes of this number. All reading is checked: what would go beyond the end of the copy throws a
+/// <see cref="DamagedDataException"/>.
 /// </summary>
 internal static class EntryStreams
 {
     private const int LENGTH_SIZE = sizeof(int);
 
     /// <summary>Returns a writer for a header, which has left room for the header's length.</summary>
-    /// <param name="buffer">The header is built here.</param>
+    /// <param name="buffer">The header is built here, if it is not too long.</param>
     public static SerializationWriter BeginHeader(byte[] buffer)
     {
-        var header = new SerializationWriter(0);
+        var header = new SerializationWriter(capacity: 0);
         header.ResetAndUseBuffer(buffer);
         header.SetPosition(LENGTH_SIZE);
         return header;
@@ -32,13 +33,14 @@ internal static class EntryStreams
     /// <param name="end">Where the copy ends in the stream.</param>
     public static SerializationReader ReadHeader(this Stream stream, byte[] buffer, long end)
     {
-        long length = (long)stream.Read<int>(end) - LENGTH_SIZE; // the stored length includes itself
+        long length = (long)stream.Read<int>(end) - LENGTH_SIZE;
         ArraySegment<byte> header = stream.ReadBlock(length, buffer, end);
         return new SerializationReader(header.Array!, header.Count);
     }
 
     /// <summary>Reads some bytes into the buffer, or into a new array if they are too many for the buffer.</summary>
-    /// <returns>The bytes, in the array that they were read into.</returns>
+    /// <param name="end">Where the copy ends in the stream.</param>
+    /// <returns>The bytes, which lie at the start of the array that they were read into.</returns>
     public static ArraySegment<byte> ReadBlock(this Stream stream, long length, byte[] buffer, long end)
     {
         stream.CheckBytesLeft(length, end);
@@ -49,6 +51,7 @@ internal static class EntryStreams
     }
 
     /// <summary>Reads a single number.</summary>
+    /// <param name="end">Where the copy ends in the stream.</param>
     public static T Read<T>(this Stream stream, long end) where T : unmanaged
     {
         T value = default;

@@ -3,9 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Quorrel;
 
-// The assets among the saved objects. All games share a file with an entry for each of their assets. The identifier of an asset is ~i,
-// where i is the index of its entry. A game finds the entries of its own assets by their hashes. From other entries, it can create copies
-// of assets that only another game has.
+// The assets among the saved objects. All games share a file with an entry for each of their assets. A game finds the entries of its own
+// assets by their hashes. From other entries, it can create copies of assets that only another game has.
+//
+// Four methods return the object for an identifier. GetCachedAsset only finds an object that is there already. If there is none,
+// GetLocalAsset loads the game's own asset, and GetCachedDiskAsset creates the object from the copy in the file. ReadDiskAsset creates a
+// new object each time.
 public sealed partial class RuntimeAssetDatabase
 {
     private readonly HashSet<int> _alreadyLoadedContainers = []; // by their instance ids
@@ -36,11 +39,10 @@ public sealed partial class RuntimeAssetDatabase
                 {
                     bool isFirstNewEntry = _entries.Count == entriesBefore;
                     if (isFirstNewEntry) file.BeginAppending(_entries);
-                    identifier = ~_entries.Count;
-                    _entries.Add(file.Append(_entries, asset, entry.Hash, _dataBuffer));
-                    _areCountersUnwritten = true;
+                    identifier = AppendEntry(asset, entry.Hash);
                 }
 
+                // Loading needs the asset for an identifier, and saving the identifier of an asset.
                 if (!IsLocalAsset(identifier)) _ownAssets.Add(identifier, asset.InstanceId);
                 AddExistingIdentifier(asset.InstanceId, identifier);
             }
@@ -57,16 +59,16 @@ public sealed partial class RuntimeAssetDatabase
     /// <summary>Finds the object that stands for an asset in this run, if there is one and it still exists.</summary>
     public bool GetCachedAsset(int identifier, [NotNullWhen(true)] out Object? asset)
     {
-        int instanceId = HasEntry(identifier) ? _entries[~identifier].LoadedInstanceID : 0;
+        int instanceId = HasEntry(identifier) ? _entries[IndexOf(identifier)].LoadedInstanceID : 0;
         asset = instanceId == 0 ? null : ObjectExtensionsUtil.FindObjectFromInstanceId(instanceId);
-        if (asset is null) SetCachedAsset(identifier, 0);
+        if (asset is null) SetCachedAsset(identifier, 0); // the object was destroyed, and needn't be looked for again
         return asset is not null;
     }
 
     /// <summary>Sets which object <see cref="GetCachedAsset"/> finds; 0 for none.</summary>
     public void SetCachedAsset(int identifier, int instanceId)
     {
-        if (HasEntry(identifier)) CollectionsMarshal.AsSpan(_entries)[~identifier].LoadedInstanceID = instanceId;
+        if (HasEntry(identifier)) CollectionsMarshal.AsSpan(_entries)[IndexOf(identifier)].LoadedInstanceID = instanceId;
     }
 
     /// <summary>
@@ -101,10 +103,12 @@ public sealed partial class RuntimeAssetDatabase
     /// <returns>Null if the file has no copy, or if the copy is damaged.</returns>
     public Object? ReadDiskAsset(int identifier)
     {
-        if (!HasEntry(identifier) || _entries[~identifier].DataSize == 0) return null;
+        if (!HasEntry(identifier)) return null;
+        AssetMetadata entry = _entries[IndexOf(identifier)];
+        if (entry.DataSize == 0) return null;
         try
         {
-            return LockedFile.Decode(_entries[~identifier], _dataBuffer);
+            return LockedFile.Decode(entry, _dataBuffer);
         }
         catch (DamagedDataException error)
         {
@@ -115,6 +119,7 @@ public sealed partial class RuntimeAssetDatabase
         }
     }
 
+    /// <summary>Creates the buffer as large as the device can spare. An asset that doesn't fit into it needs an array of its own.</summary>
     private static byte[] CreateDataBuffer()
     {
         int size = Platform.Current.MemoryMegabytes switch
@@ -124,6 +129,22 @@ public sealed partial class RuntimeAssetDatabase
             _ => 1_000_000,
         };
         return new byte[size];
+    }
+
+    // The first entry of the file belongs to the identifier −1, the second to −2, and so on.
+
+    private static int IdentifierOf(int index) => -1 - index;
+
+    private static int IndexOf(int identifier) => -1 - identifier;
+
+    /// <summary>Appends an entry for an asset of this game to the asset file.</summary>
+    /// <returns>The identifier of the asset.</returns>
+    private int AppendEntry(Object asset, int hash)
+    {
+        int identifier = IdentifierOf(_entries.Count);
+        _entries.Add(LockedFile.Append(_entries, asset, hash, _dataBuffer));
+        _areCountersUnwritten = true;
+        return identifier;
     }
 
     /// <summary>Appends the entries that this game knows and the file no longer has.</summary>
@@ -137,15 +158,18 @@ public sealed partial class RuntimeAssetDatabase
         while (stored.Count < _entries.Count)
         {
             AssetMetadata known = _entries[stored.Count];
-            int identifier = ~stored.Count;
-            Object? asset = known.TypeId == AssetEntryType.NoData ? null : GetLocalAsset(identifier);
+            int identifier = IdentifierOf(stored.Count);
+
+            // The copy is made anew. It is lost if only another game has the asset.
+            bool hadCopy = known.TypeId != AssetEntryType.NoData;
+            Object? asset = hadCopy ? GetLocalAsset(identifier) : null;
             AssetMetadata entry = LockedFile.Append(stored, asset, known.AssetHashCode, _dataBuffer);
             stored.Add(entry with { LoadedInstanceID = known.LoadedInstanceID });
         }
         LockedFile.Flush();
     }
 
-    private bool HasEntry(int identifier) => identifier < 0 && ~identifier < _entries.Count;
+    private bool HasEntry(int identifier) => identifier < 0 && IndexOf(identifier) < _entries.Count;
 
     /// <summary>Returns the instance id of an asset of this game, or 0 if the identifier belongs to anything else.</summary>
     private int OwnInstanceIdOf(int identifier) =>
@@ -157,7 +181,7 @@ public sealed partial class RuntimeAssetDatabase
         for (int i = 0; i < _entries.Count; i++)
         {
             int hash = _entries[i].AssetHashCode;
-            if (hash != 0) identifiers.Add(hash, ~i); // 0 stands for an entry that was lost
+            if (hash != 0) identifiers.Add(hash, IdentifierOf(i)); // 0 stands for an entry that was lost
         }
         return identifiers;
     }

@@ -7,9 +7,12 @@ namespace Quorrel;
 /// and in all games of the family.
 /// </summary>
 /// <remarks>
-/// Assets have negative identifiers. They have entries in the asset file, which all games share, and the asset of the entry with the index
-/// i has the identifier ~i. All other objects get positive identifiers from a counter in the same file. The identifier 0 stands for no
-/// object.
+/// <para>Assets have negative identifiers. They have entries in the asset file, which all games share. The first entry belongs to the
+/// identifier −1, the second to −2, and so on. All other objects get positive identifiers from a counter in the same file. The identifier 0
+/// stands for no object.</para>
+/// <para>A game locks the file for as long as it uses the world (<see cref="TryLockDatabaseFile"/>). It first reads what other games have
+/// added (<see cref="LoadChanges"/>). Before a save puts its new files in place, the counters must be on the disk
+/// (<see cref="FlushCounters"/>).</para>
 /// </remarks>
 /// <param name="databaseFile">The path of the asset file.</param>
 /// <param name="lockFile">The path of the file that is locked while a game uses the asset file.</param>
@@ -24,7 +27,8 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
     private readonly InstanceToIdentifierMap _storedToIdentifier = new(EXPECTED_OBJECTS);
 
     // A cache before these maps. Objects that were created together have successive instance ids, and are saved together. Here they also
-    // lie side by side in memory, which is much faster than a look-up in a map.
+    // lie side by side in memory, which is much faster than a look-up in a map. What stays here of destroyed objects does no harm, because
+    // no other object ever gets their instance ids.
     private readonly (int InstanceId, int Identifier)[] _recent = new (int, int)[RECENT_SLOTS];
 
     private readonly IntDictionary<int> _ownAssets = new(EXPECTED_OBJECTS); // the instance ids of this game's assets, by their identifiers
@@ -50,7 +54,10 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
     /// Tries to get the asset file for this game alone, and opens it. Call <see cref="LoadChanges"/> next, because another game may have
     /// changed the file.
     /// </summary>
-    /// <returns>Whether this game has the file now. If another game has it, this returns false at once.</returns>
+    /// <returns>
+    /// Whether this game has the file now. If another game has it, this returns false at once. If it fails for another reason, this is in
+    /// <see cref="LockError"/>.
+    /// </returns>
     public bool TryLockDatabaseFile()
     {
         if (IsLocked())
@@ -98,19 +105,19 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
     public void LoadChanges()
     {
         bool isNew = LockedFile.IsEmpty;
-        (int lastIdentifier, int entryCount) = isNew ? (0, 0) : LockedFile.ReadCounters();
-        bool isOlder = entryCount < _entries.Count;
-        if (entryCount != _entries.Count)
+        (int lastStoredIdentifier, int storedEntryCount) = isNew ? (0, 0) : LockedFile.ReadCounters();
+        bool lacksEntries = storedEntryCount < _entries.Count;
+        if (storedEntryCount != _entries.Count)
         {
-            List<AssetMetadata> stored = LockedFile.ReadEntries(entryCount);
-            if (isOlder) WriteBackMissing(stored);
+            List<AssetMetadata> stored = LockedFile.ReadEntries(storedEntryCount);
+            if (lacksEntries) WriteBackMissing(stored);
             _entries = stored;
         }
 
-        // Objects of this run have got identifiers up to the last one, even if the file says less.
-        _lastIdentifier = Math.Max(_lastIdentifier, lastIdentifier);
-        _areCountersUnwritten = _lastIdentifier != lastIdentifier;
-        if (isNew || isOlder) WriteCounters();
+        // An older file has a lower counter than this game, which has already given identifiers up to its own last one to objects.
+        _lastIdentifier = Math.Max(_lastIdentifier, lastStoredIdentifier);
+        _areCountersUnwritten = _lastIdentifier != lastStoredIdentifier;
+        if (isNew || lacksEntries) WriteCounters();
     }
 
     /// <summary>
@@ -193,12 +200,15 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
     /// </summary>
     public void CleanInstancesCache()
     {
-        _instanceToIdentifier.RemoveItems(ShouldRemoveInstanceToIdEntry);
+        _instanceToIdentifier.RemoveItems(IsGone);
         SpriteProvider.CleanUnusedCacheEntries();
     }
 
-    private bool ShouldRemoveInstanceToIdEntry(int instanceId, int identifier) =>
-        !ObjectExtensionsUtil.IsObjectAlive(instanceId) && OwnInstanceIdOf(identifier) != instanceId;
+    private bool IsGone(int instanceId, int identifier)
+    {
+        bool isOwnAsset = OwnInstanceIdOf(identifier) == instanceId;
+        return !isOwnAsset && !ObjectExtensionsUtil.IsObjectAlive(instanceId);
+    }
 
     private ref (int InstanceId, int Identifier) RecentSlotOf(int instanceId) => ref _recent[instanceId & (RECENT_SLOTS - 1)];
 

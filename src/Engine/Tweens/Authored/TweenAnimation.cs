@@ -6,11 +6,12 @@ namespace Engine;
 /// </summary>
 public class TweenAnimation : Behaviour
 {
-    // All public fields are saved, in this order.
+    // All public fields are saved, in this order. Five of them, which are named Target… or ForcedTarget…, choose the component that
+    // changes: see TweenRecipe.FindCandidates.
 
     public bool TargetIsSelf = true; // whether the tween changes this object
     public GameObject? TargetObject; // what the tween changes if TargetIsSelf is off
-    public bool BelongsToTargetObject = true; // if on, killing the target object's tweens ends this one; if off, killing this object's does
+    public bool BelongsToTargetObject = true; // whether killing the tweens of TargetObject ends this one; if off, those of this object
     public float Delay; // seconds
     public float Duration = 1f; // seconds, or the speed if IsSpeedBased is on
     public Ease Ease = Ease.OutQuad;
@@ -27,7 +28,7 @@ public class TweenAnimation : Behaviour
     public bool IsValid = true; // means the same as IsActive; saves have both
     public Component? TargetComponent; // null: the first component of the target that AnimationKind can change
 
-    // What changes. Which of the end values below counts depends on AnimationKind.
+    // What changes. TweenAnimationKind tells which of the end values below counts for which kind.
     public TweenAnimationKind AnimationKind;
     public TweenTargetKind TargetKind; // which component of the target changes
     public TweenTargetKind ForcedTargetKind; // takes the place of TargetKind, unless it is Any
@@ -68,7 +69,7 @@ public class TweenAnimation : Behaviour
     public EngineEvent? CreatedEvent = new();
     public EngineEvent? RewindEvent = new();
 
-    private Tween? _tween;
+    private Tween? _tween; // the last one that was made, even if it has ended
 
     /// <summary>The tween that this component has made, or null if there is none or it has ended.</summary>
     public Tween? Tween => _tween is { IsActive: true } ? _tween : null;
@@ -79,7 +80,8 @@ public class TweenAnimation : Behaviour
     // This happens at the start and not at creation, because other components may switch AutoPlay off when they are created.
     protected override void Start()
     {
-        if (_tween is not null || !AutoCreate) return;
+        bool wasMadeBefore = _tween is not null; // by an earlier call of Play
+        if (wasMadeBefore || !AutoCreate) return;
         if (AutoPlay) Play();
         else Create();
     }
@@ -89,7 +91,7 @@ public class TweenAnimation : Behaviour
     /// <summary>Plays the tween, or plays it on if it is paused. Makes it first if there is none.</summary>
     public void Play()
     {
-        if (Tween is null) Create();
+        if (Tween is null) Create(); // which leaves it paused
         if (Tween is not { IsPaused: true } tween) return;
         tween.Resume();
         Raise(HasPlayEvent, PlayEvent);

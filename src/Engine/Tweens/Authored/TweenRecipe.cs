@@ -6,11 +6,14 @@ namespace Engine;
 /// </summary>
 internal sealed class TweenRecipe(TweenAnimation fields)
 {
-    // Never 0, because a tween without a length writes its end value as soon as it is made, and this one must wait until it is played.
-    private readonly float _seconds = MathF.Max(fields.Duration, float.Epsilon);
+    // A tween without a length writes its end value as soon as it is made. This one must wait until it is played, so it always has one.
+    private const float SHORTEST_SECONDS = float.Epsilon;
+
+    private readonly float _seconds = MathF.Max(fields.Duration, SHORTEST_SECONDS);
     private readonly float _delay = fields.Delay;
 
-    /// <summary>Makes the tween. Returns null, after a warning, if the target has no component that it could change.</summary>
+    /// <summary>Makes the tween, which is then running.</summary>
+    /// <returns>Null, after a warning, if there is no component that it could change.</returns>
     public Tween? Make()
     {
         if (fields.AnimationKind == TweenAnimationKind.None) return null;
@@ -34,6 +37,7 @@ internal sealed class TweenRecipe(TweenAnimation fields)
         _ => true,
     };
 
+    /// <summary>Returns the components that the tween may change, the first choice first.</summary>
     private IEnumerable<Component> FindCandidates()
     {
         if (fields.TargetComponent != null) return [fields.TargetComponent];
@@ -44,7 +48,7 @@ internal sealed class TweenRecipe(TweenAnimation fields)
         return target.GetComponents<Component>().Where(component => IsOfKind(component, kind));
     }
 
-    /// <summary>Starts the tween on a component. Returns null if the component has nothing that the animation changes.</summary>
+    /// <summary>Makes the tween for a component. Returns null if the component has nothing that the animation changes.</summary>
     private Tween? MakeFor(Component target) => (fields.AnimationKind, target) switch
     {
         (TweenAnimationKind.Color, ITinted tinted) => tinted.TweenColor(fields.EndColor, _seconds, _delay),
@@ -69,6 +73,7 @@ internal sealed class TweenRecipe(TweenAnimation fields)
         int vibrato = fields.OptionalInteger;
         float elasticity = fields.OptionalNumber; // of a punch
         float randomness = fields.OptionalNumber; // of a shake
+        bool scalesAllAxesAlike = fields.FirstFlag;
         bool fadesOut = fields.SecondFlag;
         return fields.AnimationKind switch
         {
@@ -78,7 +83,7 @@ internal sealed class TweenRecipe(TweenAnimation fields)
             TweenAnimationKind.LocalMove => target.TweenLocalPosition(end, _seconds, _delay),
             TweenAnimationKind.Rotate => target.TweenRotation(end, _seconds, _delay, fields.RotateMode),
             TweenAnimationKind.LocalRotate => target.TweenLocalRotation(end, _seconds, _delay, fields.RotateMode),
-            TweenAnimationKind.Scale when fields.FirstFlag => target.TweenScale(fields.EndNumber, _seconds, _delay),
+            TweenAnimationKind.Scale when scalesAllAxesAlike => target.TweenScale(fields.EndNumber, _seconds, _delay),
             TweenAnimationKind.Scale => target.TweenScale(end, _seconds, _delay),
             TweenAnimationKind.PunchPosition => target.PunchPosition(end, _seconds, vibrato, elasticity, _delay),
             TweenAnimationKind.PunchRotation => target.PunchRotation(end, _seconds, vibrato, elasticity, _delay),
@@ -90,6 +95,7 @@ internal sealed class TweenRecipe(TweenAnimation fields)
         };
     }
 
+    /// <summary>Returns the letters that flicker where a text is not yet typed. If there are none, nothing flickers.</summary>
     private string ScrambleLetters() => fields.ScrambleMode switch
     {
         ScrambleMode.Letters => "abcdefghijklmnopqrstuvwxyz",

@@ -7,7 +7,8 @@ public enum RotateMode
     Shortest = 0,
 
     /// <summary>
-    /// Turns from the present angles, read as 0 to 360 degrees, to the given ones, which may lie further away. From 0 to 720 is two turns.
+    /// Turns to the given angles through the full difference, which may be several turns: from 0 to 720 is two. The present angles count as
+    /// 0 to 360 degrees.
     /// </summary>
     FullWay = 1,
 
@@ -25,9 +26,11 @@ internal sealed class RotationTween(Transform target, bool isLocal, float second
     private readonly bool _isLocal = isLocal; // whether the angles are relative to the parent, and not to the world
     private RotateMode _mode;
     private Vector3 _givenAngles;
+
+    // The two modes that turn by angles combine the start rotation with another one. The other two modes add to the start's angles.
     private Quaternion _startRotation;
-    private Vector3 _startAngles; // the start rotation as angles
-    private Vector3 _turn; // by how much this tween turns in all
+    private Vector3 _startAngles;
+    private Vector3 _turn; // by how many degrees this tween turns in all about each axis
 
     private protected override float Distance => _turn.Length();
 
@@ -35,8 +38,9 @@ internal sealed class RotationTween(Transform target, bool isLocal, float second
     public static Tween Start(
         Transform target, Vector3 angles, bool isLocal, RotateMode mode, float seconds, float delay, Tween? reuse)
     {
-        if (reuse is not RotationTween tween || tween._isLocal != isLocal || !tween.TryReuse(target, seconds, delay))
-            tween = new RotationTween(target, isLocal, seconds, delay);
+        var former = reuse as RotationTween;
+        bool canReuse = former?._isLocal == isLocal && former.TryReuse(target, seconds, delay);
+        RotationTween tween = canReuse ? former! : new RotationTween(target, isLocal, seconds, delay);
         tween._givenAngles = angles;
         tween._mode = mode;
         return tween.Launch();
@@ -65,7 +69,7 @@ internal sealed class RotationTween(Transform target, bool isLocal, float second
 
     private Vector3 FindTurn()
     {
-        if (IsRelative) return _givenAngles;
+        if (IsRelative) return _givenAngles; // in each mode
         return _mode switch
         {
             RotateMode.Shortest => new Vector3(ShortestTurn(axis: 0), ShortestTurn(axis: 1), ShortestTurn(axis: 2)),
@@ -76,7 +80,7 @@ internal sealed class RotationTween(Transform target, bool isLocal, float second
 
     private float ShortestTurn(int axis) => Maths.DeltaAngle(_startAngles[axis], _givenAngles[axis]);
 
-    /// <summary>Converts a turn about the world's axes into one about the axes in which this tween writes the rotation.</summary>
+    /// <summary>Converts a turn about the world's axes into one about the parent's axes, if this tween writes the local rotation.</summary>
     private Quaternion AboutWorldAxes(Quaternion turn)
     {
         if (!_isLocal || _target.Parent is not { } parent) return turn;
