@@ -6,7 +6,10 @@ namespace Framework.Utility;
 /// <c>AnyFalse</c>. They stop asking as soon as the result is certain. If nobody wants to be asked, those with "All" are true, and those
 /// with "Any" are false.
 /// </summary>
-/// <remarks>The four classes below are the same but for the number of values that the question is about.</remarks>
+/// <remarks>
+/// The four classes below differ only in the number of values that the question is about. Each needs operators of its own, because
+/// <c>+=</c> has to return the same class.
+/// </remarks>
 [NotSaved]
 public abstract class InterogationBase<TPredicate> where TPredicate : Delegate
 {
@@ -27,6 +30,21 @@ public abstract class InterogationBase<TPredicate> where TPredicate : Delegate
 
     private protected void Remove(TPredicate func) =>
         interogations = Array.FindAll(interogations, entry => !entry.Ask.Equals(func));
+
+    /// <summary>Asks one method after the other until one gives the wanted answer.</summary>
+    /// <param name="values">What the question is about. Without any values, this can be anything.</param>
+    /// <param name="call">
+    /// Calls a method with these values. This must be a static lambda: questions are asked in every frame, and others allocate memory.
+    /// </param>
+    /// <returns>Whether any method has given this answer.</returns>
+    private protected bool AnyAnswers<TValues>(bool wanted, TValues values, Func<TPredicate, TValues, bool> call)
+    {
+        foreach ((TPredicate ask, _) in interogations)
+        {
+            if (call(ask, values) == wanted) return true;
+        }
+        return false;
+    }
 }
 
 /// <summary>A question without further details. See <see cref="InterogationBase{TPredicate}"/>.</summary>
@@ -54,14 +72,7 @@ public sealed class Interogation : InterogationBase<Interogation.InterogationDel
 
     public bool AnyFalse() => HasAnswer(false);
 
-    private bool HasAnswer(bool wanted)
-    {
-        foreach ((InterogationDelegate ask, _) in interogations)
-        {
-            if (ask() == wanted) return true;
-        }
-        return false;
-    }
+    private bool HasAnswer(bool wanted) => AnyAnswers(wanted, values: 0, static (ask, _) => ask());
 }
 
 /// <summary>A question about one value. See <see cref="InterogationBase{TPredicate}"/>.</summary>
@@ -89,14 +100,7 @@ public sealed class Interogation<T> : InterogationBase<Interogation<T>.Interogat
 
     public bool AnyFalse(T value) => HasAnswer(false, value);
 
-    private bool HasAnswer(bool wanted, T value)
-    {
-        foreach ((InterogationDelegate ask, _) in interogations)
-        {
-            if (ask(value) == wanted) return true;
-        }
-        return false;
-    }
+    private bool HasAnswer(bool wanted, T value) => AnyAnswers(wanted, value, static (ask, value) => ask(value));
 }
 
 /// <summary>A question about two values. See <see cref="InterogationBase{TPredicate}"/>.</summary>
@@ -124,14 +128,8 @@ public sealed class Interogation<T, T1> : InterogationBase<Interogation<T, T1>.I
 
     public bool AnyFalse(T value, T1 value1) => HasAnswer(false, value, value1);
 
-    private bool HasAnswer(bool wanted, T value, T1 value1)
-    {
-        foreach ((InterogationDelegate ask, _) in interogations)
-        {
-            if (ask(value, value1) == wanted) return true;
-        }
-        return false;
-    }
+    private bool HasAnswer(bool wanted, T value, T1 value1) =>
+        AnyAnswers(wanted, (value, value1), static (ask, values) => ask(values.value, values.value1));
 }
 
 /// <summary>A question about three values. See <see cref="InterogationBase{TPredicate}"/>.</summary>
@@ -159,12 +157,6 @@ public sealed class Interogation<T, T1, T2> : InterogationBase<Interogation<T, T
 
     public bool AnyFalse(T value, T1 value1, T2 value2) => HasAnswer(false, value, value1, value2);
 
-    private bool HasAnswer(bool wanted, T value, T1 value1, T2 value2)
-    {
-        foreach ((InterogationDelegate ask, _) in interogations)
-        {
-            if (ask(value, value1, value2) == wanted) return true;
-        }
-        return false;
-    }
+    private bool HasAnswer(bool wanted, T value, T1 value1, T2 value2) =>
+        AnyAnswers(wanted, (value, value1, value2), static (ask, values) => ask(values.value, values.value1, values.value2));
 }

@@ -1,5 +1,4 @@
 using Framework.UI;
-using CoreAppInformation = Framework.Core.CoreAppInformationSaver.CoreAppInformation;
 
 namespace Framework.Core;
 
@@ -12,23 +11,16 @@ namespace Framework.Core;
 /// There are two questions, each with an enum. <see cref="ConnectionState"/> says how the last attempt to connect has ended.
 /// <see cref="CurrentStatus"/> compares the files that the game uses with those that it could use.
 /// </remarks>
-public sealed class CoreAppConnectionHandler
+public sealed partial class CoreAppConnectionHandler
 {
-    /// <summary>The id of the core app in the list of games (<see cref="GamesData"/>), which knows the page to install it from.</summary>
-    public const int STORE_LINK_ID = 3001;
-
-    // The keys of the popups' texts.
-    private const string BATTERY_KEY = "popup_battery_optimization_lumaret";
-    private const string SHARING_KEY = "popup_game_sharing_lumaret";
-
     /// <summary>
     /// Whether the game has come to the front, but must still wait: for a new connection, or until a popup is closed. Until then, managers
-    /// aren't updated, and don't hear that the game is in front again.
+    /// aren't updated, and don't hear that the game is in front again. Only <see cref="Game_FocusChanged"/> sets this to true.
+    /// <see cref="UnlockEvents"/> sets it to false, and so does a new start of the game.
     /// </summary>
     public static bool waitForCoreAppPopup;
 
     private static CoreAppConnectionHandler? _instance;
-    private static CoreAppInformation _shownPopups = new(); // which popups were shown, also in earlier runs of the game
 
     private FileInterfaceConnection? _connection;
 
@@ -42,9 +34,6 @@ public sealed class CoreAppConnectionHandler
     /// An attempt to connect has ended, or the connection was lost or found again. The argument says whether the game is connected now.
     /// </summary>
     public static event Action<bool>? StateChanged;
-
-    /// <summary>The player has closed a popup of <see cref="TryToShowPopup"/>.</summary>
-    public static event Action? PopUpDisappeared;
 
     /// <summary><see cref="waitForCoreAppPopup"/> has become false, and the game goes on.</summary>
     public static event Action? OnFocusUnlocked;
@@ -84,17 +73,13 @@ public sealed class CoreAppConnectionHandler
         waitForCoreAppPopup = false;
     }
 
-    /// <summary>Makes the game use the core app's files from now on.</summary>
+    /// <summary>Makes the game use the core app's files from now on. This doesn't raise <see cref="StateChanged"/>.</summary>
     public static void SetConnected(AndroidCoreAppFileInterface files)
     {
         AppFileInterface.FileInterface = files;
         Debug.Log("Connected and FilteInterface set");
         State = ConnectionState.Connected;
-
-        // If the connection is lost later on, the popups may come again.
-        _shownPopups.installCoreAppPopupShowed = false;
-        _shownPopups.batteryPopupShowed = false;
-        SaveShownPopups();
+        AllowPopupsAgain();
     }
 
     /// <summary>Finds out whether the game still has the right files.</summary>
@@ -106,44 +91,6 @@ public sealed class CoreAppConnectionHandler
             IsCoreAppInstalled ? CurrentStatus.WasNotConnectedButMaybeWillBeNow : CurrentStatus.WasNotConnectedAndWillNotBeNow,
         _ => CurrentStatus.Default,
     };
-
-    /// <summary>
-    /// If the game isn't connected, tells the player why not: the device keeps the core app from running, or the core app isn't installed.
-    /// Each of these two popups is shown only once. If the first one was shown already, the second one comes even though the core app is
-    /// installed.
-    /// </summary>
-    /// <param name="force">Whether to show a popup even if it was shown before.</param>
-    /// <returns>Whether a popup is shown. <see cref="PopUpDisappeared"/> tells when it is closed.</returns>
-    public static bool TryToShowPopup(bool force)
-    {
-        if (GetCurrentStatus() == CurrentStatus.WasAndIsConnected) return false;
-        bool mayShowBattery = force || !_shownPopups.batteryPopupShowed;
-        bool mayShowInstall = force || !_shownPopups.installCoreAppPopupShowed;
-        if (IsCoreAppInstalled && mayShowBattery)
-        {
-            Debug.Log("The core app is installed, but does not answer.");
-            UIScreenManager.Instance?.ShowSmallCoreAppPopup(BATTERY_KEY, PopupCleared);
-            _shownPopups.batteryPopupShowed = true;
-        }
-        else if (mayShowInstall)
-        {
-            UIScreenManager.Instance?.ShowBigCoreAppPopup(redirectToStore: true, SHARING_KEY, onCancel: PopupCleared, onStore: OpenStore);
-            _shownPopups.installCoreAppPopupShowed = true;
-        }
-        else
-        {
-            return false;
-        }
-        SaveShownPopups();
-        return true;
-    }
-
-    /// <summary>Is called when the player has closed a popup.</summary>
-    public static void PopupCleared()
-    {
-        PopUpDisappeared?.Invoke();
-        UnlockEvents();
-    }
 
     /// <summary>Lets the game go on after it has come to the front.</summary>
     public static void UnlockEvents()
@@ -163,12 +110,6 @@ public sealed class CoreAppConnectionHandler
         else UnlockEvents();
     }
 
-    /// <summary>Opens the page from which the core app can be installed, after a question that only a grown-up can answer.</summary>
-    public static void OpenStore() => GamesData.Instance?.ShowParentalControl(STORE_LINK_ID);
-
-    // If the disk is full, the game must go on all the same. At worst, a popup is shown twice.
-    private static void SaveShownPopups() => Guarded.Call(() => CoreAppInformationSaver.Save(_shownPopups));
-
     private static bool CanBeReached(AndroidCoreAppFileInterface files)
     {
         try
@@ -180,6 +121,12 @@ public sealed class CoreAppConnectionHandler
         {
             return false;
         }
+    }
+
+    private static void SetConnectedAndTell(AndroidCoreAppFileInterface files)
+    {
+        SetConnected(files);
+        StateChanged?.Invoke(true);
     }
 
     private static void ChangeState(ConnectionState state)
@@ -221,8 +168,7 @@ public sealed class CoreAppConnectionHandler
             return;
         }
 
-        SetConnected(files);
-        StateChanged?.Invoke(true);
+        SetConnectedAndTell(files);
 
         // These events are raised on the main thread. The files must not be replaced by another thread while the game saves.
         _connection.OnConnected += Connection_OnConnected;
@@ -233,9 +179,7 @@ public sealed class CoreAppConnectionHandler
 
     private static void Connection_OnConnected(AndroidCoreAppFileInterface? files)
     {
-        if (files is null) return; // the connection was lost again before this was called
-        SetConnected(files);
-        StateChanged?.Invoke(true);
+        if (files is not null) SetConnectedAndTell(files); // null if the connection was lost again before this was called
     }
 
     private static void Connection_OnLost() => ChangeState(ConnectionState.Disconnected);
@@ -264,9 +208,10 @@ public sealed class CoreAppConnectionHandler
                 TryToConnect();
                 break;
             case CurrentStatus.WasNotConnectedAndWillNotBeNow:
-                // An open popup lets the game go on when it is closed.
+                // A popup lets the game go on when it is closed: one that is open now, or one that the main menu has still to show.
                 bool isPopupOpen = UIScreenManager.Instance is { BigPopupCoreApp.IsHidden: false };
-                if (!isPopupOpen && _shownPopups.installCoreAppPopupShowed) UnlockEvents();
+                bool isPopupToCome = !_shownPopups.installCoreAppPopupShowed;
+                if (!isPopupOpen && !isPopupToCome) UnlockEvents();
                 break;
         }
     }

@@ -6,8 +6,11 @@ namespace Framework.Core;
 /// </summary>
 /// <remarks>
 /// This happens in passes. A pass tints everything in the room that can be lit. Whoever changes the light has to ask for passes:
-/// <see cref="RefreshLighting"/> asks for one at the end of this frame. <see cref="Refresh"/> asks for one in each frame until night has
-/// fallen or day has broken. <see cref="SetAmbient"/> and <see cref="RefreshAmbient"/> call that.
+/// <list type="bullet">
+/// <item>after a change of a lamp, or of something that is lit, by <see cref="RefreshLighting"/>;</item>
+/// <item>after a change of something that makes the whole room lighter or darker, by <see cref="RefreshAmbient"/>;</item>
+/// <item>to let day break or night fall, by <see cref="SetAmbient"/>.</item>
+/// </list>
 /// </remarks>
 [Saved]
 public partial class FlatLightController
@@ -21,8 +24,8 @@ public partial class FlatLightController
     public FlatLightManagerData? data; // the colours of day and night
 
     // How dark it is outdoors, from DAY to NIGHT.
-    public float percent; // as was set
-    public float currentPercent; // as it looks now: while night falls or day breaks, this moves to what was set
+    public float percent; // the darkness that was set
+    public float currentPercent; // the darkness that shows: while night falls or day breaks, it moves to the one that was set
     public float realPercent; // always equal to `percent`
 
     public bool allowDarkening = true; // whether things such as drawn curtains count
@@ -35,11 +38,19 @@ public partial class FlatLightController
 
     private bool _isPassDue;
 
-    /// <summary>How lamps measure what is in their reach: by the distance, or (<c>SquareRoot</c>) by its square.</summary>
-    public enum OptiDistance { VectorDistance = 0, SquareRoot = 1 }
+    /// <summary>How lamps measure what is in their reach.</summary>
+    public enum OptiDistance
+    {
+        VectorDistance = 0, // by the distance
+        SquareRoot = 1, // by the square of the distance
+    }
 
-    /// <summary>When lamps measure what is in their reach: after each pass, or also in every frame.</summary>
-    public enum OptiRefresh { Discreet = 0, Constant = 1 }
+    /// <summary>When lamps measure what is in their reach.</summary>
+    public enum OptiRefresh
+    {
+        Discreet = 0, // after each pass
+        Constant = 1, // after each pass, and in every frame
+    }
 
     /// <summary>Everything in the room that can be lit and is switched on.</summary>
     public HashSet<FlatLightBase> receivers { get; } = [];
@@ -98,10 +109,12 @@ public partial class FlatLightController
 
     /// <summary>Returns the colour of the light that falls on everything, without that of the lamps.</summary>
     /// <param name="direct">
-    /// True for the light outdoors, which only depends on the time of day. False for that indoors, where ceiling lamps and curtains count too.
+    /// True for the light outdoors, which only depends on the time of day. False for that indoors, where ceiling lamps and curtains count
+    /// too.
     /// </param>
     /// <param name="overriden">
-    /// True for something that chooses its light itself, by <see cref="FlatLightBase.ambientOverride"/>. There are other colours for that.
+    /// True for something that isn't lit as its room is: because it chooses its light itself (<see cref="FlatLightBase.ambientOverride"/>),
+    /// or because it is sheltered. There are other colours for that.
     /// </param>
     public Color GetGlobalLight(bool direct, bool overriden)
     {
@@ -119,8 +132,8 @@ public partial class FlatLightController
     public float GetRealAmbientAmount() => GetRealAmbientAmount(currentPercent);
 
     /// <summary>Returns how dark it is indoors, from 0 to 1, if it is this dark outdoors.</summary>
-    /// <param name="startValue">From <see cref="DAY"/> to <see cref="NIGHT"/>.</param>
-    public float GetRealAmbientAmount(float startValue)
+    /// <param name="outdoorDarkness">From <see cref="DAY"/> to <see cref="NIGHT"/>.</param>
+    public float GetRealAmbientAmount(float outdoorDarkness)
     {
         float darkening = 0;
         float lightening = 0;
@@ -132,7 +145,7 @@ public partial class FlatLightController
         }
 
         // What darkens can't make a room darker than night. So a lamp always lights the room, however many curtains are drawn.
-        float darkness = Maths.Clamp01(startValue + darkening);
+        float darkness = Maths.Clamp01(outdoorDarkness + darkening);
         return Maths.Clamp01(darkness - lightening);
     }
 
@@ -149,13 +162,14 @@ public partial class FlatLightController
         return null;
     }
 
-    // While a lamp shines, there is a pass in every frame. So a single routine serves all passes, and the lambda is static: both save memory.
+    // While a lamp shines, there is a pass in every frame. So a single routine serves all passes, and the lambda captures nothing.
+    // Otherwise, each frame would allocate memory.
     private IEnumerator IE_Passes()
     {
         while (true)
         {
             yield return Wait.EndOfFrame;
-            if (_isPassDue) Guarded.Call(static engine => engine.manager!.RunPass(), engine!);
+            if (_isPassDue) Guarded.Call(static controller => controller.RunPass(), this, context: engine);
             _isPassDue = false;
         }
     }

@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Steam, sparks, crumbs or other particles of a prop. Particle systems aren't saved. So this component creates one from its own saved fields,
-/// and creates it again after each load.
+/// Steam, sparks, crumbs or other particles of a prop. Particle systems aren't saved. So this component creates one from its own saved
+/// fields, and creates it again after each load.
 /// </summary>
 [Saved]
 public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
@@ -57,8 +57,8 @@ public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
     public float velocityScale = UNSET; // units by which a particle is longer, for each unit per second of its speed
     public float lengthScale = UNSET; // the length of a particle at rest, as a multiple of its size
 
-    // What happens when the last particle has died: first to the system, and then to the object of this component. The object is only destroyed
-    // if the system is, too.
+    // What happens when the last particle has died: first to the system, and then to the object of this component. The object is only
+    // destroyed if the system is, too.
     public ParticleStopAction stopAction;
     public bool destroyEntityOnEnd;
 
@@ -74,8 +74,8 @@ public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
     public event SystemDelegate? onDestroyed;
 
     /// <summary>
-    /// The main particle system. If there is none yet, reading this property finds the first one below its object, or creates one. So do
-    /// <see cref="IsPlaying"/> and most methods. <see cref="HasSystem"/> tells whether there is one, and creates nothing.
+    /// The main particle system. If there is none yet, reading this property finds the first one below its object, or creates one.
+    /// <see cref="HasSystem"/> tells whether there is one, and creates nothing.
     /// </summary>
     public ParticleSystem GeneratedParticleSystem
     {
@@ -88,6 +88,8 @@ public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
     }
 
     public bool HasSystem => _system != null;
+
+    // If there is no system yet, these three create one, and so do the methods below.
 
     public bool IsPlaying => GeneratedParticleSystem.IsPlaying;
 
@@ -144,8 +146,9 @@ public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
     private IEnumerator IE_LiveCheck()
     {
         while (destroyEntityOnEnd && _system != null && !HasDiedOut(_system)) yield return Wait.NextFrame;
-        if (!destroyEntityOnEnd) yield break;
-        Destroy(GameObject);
+        if (!destroyEntityOnEnd) yield break; // it was changed meanwhile
+
+        Destroy(GameObject); // late in this frame, so the listeners still find the object
         onDestroyed?.Invoke(this, _system!, _subSystems);
         Destroyed?.Invoke();
     }

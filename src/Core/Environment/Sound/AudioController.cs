@@ -4,24 +4,17 @@ namespace Framework.Core;
 /// Plays one sound: at once, after a delay, or fading in or out. It has events for the start and the end.
 /// </summary>
 /// <remarks>
-/// If the object of this component is hidden, the sound can't be heard, but its time runs on. When the object is shown again, the sound goes on
-/// where it would be by then. A sound that was fading out when its object was hidden is over.
+/// If the object of this component is hidden, the sound can't be heard, but its time runs on. When the object is shown again, the sound
+/// goes on where it would be by then. A sound that was fading out when its object was hidden is over.
 /// </remarks>
 [Saved]
-public class AudioController : Behaviour
+public partial class AudioController : Behaviour
 {
     private const float DESTROY_GAME_OBJECT_DELAY = 0.5f; // seconds after the end of the sound
-    private const float DEFAULT_MIN_DISTANCE = 1; // units
-    private const float MAX_DISTANCE = 500; // units
-    private const float FULL_CIRCLE = 360; // degrees
 
     public bool DestroyWhenFinished;
     public AudioSource? source;
     public bool canBeUsed; // only the save format asks for it
-
-    private float _volume = 1;
-    private Routine? _fade;
-    private float? _volumeBeforeFadeOut; // while the sound fades out: the volume that it will have again afterwards; otherwise null
 
     // A sound is wanted from the call that starts it until it has ended or is stopped, even while it can't be heard.
     private bool _isWanted;
@@ -35,72 +28,10 @@ public class AudioController : Behaviour
     public event Action<AudioController>? OnSoundStart;
 
     /// <summary>
-    /// The time of the sound is over. Each <see cref="OnSoundStart"/> is followed by this event, after the delay and the length of the clip at
-    /// normal pitch. This is also so if the sound repeats, but not if <see cref="Stop"/> has cut it off.
+    /// The time of the sound is over. Each <see cref="OnSoundStart"/> is followed by this event, after the delay and the length of the clip
+    /// at normal pitch. This is also so if the sound repeats, but not if <see cref="Stop"/> has cut it off.
     /// </summary>
     public event Action<AudioController>? OnSoundEnd;
-
-    public AudioSource? Source
-    {
-        get
-        {
-            if (source != null) return source;
-            source = GetComponent<AudioSource>();
-            source?.PlayOnStart = false;
-            return source;
-        }
-    }
-
-    public bool IsPlaying => Source?.IsPlaying ?? false;
-    public bool Loop { get => Source?.Loop ?? false; set => Source?.Loop = value; }
-    public float Pitch { get => Source?.Pitch ?? 0; set => Source?.Pitch = value; }
-
-    /// <summary>Whether the sound gets quieter with the distance.</summary>
-    public bool is3D { get => Source?.SpatialBlend > 0; set => Set3D(value ? 1 : 0); }
-
-    /// <summary>The distance in units up to which the sound has its full volume.</summary>
-    public float MinDistance
-    {
-        get => Source?.MinDistance ?? 0;
-        set => Source?.MinDistance = IsValidDistance(value) ? value : DEFAULT_MIN_DISTANCE;
-    }
-
-    /// <summary>The distance in units from which on the sound doesn't get any quieter.</summary>
-    public float MaxDistance
-    {
-        get => Source?.MaxDistance ?? 0;
-        set => Source?.MaxDistance = IsValidDistance(value) ? value : MAX_DISTANCE;
-    }
-
-    /// <summary>
-    /// The angle over which the sound is spread. Mind the units: one sets a share of the full circle (0 to 1), and reads degrees.
-    /// </summary>
-    public float Spread
-    {
-        get => Source?.Spread ?? 0;
-        set => Source?.Spread = value is > 0 and <= 1 ? value * FULL_CIRCLE : 0;
-    }
-
-    /// <summary>From 0 to 1.</summary>
-    public float Volume
-    {
-        get => Source is null ? 0 : _volume;
-        set
-        {
-            SetSourceVolume(value);
-            if (_volumeBeforeFadeOut is not null) _volumeBeforeFadeOut = _volume;
-        }
-    }
-
-    /// <summary>
-    /// How the sound gets quieter with the distance: 1 is logarithmic, 2 is linear, anything else is the source's own curve.
-    /// </summary>
-    public int Rolloff
-    {
-        get => Source?.Rolloff switch { AudioRolloff.Logarithmic => 1, AudioRolloff.Linear => 2, _ => 0 };
-        set => Source?.Rolloff =
-            value switch { 1 => AudioRolloff.Logarithmic, 2 => AudioRolloff.Linear, _ => AudioRolloff.Custom };
-    }
 
     /// <summary>What the sound comes from: the thing that it follows, or the parent. Setting null changes nothing.</summary>
     public Transform? Parent
@@ -120,14 +51,11 @@ public class AudioController : Behaviour
 
     private bool IsSilentButWanted => _isWanted && !IsPlaying;
 
-    private AudioClip? Clip => Source?.Clip.OrNone();
-
     protected override void WhenCreated() => GameObject.HideFlags |= NEVER_SAVE;
 
     protected override void WhenEnabled()
     {
-        bool wasFadingOut = _volumeBeforeFadeOut is not null;
-        if (wasFadingOut) Stop();
+        if (IsFadingOut) Stop(); // the fade ended when the object was hidden
         if (!IsSilentButWanted || Clip is not { } clip) return;
 
         float secondsPlayed = Time.Now - _startTime;
@@ -159,9 +87,6 @@ public class AudioController : Behaviour
         Transform.Position = thing.Position;
     }
 
-    /// <param name="blend">1 for a sound that gets quieter with the distance, 0 for one that doesn't.</param>
-    public void Set3D(float blend = 1) => Source?.SpatialBlend = blend;
-
     /// <summary>Plays the clip of the source at once.</summary>
     public void Play() => Play(delay: 0);
 
@@ -179,7 +104,7 @@ public class AudioController : Behaviour
     {
         if (Clip is not { } clip) return;
         GameObject.IsActiveSelf = true;
-        if (_volumeBeforeFadeOut is not null) Stop(); // a fade-out that went on would silence the new sound
+        if (IsFadingOut) Stop(); // a fade-out that went on would silence the new sound
         CancelCalls(nameof(DestroyController)); // a call from an earlier sound would cut the new one short
 
         if (delay == 0) Source!.Play();
@@ -204,30 +129,12 @@ public class AudioController : Behaviour
             Source!.Stop();
             CancelCalls(nameof(DispatchSoundEnd));
         }
-        SetSourceVolume(_volumeBeforeFadeOut ?? _volume);
-        _volumeBeforeFadeOut = null;
-    }
-
-    /// <summary>Raises the volume bit by bit from the present one to 1. If the sound isn't playing, it is started.</summary>
-    /// <param name="duration">Seconds from silence to the full volume.</param>
-    public void FadeIn(float duration = 1)
-    {
-        if (Clip is not { } clip) return;
-        BeginFade(IE_FadeIn(duration));
-        AnnounceStart(endsAfter: clip.Length); // for the second time, if BeginFade had to start the sound
+        RestoreVolume();
     }
 
     /// <summary>
-    /// Lowers the volume bit by bit to 0, and stops the sound. Then the volume is as before, for the next sound. If the sound isn't
-    /// playing, it is started.
+    /// Raises <see cref="OnSoundEnd"/>. <see cref="AnnounceStart"/> has this called by name when the time of a sound is over.
     /// </summary>
-    /// <param name="duration">Seconds from the full volume to silence.</param>
-    public void FadeOut(float duration = 1)
-    {
-        if (Clip is not null) BeginFade(IE_FadeOut(duration));
-    }
-
-    /// <summary>Raises <see cref="OnSoundEnd"/>. <see cref="AnnounceStart"/> has this called by name when the time of a sound is over.</summary>
     public void DispatchSoundEnd()
     {
         bool hasStartedAgain = IsCallPending(nameof(DispatchSoundEnd)); // the later start has a call of its own
@@ -235,16 +142,13 @@ public class AudioController : Behaviour
         OnSoundEnd?.Invoke(this);
     }
 
-    /// <summary>Destroys the object if it was meant for a single sound. This is called by name some time after the end of the sound.</summary>
+    /// <summary>
+    /// Destroys the object if it was meant for a single sound. This is called by name some time after the end of the sound.
+    /// </summary>
     public void DestroyController()
     {
         if (DestroyWhenFinished && this != null) Destroy(GameObject);
     }
-
-    private static bool IsValidDistance(float distance) => distance is > 0 and < MAX_DISTANCE;
-
-    /// <summary>Returns by how much the volume changes in this frame.</summary>
-    private static float FadeStep(float duration) => duration > 0 ? Time.Delta / duration : 1;
 
     private void AnnounceStart(float endsAfter)
     {
@@ -252,46 +156,10 @@ public class AudioController : Behaviour
         CallLater(nameof(DispatchSoundEnd), endsAfter);
     }
 
-    private void BeginFade(IEnumerator fade)
-    {
-        StopRoutine(_fade);
-        if (!IsPlaying) Play();
-        if (GameObject.IsActiveInHierarchy) _fade = StartRoutine(fade);
-    }
-
     private IEnumerator IE_PlayAfter(float delay, AudioClip clip)
     {
         yield return Wait.Seconds(delay);
         Source?.Play();
         if (DestroyWhenFinished) CallLater(nameof(DestroyController), clip.Length);
-    }
-
-    private void SetSourceVolume(float volume)
-    {
-        if (Source is not { } found) return;
-        _volume = Maths.Clamp01(volume);
-        found.Volume = _volume;
-    }
-
-    private IEnumerator IE_FadeIn(float duration)
-    {
-        _volumeBeforeFadeOut = null;
-        while (Volume < 1)
-        {
-            Volume += FadeStep(duration);
-            yield return null;
-        }
-    }
-
-    private IEnumerator IE_FadeOut(float duration)
-    {
-        _volumeBeforeFadeOut ??= Volume;
-        while (Volume > 0)
-        {
-            SetSourceVolume(Volume - FadeStep(duration));
-            yield return null;
-        }
-        Stop();
-        DestroyController();
     }
 }

@@ -12,7 +12,8 @@ public class WeatherController
     private WeatherStrips? _rain;
     private WeatherStrips? _snow;
 
-    // The colours of the light outdoors in fair weather. Both are null until they were read.
+    // The colours of the light outdoors in fair weather, and those for things that choose their light themselves, such as the view through
+    // a window. Both are null until they were read.
     private Gradient? _fairLight;
     private Gradient? _fairOverrideLight;
 
@@ -40,7 +41,10 @@ public class WeatherController
         _fairOverrideLight = light.overrideOutside;
     }
 
-    /// <summary>Fits the rain and the snow to the width of a new room. Indoors, there is none.</summary>
+    /// <summary>
+    /// Fits the rain and the snow to the width of a new room. Indoors, both end at once. Outdoors, <see cref="ControlWeatherEffects"/> is
+    /// called afterwards.
+    /// </summary>
     public void SetUpWeatherForRoom(Room room)
     {
         _rain?.LayOut(room, _environment?.weatherEffectParent);
@@ -53,17 +57,13 @@ public class WeatherController
     /// <summary>Shows a weather. Indoors, only the light changes, because the outdoors can be seen through windows.</summary>
     public void ControlWeatherEffects(WeatherState state)
     {
-        if (_roomManager?.CurrentRoom?.environmentType == EnvironmentType.Outdoors)
-        {
-            // The events for the end of rain and snow are raised even if there was none.
-            if (state != WeatherState.rain) StopRain();
-            if (state != WeatherState.snow) StopSnow();
-            if (state == WeatherState.rain) StartRain();
-            if (state == WeatherState.snow) StartSnow();
-        }
+        bool isOutdoors = _roomManager?.CurrentRoom?.environmentType == EnvironmentType.Outdoors;
+        if (isOutdoors) ChangeRainAndSnow(state);
         if (state == WeatherState.sunny) ChangeAmbientLightToDefault();
         else ChangeAmbientLightToDark();
     }
+
+    // Each of the next four methods raises its event in any case, even if there was no rain or snow that could end.
 
     /// <summary>Lets rain fade in.</summary>
     /// <param name="force">Makes no difference.</param>
@@ -110,6 +110,14 @@ public class WeatherController
     public void ChangeAmbientLightToDefault()
     {
         if (_fairLight is not null && _fairOverrideLight is not null) SetOutdoorLight(_fairLight, _fairOverrideLight);
+    }
+
+    private void ChangeRainAndSnow(WeatherState state)
+    {
+        if (state != WeatherState.rain) StopRain();
+        if (state != WeatherState.snow) StopSnow();
+        if (state == WeatherState.rain) StartRain();
+        if (state == WeatherState.snow) StartSnow();
     }
 
     private void SetOutdoorLight(Gradient outside, Gradient overrideOutside)

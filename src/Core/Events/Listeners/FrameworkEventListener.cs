@@ -24,7 +24,7 @@ public partial class FrameworkEventListener
     public string? methodName;
 
     // The constant arguments. Each type has an array of its own, and each argument knows its place among the method's parameters. A new
-    // type also needs a line in the list in the file Parameters, and two in the file Record.
+    // type also needs a line in the list in the file Storage, and two in the file Record.
     public BoolValueHolder[]? boolParameters;
     public ByteValueHolder[]? byteParameters;
     public FloatValueHolder[]? floatParameters;

@@ -1,9 +1,11 @@
 namespace Framework.Core;
 
 /// <summary>
-/// A game of the family in a JSON list. The names of the fields are those in the list. Not used: the game has the list of
-/// <see cref="GamesData"/> instead.
+/// A game of the family in a JSON list. The names of the fields are those in the list.
 /// </summary>
+/// <remarks>
+/// The three classes of this file are only kept for compatibility. The game itself has the list of <see cref="GamesData"/> instead.
+/// </remarks>
 public class StreetGameData(
     StreetGameData.AppStoreData app_store_data, string identifier, int id, bool is_published, string name)
 {
@@ -30,14 +32,14 @@ public class StreetGameData(
     }
 }
 
-/// <summary>The version of a list of <see cref="StreetGameData"/>, and its date as a number. Not used.</summary>
+/// <summary>The version of a list of <see cref="StreetGameData"/>, and its date as a number.</summary>
 public class StreetCommonData(double version, long date)
 {
     public double version = version;
     public long date = date;
 }
 
-/// <summary>The version of a list of <see cref="StreetGameData"/>, and its date as a text. Not used.</summary>
+/// <summary>The version of a list of <see cref="StreetGameData"/>, and its date as a text.</summary>
 public class StreetDataHolder
 {
     public string updated = "";

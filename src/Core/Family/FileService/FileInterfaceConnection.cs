@@ -11,6 +11,8 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
     private const int MILLISECONDS_BETWEEN_CHECKS = 5;
     private const int LONGEST_WAIT_MILLISECONDS = 20_000;
 
+    // The connection has a thread of its own, which calls the methods of IConnectionCallbacks. They and Dispose exclude each other by this
+    // lock. The two volatile fields are also read without the lock.
     private readonly Lock _oneCallAtATime = new();
     private volatile AndroidCoreAppFileInterface? _fileInterface;
     private volatile ConnectionState _state;
@@ -24,8 +26,8 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
     public event Action<AndroidCoreAppFileInterface?>? OnConnected;
 
     /// <summary>
-    /// Is raised for the same reasons as <see cref="OnConnected"/>, but earlier, and on the connection's own thread. That thread waits for
-    /// the listeners, so these must not wait for the connection.
+    /// The same has happened, but this event comes before <see cref="OnConnected"/>, and on the connection's own thread. That thread waits
+    /// for the listeners, so these must not wait for the connection.
     /// </summary>
     public event Action<AndroidCoreAppFileInterface>? OnConnectedThreaded;
 
@@ -57,20 +59,9 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
     {
         connection = new FileInterfaceConnection(packageName);
         var watch = Stopwatch.StartNew();
-        if (!connection.Bind())
+        bool hasAnswer = connection.Bind() && connection.WaitForAnswer(watch);
+        if (!hasAnswer)
         {
-            connection = null;
-            return false;
-        }
-
-        Debug.Log("Began the wait for connection");
-        while (connection._state == ConnectionState.None && watch.ElapsedMilliseconds <= LONGEST_WAIT_MILLISECONDS)
-        {
-            Thread.Sleep(MILLISECONDS_BETWEEN_CHECKS);
-        }
-        if (connection._state == ConnectionState.None)
-        {
-            Debug.LogError($"Waited for connection for {LONGEST_WAIT_MILLISECONDS} ms but did not connect!");
             connection = null;
             return false;
         }
@@ -98,7 +89,10 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
     /// <inheritdoc cref="FileServiceConnection.GetOthers"/>
     public static string[] GetOthersNames() => FileServiceConnection.GetOthers(Platform.Current);
 
-    /// <summary>Connects to all other games that have files to offer, one after the other.</summary>
+    /// <summary>
+    /// Connects to all other games that have files to offer, one after the other. This blocks the calling thread as <see cref="TryCreate"/>
+    /// does, for each of them.
+    /// </summary>
     public static IReadOnlyList<FileInterfaceConnection> GetOthers()
     {
         var others = new List<FileInterfaceConnection>();
@@ -128,7 +122,7 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
         var files = new AndroidCoreAppFileInterface(packageName, service);
         _fileInterface = files;
         OnConnectedThreaded?.Invoke(files);
-        _state = ConnectionState.Connected;
+        _state = ConnectionState.Connected; // only now, so that whoever waits for this goes on after the listeners
         Debug.Log("Connected from AndroidInterface");
         ActionQueueRunner.Add(() => OnConnected?.Invoke(FileInterface));
     }
@@ -159,6 +153,20 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
     private bool Bind() =>
         FileServiceConnection.GetBound(Platform.Current, this, packageName, FileServiceConnection.SERVICE) is not null;
 
+    /// <summary>Blocks this thread until the other game has answered. Returns false if it doesn't answer in time.</summary>
+    /// <param name="watch">Has run since the beginning of the attempt.</param>
+    private bool WaitForAnswer(Stopwatch watch)
+    {
+        Debug.Log("Began the wait for connection");
+        while (_state == ConnectionState.None && watch.ElapsedMilliseconds <= LONGEST_WAIT_MILLISECONDS)
+        {
+            Thread.Sleep(MILLISECONDS_BETWEEN_CHECKS);
+        }
+        if (_state != ConnectionState.None) return true;
+        Debug.LogError($"Waited for connection for {LONGEST_WAIT_MILLISECONDS} ms but did not connect!");
+        return false;
+    }
+
     /// <summary>Notes that the files can't be used now.</summary>
     /// <param name="reason">Is logged.</param>
     /// <param name="raiseEvent">Is called on the main thread.</param>
@@ -169,7 +177,7 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
         _state = ConnectionState.NotConnected;
         Debug.Log(reason);
         DropFiles();
-        ActionQueueRunner.Add(raiseEvent);
+        ActionQueueRunner.Add(raiseEvent); // which calls it on the main thread
     }
 
     private void DropFiles()

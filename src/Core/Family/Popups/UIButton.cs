@@ -1,9 +1,11 @@
 namespace Framework.UI;
 
-/// <summary>A button in a service popup that raises an event when it is tapped. Not used: the popups have plain buttons.</summary>
+/// <summary>
+/// A button in a service popup that raises an event when it is tapped. It is only kept for compatibility: the popups have plain buttons.
+/// </summary>
 public class UIButton : UIClickable
 {
-    public Button Button = null!; // if it is switched off, taps do nothing
+    public Button Button = null!;
     public EngineEvent? Action = new(); // raised after the button has bounced
 
     /// <summary>Whether the button answers taps.</summary>
@@ -15,7 +17,7 @@ public class UIButton : UIClickable
 
     public override void OnPointerClick(PointerEvent pointer)
     {
-        bool isOff = Button != null && !Interactable;
-        if (!isOff) OnClick(() => Action?.Invoke());
+        bool answersTaps = Button == null || Interactable;
+        if (answersTaps) OnClick(() => Action?.Invoke());
     }
 }

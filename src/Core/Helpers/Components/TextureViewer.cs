@@ -1,6 +1,6 @@
 namespace Framework.Utility;
 
-/// <summary>Tells developers which renderer shows an object. The game itself never reads this.</summary>
+/// <summary>Names the renderer that shows an object. It is only kept for compatibility: the game doesn't use this component.</summary>
 public class TextureViewer : Behaviour
 {
     public SpriteRenderer? spriteRenderer;

@@ -3,7 +3,7 @@ namespace Framework.Utility;
 /// <summary>Finds out whether colliders lie completely inside others.</summary>
 public static class Physics2DExtensions
 {
-    private const float PROBE_DEPTH = 0.004f; // units: how far behind an edge a point is tested
+    private const float PROBE_DISTANCE = 0.004f; // units: how far outside an edge a point is tested
 
     /// <summary>Returns whether one box lies inside another. It may touch the edges of the outer one.</summary>
     public static bool BoundsIsEncapsulated(Bounds outer, Bounds inner) =>
@@ -14,7 +14,7 @@ public static class Physics2DExtensions
     {
         Bounds innerBox = inner.Bounds;
         Bounds outerBox = outer.Bounds;
-        outerBox.Center = outerBox.Center.WithZ(innerBox.Center.Z);
+        outerBox.Center = outerBox.Center.WithZ(innerBox.Center.Z); // the depth doesn't count
         if (!BoundsIsEncapsulated(outerBox, innerBox)) return false;
         if (outer is BoxCollider2D) return true;
 
@@ -45,18 +45,19 @@ public static class Physics2DExtensions
         return true;
     }
 
-    /// <summary>
-    /// Returns whether one of two overlapping colliders sticks out of the other. This looks just behind the edges of both, where they
-    /// overlap most. At the place where one sticks out, each is found behind the edge of the other. If one encloses the other, only one of
-    /// them is.
-    /// </summary>
+    /// <summary>Returns whether one of two overlapping colliders sticks out of the other.</summary>
+    /// <param name="separation">From the inner one to the outer one. Its points are on their edges, where they overlap most.</param>
     private static bool SticksOut(Collider2D inner, Collider2D outer, Separation2D separation)
     {
-        Vector2 behindEdgeOfOuter = separation.PointB - separation.Normal * PROBE_DEPTH;
-        Vector2 behindEdgeOfInner = separation.PointA + separation.Normal * PROBE_DEPTH;
-        bool isInnerThere = inner.Contains(behindEdgeOfOuter);
-        bool isOuterThere = outer.Contains(behindEdgeOfInner);
-        if (isInnerThere != isOuterThere) return false;
-        return !isInnerThere || !outer.Contains(behindEdgeOfOuter);
+        Vector2 justOutsideOuter = separation.PointB - separation.Normal * PROBE_DISTANCE;
+        Vector2 justOutsideInner = separation.PointA + separation.Normal * PROBE_DISTANCE;
+        bool isInnerOutsideOuter = inner.Contains(justOutsideOuter);
+        bool isOuterOutsideInner = outer.Contains(justOutsideInner);
+        bool doesOneEncloseTheOther = isInnerOutsideOuter != isOuterOutsideInner;
+        if (doesOneEncloseTheOther) return false;
+
+        // A collider can consist of several pieces. Outside the edge of one, the next piece may follow.
+        bool isEdgeWithinOuter = isInnerOutsideOuter && outer.Contains(justOutsideOuter);
+        return !isEdgeWithinOuter;
     }
 }

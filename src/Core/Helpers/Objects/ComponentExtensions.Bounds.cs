@@ -4,7 +4,7 @@ namespace Framework.Utility;
 // for a moment.
 public static partial class ComponentExtensions
 {
-    private const float FRONT_ORDER = 31000; // the sorting order of things below the lower edge of a room
+    private const int FRONT_ORDER = 31000; // the sorting order of things below the lower edge of a room
     private const float ROOM_HEIGHT = 7.68f; // units
     private const float EDGE_MARGIN = 0.001f; // units: is added to each height, so that a thing at the very edge is behind those below it
     private const float EMPTY_SIZE = 0.01f; // units: the size of a thing without colliders
@@ -15,7 +15,7 @@ public static partial class ComponentExtensions
     /// </summary>
     public static int GetOrderByY(float y)
     {
-        if (y < 0) return (int)FRONT_ORDER;
+        if (y < 0) return FRONT_ORDER;
         float shareOfHeight = (y + EDGE_MARGIN) / ROOM_HEIGHT;
         return (int)((1 - shareOfHeight) * FRONT_ORDER);
     }
@@ -61,31 +61,28 @@ public static partial class ComponentExtensions
     /// pivots of the sprites. For a <see cref="GameObject"/>, renderers that are switched off don't count. For a component, they do.
     /// </summary>
     /// <param name="customRenderer">If it is given, only this one counts. The object must have sprites below it nevertheless.</param>
-    /// <returns>A rectangle <b>whose x and y are its middle</b>, and not its corner as usual. Without renderers, it is empty.</returns>
-    public static Rect CalculateBoundsFromRenderers(this SceneObject self, SpriteRenderer? customRenderer = null)
-    {
-        using var renderers = new PooledList<SpriteRenderer>();
-        if (self.GetComponentsBelow(renderers.List).Count == 0) return default;
-        if (customRenderer != null) return BoundsOfSprites(self, [customRenderer], static _ => true);
-        if (self is GameObject) return BoundsOfSprites(self, renderers.List, static renderer => renderer.IsEnabled && Counts(renderer));
-        return BoundsOfSprites(self, renderers.List, Counts);
-    }
+    /// <returns>
+    /// A rectangle <b>whose x and y are its middle</b>, and not its corner as usual: use <see cref="FindBoxOfPictures"/> for that. Without
+    /// renderers, it is empty.
+    /// </returns>
+    public static Rect CalculateBoundsFromRenderers(this SceneObject self, SpriteRenderer? customRenderer = null) =>
+        WithMiddleAsOrigin(FindBoundsOfSprites(self, customRenderer));
 
     /// <summary>Returns the rectangle around some sprites, as if the object had a scale of 1.</summary>
-    /// <returns>A rectangle <b>whose x and y are its middle</b>, and not its corner as usual.</returns>
+    /// <inheritdoc cref="CalculateBoundsFromRenderers(SceneObject, SpriteRenderer?)" path="/returns"/>
     public static Rect CalculateBoundsFromRenderers(this Component self, SpriteRenderer[] renderers) =>
-        renderers.Length == 0 ? default : BoundsOfSprites(self, [.. renderers], Counts);
+        renderers.Length == 0 ? default : WithMiddleAsOrigin(BoundsOfSprites(self, [.. renderers], Counts));
 
-    /// <summary>
-    /// Returns the rectangle around the sprites on an object and its descendants. Its x and y are its lower left corner, unlike those of
-    /// <see cref="CalculateBoundsFromRenderers(SceneObject, SpriteRenderer?)"/>.
-    /// </summary>
+    /// <summary>Returns the box around the sprites on an object and its descendants, as if the object had a scale of 1.</summary>
+    /// <returns>A usual rectangle, whose x and y are its lower left corner. Without renderers, it is empty.</returns>
     internal static Rect FindBoxOfPictures(this SceneObject self)
     {
-        Rect centred = self.CalculateBoundsFromRenderers();
-        Vector2 middle = centred.Min;
-        return new Rect(middle - centred.Size / 2, centred.Size);
+        Bounds found = FindBoundsOfSprites(self);
+        Vector2 size = found.Size.XY();
+        return new Rect(found.Center.XY() - size / 2, size);
     }
+
+    private static Rect WithMiddleAsOrigin(Bounds bounds) => new(bounds.Center.XY(), bounds.Size.XY());
 
     /// <summary>
     /// Returns whether a sprite belongs to the size of its object. Glows, for example, are on a layer that doesn't count.
@@ -105,7 +102,16 @@ public static partial class ComponentExtensions
         return all ?? new Bounds(self.Transform.Position, new Vector3(EMPTY_SIZE));
     }
 
-    private static Rect BoundsOfSprites(SceneObject self, List<SpriteRenderer> renderers, Predicate<SpriteRenderer> counts)
+    private static Bounds FindBoundsOfSprites(SceneObject self, SpriteRenderer? customRenderer = null)
+    {
+        using var renderers = new PooledList<SpriteRenderer>();
+        if (self.GetComponentsBelow(renderers.List).Count == 0) return default;
+        if (customRenderer != null) return BoundsOfSprites(self, [customRenderer], static _ => true);
+        if (self is GameObject) return BoundsOfSprites(self, renderers.List, static renderer => renderer.IsEnabled && Counts(renderer));
+        return BoundsOfSprites(self, renderers.List, Counts);
+    }
+
+    private static Bounds BoundsOfSprites(SceneObject self, List<SpriteRenderer> renderers, Predicate<SpriteRenderer> counts)
     {
         using var measuring = new AtFullSize(self.Transform);
         Bounds? all = null;
@@ -118,8 +124,7 @@ public static partial class ComponentExtensions
 
         // Without sprites, this is a point at the thing's position. Other things may be placed by the result, so it must be a real
         // position.
-        Bounds found = all ?? new Bounds(self.Transform.Position, default);
-        return new Rect(found.Center.XY(), found.Size.XY());
+        return all ?? new Bounds(self.Transform.Position, default);
     }
 
     private static Bounds BoundsOfSprite(SpriteRenderer renderer)

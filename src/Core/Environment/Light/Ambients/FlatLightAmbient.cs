@@ -7,52 +7,51 @@ namespace Framework.Core;
 public class FlatLightAmbient : FlatLightPrimitive
 {
     public float amount; // from -1, which turns day into night, to 1, which turns night into day
-    public bool wasEnabled; // a copy of IsEnabled, which is given back to it at each room load
+    public bool wasEnabled; // the last IsEnabled, which counts again when the room is loaded
 
-    // Whether a change can be seen. Without that, no event is raised, and the list of ambients keeps this even when it is destroyed.
-    private bool IsWorking => inited && manager is { enabled: true };
+    // Events are only raised while the room is lit at all.
+    private bool IsRoomLit => inited && manager is { enabled: true };
 
     public override void Init(FlatLightController? controller = null)
     {
         base.Init(controller);
         manager?.ambients.Add(this);
-        if (inited)
-        {
-            IsEnabled = wasEnabled;
-            return;
-        }
-        wasEnabled = IsEnabled;
+
+        // After a load, `inited` is already true, because it is saved.
+        if (inited) IsEnabled = wasEnabled;
+        else wasEnabled = IsEnabled;
         inited = true;
     }
 
     protected override void WhenEnabled()
     {
         LightRoom();
-        if (IsWorking) base.WhenEnabled();
+        if (IsRoomLit) base.WhenEnabled();
     }
 
     protected override void WhenDisabled()
     {
         LightRoom();
-        if (IsWorking) base.WhenDisabled();
+        if (IsRoomLit) base.WhenDisabled();
     }
 
     protected override void WhenDestroyed()
     {
-        if (!IsWorking) return;
-        manager!.ambients.Remove(this);
-        base.WhenDestroyed();
+        manager?.ambients.Remove(this);
+        if (IsRoomLit) base.WhenDestroyed();
     }
 
     public void Toggle()
     {
-        if (!IsWorking) return;
+        if (!IsRoomLit) return;
         IsEnabled = !IsEnabled;
         LightRoom(); // if the object is hidden, the line above has not done this
-        manager!.RefreshLighting();
+        manager!.RefreshLighting(); // so that the change shows in this frame already
     }
 
-    /// <summary>Lets the room's light change after this component was switched on or off, or its object was shown or hidden.</summary>
+    /// <summary>
+    /// Lets the room's light change from the next frame on, after this component was switched on or off, or its object was shown or hidden.
+    /// </summary>
     private void LightRoom()
     {
         if (!inited) return;

@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Lights the smoke and steam on its object and below it: they are darker at night, and brighter near a lamp. Each <see
-/// cref="ParticleSystemEntity"/> may create its particle systems at any time. They are lit from then on.
+/// Lights the smoke and steam on its object and below it: they are darker at night, and brighter near a lamp. Each
+/// <see cref="ParticleSystemEntity"/> may create its particle systems at any time. They are lit from then on.
 /// </summary>
 [Saved]
 public class FlatLightPSEntity : FlatLightMaterialBase
@@ -17,11 +17,7 @@ public class FlatLightPSEntity : FlatLightMaterialBase
 
     protected override void WhenDestroyed()
     {
-        foreach (ParticleSystemEntity entity in modules.Keys)
-        {
-            entity.onCreated -= PSCreated;
-            entity.onDestroyed -= PSDestroyed;
-        }
+        foreach (ParticleSystemEntity entity in modules.Keys) entity.onCreated -= PSCreated;
         base.WhenDestroyed();
     }
 
@@ -36,7 +32,7 @@ public class FlatLightPSEntity : FlatLightMaterialBase
         manager?.RefreshLighting();
     }
 
-    /// <summary>Does nothing, because destroyed systems in <see cref="modules"/> are skipped.</summary>
+    /// <summary>Not used: destroyed systems can stay in <see cref="modules"/>, where they are skipped.</summary>
     public void PSDestroyed(ParticleSystemEntity? entity, ParticleSystem? ps, ParticleSystem[]? pss) { }
 
     /// <summary>Returns the colour of a system by day, or <see cref="Color.Clear"/> if this doesn't light it.</summary>
@@ -85,7 +81,6 @@ public class FlatLightPSEntity : FlatLightMaterialBase
         {
             modules[entity] = []; // PSCreated only fills lists that are there
             entity.onCreated += PSCreated;
-            entity.onDestroyed += PSDestroyed;
 
             // An entity that was created before this component has raised its event already.
             if (entity.HasSystem) PSCreated(entity, entity.GeneratedParticleSystem, entity.LoadSubParticleSystems());
@@ -94,7 +89,7 @@ public class FlatLightPSEntity : FlatLightMaterialBase
 
     protected override void Paint(Color light)
     {
-        foreach (Module?[] ofEntity in modules.Values)
+        foreach (Module?[] ofEntity in modules.Values) // not AllModules, which would allocate memory at each change of the light
         {
             foreach (Module? module in ofEntity) module?.Show(Lit(module.original, light));
         }

@@ -1,7 +1,7 @@
 namespace Framework.Core;
 
-// This part changes and searches the list of the renderers that are lit. Saves have their original colours in a second list, which must always
-// have the same length and order.
+// This part changes and searches the list of the renderers that are lit. Their original colours are in a second list, at the same indexes,
+// because the save format has them there. So each change here is made to both lists.
 public abstract partial class FlatLightColor<T>
 {
     private const string NOTHING_TO_REMOVE = "The indexes array was null or empty when tried to remove Targets on ";
@@ -18,21 +18,14 @@ public abstract partial class FlatLightColor<T>
         renderers = recursive
             ? [.. GetComponentsBelow<T>(includeInactive: true).Where(IsNearestReceiverOf)]
             : [.. GetComponents<T>().Take(1)];
-        if (getColorsToo)
-        {
-            originals = new Color[renderers.Length];
-            GetColors();
-        }
-        else
-        {
-            Array.Resize(ref originals, renderers.Length);
-        }
+        Array.Resize(ref originals, renderers.Length);
+        if (getColorsToo) GetColors();
     }
 
     /// <summary>Takes the colours that the renderers show now as their original ones.</summary>
     public virtual void GetColors()
     {
-        if (renderers.Length != originals.Length) Report($"Renderer/OriginalColor length mismatch on <b>{Name}</b>!");
+        if (renderers.Length != originals.Length) Report($"Renderer/OriginalColor length mismatch on <b>{Name}</b>!"); // of a damaged save
         originals = Array.ConvertAll(renderers, GetRendererColor);
     }
 

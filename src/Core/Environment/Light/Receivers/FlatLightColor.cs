@@ -4,6 +4,10 @@ namespace Framework.Core;
 /// Lights renderers that have a colour. Each has an <i>original</i> colour, which is the one by day. Whenever the light changes, the colour
 /// that the renderer shows is worked out from the original one. So code that recolours a renderer has to change its original colour.
 /// </summary>
+/// <remarks>
+/// While this component is switched on, the light's controller lights the renderers in each pass. Calls of this class can also light them
+/// at other times. In both cases, they keep their colours while a tween is writing colours here (<see cref="FlatLightBase.suspend"/>).
+/// </remarks>
 public abstract partial class FlatLightColor<T> : FlatLightBase where T : Component
 {
     public T[] renderers = [];
@@ -28,7 +32,7 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
         GetRenderers(getColorsToo: true);
         inited = true;
 
-        // These two have done nothing before, because they need what was just found.
+        // When this component was switched on, it did not yet take part in the lighting. It has to be told once more.
         if (IsEnabled) WhenEnabled();
         else WhenDisabled();
         Refresh();
@@ -41,7 +45,7 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
         base.WhenEnabled();
         Refresh();
 
-        // Refresh tells outdoors from indoors by the room, and not by the override. Only a pass uses the light that was chosen.
+        // Refresh uses the light of the room. If this chooses its light itself, only a pass of the controller gives it the right one.
         if (ambientOverride != EnvironmentType.None) manager.RefreshLighting();
     }
 
@@ -61,7 +65,7 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
     public override void OnLightChange(Color light)
     {
         base.OnLightChange(light);
-        if (shouldLightChange && !suspend) Recolor(light, shareOfSources: 1);
+        if (!suspend) Recolor(light, shareOfSources: 1);
     }
 
     /// <summary>Returns the colour of a renderer by day, or <see cref="Color.Clear"/> if this doesn't light it.</summary>

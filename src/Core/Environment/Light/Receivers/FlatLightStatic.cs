@@ -1,13 +1,11 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Reads and changes the colour that a sprite has by day. The colour that a lit sprite shows depends on the light: code that reads it gets a
-/// darker colour at night, and a colour that is written there is lost when the light next changes.
+/// Reads and changes the colour that a sprite has by day. The colour that a lit sprite shows depends on the light: code that reads it gets
+/// a darker colour at night, and a colour that is written there is lost when the light next changes.
 /// </summary>
 public static class FlatLightStatic
 {
-    private static readonly List<FlatLightUpdateSubscriber> _subscribers = []; // one for each colour tween that is running; nothing reads them
-
     /// <summary>Finds what lights a sprite, even if that is switched off just now. Returns null for a sprite that isn't lit.</summary>
     public static FlatLightReceiver? GetLightReceiver(this SpriteRenderer sprite)
     {
@@ -34,11 +32,11 @@ public static class FlatLightStatic
     /// Changes the colour that a lit sprite has by day. A sprite that isn't lit stays as it is: for both kinds, call <see
     /// cref="SetUnlitColor"/>.
     /// </summary>
-    /// <returns>The sprite, or null if nothing lights its object.</returns>
+    /// <returns>The sprite, for further calls, or null if nothing lights its object.</returns>
     public static SpriteRenderer? FlatLightSpriteRendererSetColor(this SpriteRenderer? sprite, Color color)
     {
         if (sprite == null || FlatLightBase.GetReceiver(sprite.Transform) is not { } found) return null;
-        if (found is not FlatLightReceiver receiver) return sprite; // only smoke or ropes are lit there
+        if (found is not FlatLightReceiver receiver) return sprite; // of this object, only the smoke or a rope is lit, and no sprite
         if (receiver.inited) receiver.SetOriginalColor(sprite, color);
         else sprite.Color = color; // the receiver will take this as the colour by day
         return sprite;
@@ -57,15 +55,10 @@ public static class FlatLightStatic
     /// <example><c>sprite.TweenAlpha(0, 1).FlatLightTweenUpdate(sprite);</c></example>
     public static Tween FlatLightTweenUpdate(this Tween tweener, Component? component)
     {
-        if (FlatLightUpdateSubscriber.TryCreate(tweener, component) is not { } subscriber) return tweener;
-        _subscribers.Add(subscriber);
-        subscriber.onShouldBeDestroyed += FlatLightTweenDestroy;
+        FlatLightUpdateSubscriber.TryCreate(tweener, component); // which listens to the tween until that ends
         return tweener;
     }
 
-    /// <summary>Forgets a tween that has ended.</summary>
-    public static void FlatLightTweenDestroy(FlatLightUpdateSubscriber subscriber) => _subscribers.Remove(subscriber);
-
-    [WhenGameEnds]
-    private static void Reset() => _subscribers.Clear();
+    /// <summary>Not used: a subscriber stops listening by itself when its tween ends.</summary>
+    public static void FlatLightTweenDestroy(FlatLightUpdateSubscriber subscriber) { }
 }

@@ -1,8 +1,12 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Lets a tween change the colour of a renderer that is lit. In each frame, the renderer gets back its colour by day before the tween makes a
-/// step. What the tween has written is the new colour by day, which is lit before the picture is drawn.
+/// Lets a tween change the colour that a lit renderer has by day. A tween knows nothing about light. So this happens in each frame:
+/// <list type="number">
+/// <item>Before the update, the renderer gets its colour by day.</item>
+/// <item>The tween makes a step: it reads this colour, and writes another one.</item>
+/// <item>The other colour becomes the one by day, and the renderer is lit again.</item>
+/// </list>
 /// </summary>
 public sealed class FlatLightUpdateSubscriber
 {
@@ -21,15 +25,15 @@ public sealed class FlatLightUpdateSubscriber
         receiver.tweenerTime = Time.Now;
         receiver.TweenerBeforeUpdate(rendererIndex); // the tween may make its first step in this frame
 
-        runner.OnBeforeUpdate += BeforeUpdate;
-        runner.OnAfterUpdate += EndFrame;
+        runner.OnBeforeUpdate += ShowUnlit;
+        runner.OnAfterUpdate += LightAgain;
         receiver.onDestroyed += Unsubscribe;
-        tween.Stepped += AfterStep;
+        tween.Stepped += TakeOverColor;
         tween.Completed += Unsubscribe;
         tween.Killed += Unsubscribe;
     }
 
-    /// <summary>The tween has ended, and this no longer listens to anything.</summary>
+    /// <summary>The tween has ended, and this object no longer listens to anything.</summary>
     public event Action<FlatLightUpdateSubscriber>? onShouldBeDestroyed;
 
     /// <returns>Null if the tween isn't running, or if the component isn't a renderer that is lit.</returns>
@@ -42,27 +46,26 @@ public sealed class FlatLightUpdateSubscriber
         return index >= 0 ? new FlatLightUpdateSubscriber(tween, runner, receiver, index) : null;
     }
 
-    private void BeforeUpdate()
+    private void ShowUnlit()
     {
         if (_tween.IsActive && _receiver != null) _receiver.TweenerBeforeUpdate(_rendererIndex);
         else Unsubscribe();
     }
 
-    private void AfterStep() => _receiver.OrNone()?.TweenerAfterUpdate(_rendererIndex);
+    private void TakeOverColor() => _receiver.OrNone()?.TweenerAfterUpdate(_rendererIndex);
 
     /// <summary>
-    /// Lights the renderer again if the tween has made no step in this frame, for example because it is paused. After a step, this does
-    /// nothing.
+    /// Lights the renderer again, if no step of the tween has led to that in this frame, for example because it is paused.
     /// </summary>
-    private void EndFrame() => _receiver.OrNone()?.TweenerRest(_rendererIndex);
+    private void LightAgain() => _receiver.OrNone()?.TweenerRest(_rendererIndex);
 
     private void Unsubscribe()
     {
-        EndFrame();
-        _runner.OnBeforeUpdate -= BeforeUpdate;
-        _runner.OnAfterUpdate -= EndFrame;
+        LightAgain();
+        _runner.OnBeforeUpdate -= ShowUnlit;
+        _runner.OnAfterUpdate -= LightAgain;
         _receiver.onDestroyed -= Unsubscribe;
-        _tween.Stepped -= AfterStep;
+        _tween.Stepped -= TakeOverColor;
         _tween.Completed -= Unsubscribe;
         _tween.Killed -= Unsubscribe;
         onShouldBeDestroyed?.Invoke(this);

@@ -3,13 +3,14 @@ using Kind = Framework.Extensions.WeatherRoomElementBase.WeatherElementType;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Lets puddles and snow grow while it rains or snows, and shrink afterwards. Their size is saved, and they go on from there at the next visit
-/// to the room.
+/// Lets puddles and snow grow while it rains or snows, and shrink afterwards. Their size is saved, and they go on from there at the next
+/// visit to the room.
 /// </summary>
 [Saved]
 public class WeatherRoomElementSaver : Behaviour
 {
-    // The progress of puddles and of snow: how far they had grown, from 0 to 1, when they last began to grow or shrink, or were last saved.
+    // How far puddles and snow had grown, from 0 to 1, at their last change. That is when they began to grow or shrink, or were saved. How
+    // far they have grown by now follows from the time since then.
     public float rainProgressPercent;
     public float snowProgressPercent;
 
@@ -18,7 +19,7 @@ public class WeatherRoomElementSaver : Behaviour
     public float shrinkAnimationDuration = 5; // seconds from the full size to nothing
     public WeatherState savedWeatherState; // the weather that shows in the room; when the room is loaded, that of the last visit
 
-    private readonly float[] _progressTimes = new float[2]; // when the progress of each kind was last changed
+    private readonly float[] _changeTimes = new float[2]; // when the last change of each kind was; 0 after a load
 
     private EnvironmentManager? _environment;
     private RoomManager? _roomManager;
@@ -41,7 +42,7 @@ public class WeatherRoomElementSaver : Behaviour
 
         foreach (WeatherRoomElementBase decoration in Decorations)
             decoration.Setup(growAnimationDuration, shrinkAnimationDuration);
-        Show(weather, firstStart: true);
+        Show(weather, isRoomLoad: true);
     }
 
     protected override void WhenDestroyed()
@@ -59,11 +60,12 @@ public class WeatherRoomElementSaver : Behaviour
     private void Environment_OnWeatherChanged(WeatherState state, bool onRoomLoad)
     {
         // At a room load, the event comes even if the weather is the same. To begin to grow again would take back some of the progress.
-        if (state != savedWeatherState) Show(state, firstStart: false);
+        if (state != savedWeatherState) Show(state, isRoomLoad: false);
     }
 
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
+        // Only what grows has to be brought up to date. What shrinks is gone at the next visit.
         if (FindKind(savedWeatherState) is not { } growing) return;
         float grown = ShareSinceLastChange(growing, growAnimationDuration);
         float progress = AddToProgress(growing, grown);
@@ -71,41 +73,44 @@ public class WeatherRoomElementSaver : Behaviour
     }
 
     /// <summary>Lets what the last weather has left shrink, and what this weather leaves grow.</summary>
-    /// <param name="firstStart">Whether the room has just been loaded.</param>
-    private void Show(WeatherState weather, bool firstStart)
+    /// <param name="isRoomLoad">Whether the room has just been loaded.</param>
+    private void Show(WeatherState weather, bool isRoomLoad)
     {
-        if (weather != savedWeatherState && FindKind(savedWeatherState) is { } ended) Shrink(ended, firstStart);
-        if (FindKind(weather) is { } begun) Grow(begun, firstStart);
+        if (weather != savedWeatherState && FindKind(savedWeatherState) is { } ended) Shrink(ended, isRoomLoad);
+        if (FindKind(weather) is { } begun) Grow(begun, isRoomLoad);
         savedWeatherState = weather;
     }
 
-    private void Grow(Kind kind, bool firstStart)
+    private void Grow(Kind kind, bool isRoomLoad)
     {
         // What is to grow has been shrinking up to now, but not while the child was away.
-        float shrunk = firstStart ? 0 : ShareSinceLastChange(kind, shrinkAnimationDuration);
+        float shrunk = isRoomLoad ? 0 : ShareSinceLastChange(kind, shrinkAnimationDuration);
         float progress = AddToProgress(kind, -shrunk);
-        foreach (WeatherRoomElementBase decoration in Decorations) decoration.GrowElements(kind, progress, firstStart);
+        foreach (WeatherRoomElementBase decoration in Decorations) decoration.GrowElements(kind, progress, isRoomLoad);
     }
 
-    private void Shrink(Kind kind, bool firstStart)
+    private void Shrink(Kind kind, bool isRoomLoad)
     {
-        // After a load, the last change counts as having been at the start of the game. So the child mostly sees the full size shrink.
+        // What has to shrink has been growing up to now. After a load, its last change counts as having been at the start of the game, so
+        // the child mostly sees the full size shrink.
         float grown = ShareSinceLastChange(kind, growAnimationDuration);
         float progress = AddToProgress(kind, grown);
-        foreach (WeatherRoomElementBase decoration in Decorations) decoration.ShrinkElements(kind, progress, firstStart);
+        foreach (WeatherRoomElementBase decoration in Decorations) decoration.ShrinkElements(kind, progress, isRoomLoad);
     }
 
-    /// <summary>Returns how much has grown or shrunk since the progress was last changed, as a share of the full size.</summary>
+    /// <summary>Returns how much has grown or shrunk since the last change, as a share of the full size.</summary>
     /// <param name="duration">The seconds from nothing to the full size, or back.</param>
     private float ShareSinceLastChange(Kind kind, float duration) =>
-        duration > 0 ? (Time.Now - _progressTimes[(int)kind]) / duration : 1;
+        duration > 0 ? (Time.Now - _changeTimes[(int)kind]) / duration : 1;
 
     /// <summary>Changes the progress of one kind, and returns the new one.</summary>
     private float AddToProgress(Kind kind, float change)
     {
-        ref float progress = ref kind == Kind.Rain ? ref rainProgressPercent : ref snowProgressPercent;
-        progress = Maths.Clamp01(progress + change);
-        _progressTimes[(int)kind] = Time.Now;
+        float before = kind == Kind.Rain ? rainProgressPercent : snowProgressPercent;
+        float progress = Maths.Clamp01(before + change);
+        if (kind == Kind.Rain) rainProgressPercent = progress;
+        else snowProgressPercent = progress;
+        _changeTimes[(int)kind] = Time.Now;
         return progress;
     }
 
