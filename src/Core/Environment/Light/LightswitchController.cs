@@ -96,7 +96,8 @@ public class LightswitchController : Behaviour
 
     private void TurnAllLamps(bool isOn)
     {
-        foreach (LightElement lamp in _lamps) Turn(lamp, isOn);
+        for (int i = 0; i < _lamps.Length; i++) lightElementsSavedState[i] = isOn;
+        LoadLightsStates();
     }
 
     private void FindLamps(GameObject lights)
