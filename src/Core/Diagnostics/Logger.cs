@@ -2,14 +2,15 @@ using System.Diagnostics;
 using System.Runtime.CompilerServices;
 
 /// <summary>
-/// Logs values for developers. Each line names the method that has written it, and its line of code. Lines go into the usual log (<see
-/// cref="Debug"/>), or into a list that is meant to be shown on the screen.
+/// Logs values while a developer looks for a fault. Each line names the method that has written it, and its line of code. The game itself
+/// never calls this.
 /// </summary>
+/// <remarks>The class has no namespace, so that it can be called from anywhere without a using directive.</remarks>
 public class Logger : Behaviour
 {
     private static Logger? _instance;
 
-    /// <summary>The lines for the screen: those that were logged with <c>gui: true</c>. Nothing shows them yet.</summary>
+    // Lines that are logged with "gui: true" are only collected here. The game has no view that would show them.
     [NotSaved] public readonly List<FrameLog> frameLog = [];
 
     /// <summary>The object of the logger, or null if there is none yet.</summary>
@@ -25,7 +26,7 @@ public class Logger : Behaviour
         }
     }
 
-    /// <summary>The colours for the lines on the screen.</summary>
+    /// <summary>The colours in which a view should show the <see cref="frameLog"/>.</summary>
     public (Texture2D? Background, Color TextColor) labelStyle { get; private set; }
 
     /// <summary>Creates the logger, unless there is one. It stays when another scene is loaded.</summary>
@@ -46,14 +47,14 @@ public class Logger : Behaviour
         return texture;
     }
 
-    /// <summary>Logs a value, but nothing for a collection.</summary>
+    /// <summary>Logs a value. A collection is not logged, but run through, so that a lazy one does its work.</summary>
     /// <param name="gui">Whether the line goes into <see cref="frameLog"/> and not into the usual log.</param>
     /// <param name="caller">The calling method. The compiler fills in this and the number of the line.</param>
     public static void EditorLog(
         object? obj, bool gui = false, [CallerMemberName] string caller = "", [CallerLineNumber] int sourceLineNumber = 0) =>
         Write(obj, value => $" :{value}", gui, caller, sourceLineNumber);
 
-    /// <summary>Logs a value as indented JSON, but nothing for a collection.</summary>
+    /// <summary>Logs a value as indented JSON. A collection is not logged, but run through, so that a lazy one does its work.</summary>
     /// <inheritdoc cref="EditorLog"/>
     public static void EditorLogJson(
         object? obj, bool gui = false, [CallerMemberName] string caller = "", [CallerLineNumber] int sourceLineNumber = 0) =>
@@ -61,8 +62,11 @@ public class Logger : Behaviour
 
     /// <summary>Logs that the calling line of code was reached, with its class.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)] // the class is found one step up in the stack
-    public static void StatusLog([CallerMemberName] string caller = "", [CallerLineNumber] int sourceLineNumber = 0) =>
-        Debug.LogInfo($"Type:{new StackFrame(1).GetMethod()?.DeclaringType?.Name}Line:{sourceLineNumber} Caller:{caller}");
+    public static void StatusLog([CallerMemberName] string caller = "", [CallerLineNumber] int sourceLineNumber = 0)
+    {
+        string? type = new StackFrame(1).GetMethod()?.DeclaringType?.Name;
+        Debug.LogInfo($"Type:{type}Line:{sourceLineNumber} Caller:{caller}");
+    }
 
     /// <summary>Logs a value with the stack of calls that led here.</summary>
     public static void EditorLogWithTrace(object? obj)
@@ -75,7 +79,7 @@ public class Logger : Behaviour
     protected override void WhenCreated()
     {
         labelStyle = (GetColor(new Color(0, 0.3f, 0.5f, 0.6f)), Color.White);
-        Log.TracesInformation = false; // these lines name their caller already, so they need no stack of calls
+        Log.TracesInformation = false; // the lines name their caller, and would be hard to read with a stack of calls each
     }
 
     /// <param name="describe">Turns the value into text. This is not called for null.</param>
@@ -83,7 +87,6 @@ public class Logger : Behaviour
     {
         if (obj is IEnumerable items and not string)
         {
-            // Lazy collections run their code while they are listed, and callers may count on what that code does.
             foreach (object? _ in items) { }
             return;
         }
@@ -95,5 +98,5 @@ public class Logger : Behaviour
     }
 }
 
-/// <summary>A line for the screen, and the number of the frame in which it was logged.</summary>
+/// <summary>A line of <see cref="Logger.frameLog"/>, and the number of the frame in which it was logged.</summary>
 public readonly record struct FrameLog(object obj, int frame);

@@ -3,15 +3,15 @@ namespace Framework.Core;
 // How a thing goes away that is thrown into a bin, eaten or broken. Most things come back after a while: see Draggable.Respawn.
 public sealed partial class Draggable
 {
-    // Whether the thing was thrown away, and has neither come back nor been touched since. This isn't saved, unlike isRespawning.
+    // Whether the thing was thrown away, and has neither come back nor been touched since. The saved isRespawning lasts until it is back.
     private bool _isPutAway;
 
     /// <summary>Takes the thing out of play: for good, or until it comes back in its first holder.</summary>
     /// <param name="forever">
     /// Whether the thing never comes back. This is always so for things with <see cref="DraggableBase.destroyForever"/>.
     /// </param>
-    /// <param name="scaleDown">Whether its picture shrinks to nothing, so that it grows when it comes back.</param>
-    /// <param name="deactivate">Whether the thing is switched off until it comes back.</param>
+    /// <param name="scaleDown">Whether the picture of a thing that comes back has no size until then, so that it can grow.</param>
+    /// <param name="deactivate">Whether a thing that comes back is switched off until then.</param>
     public void DestroyMe(bool forever = false, bool scaleDown = true, bool deactivate = true)
     {
         if (roomManager == null) InitializeRoomManager(); // a thing that was never switched on has none yet
@@ -19,9 +19,7 @@ public sealed partial class Draggable
 
         if (destroyForever || forever)
         {
-            Debug.Log($"{Name} was destroyed forever!");
-            LeaveOthersBehind();
-            Destroy(GameObject);
+            DestroyForGood();
         }
         else
         {
@@ -39,13 +37,22 @@ public sealed partial class Draggable
         BeginFall();
     }
 
+    private void DestroyForGood()
+    {
+        Debug.Log($"{Name} was destroyed forever!");
+        LeaveOthersBehind();
+        Destroy(GameObject);
+    }
+
     /// <summary>Takes out all that the thing wears, holds or carries, before it is gone for good. Its own parts stay in it.</summary>
     private void LeaveOthersBehind()
     {
         foreach (Draggable other in GetComponentsBelow<Draggable>(includeInactive: true))
         {
-            if (other == this || !other.IsChildOf(this)) continue; // the thing itself, or what has fallen out with another one
-            bool isOwnPart = FindStored(other.originalParent)?.IsChildOf(this) == true;
+            if (other == this) continue;
+            bool hasFallenOut = !other.IsChildOf(this); // inside another one, which was taken out before
+            if (hasFallenOut) continue;
+            bool isOwnPart = FindStored(other.originalParent)?.IsChildOf(this) == true; // a thing whose home is in this one
             if (isOwnPart) continue;
             if (other.isRespawning) other.SetNullParent();
             else if (other.GameObject.IsActiveInHierarchy) other.FallOut();
@@ -67,7 +74,7 @@ public sealed partial class Draggable
         return true;
     }
 
-    /// <summary>Takes the thing out of play until it comes back. Without a first holder it couldn't, and stays.</summary>
+    /// <summary>Takes the thing out of play until it comes back. A thing without a first holder can't come back, so it stays.</summary>
     private void GoAway(bool scaleDown, bool deactivate)
     {
         if (originalParent is null)
@@ -82,7 +89,7 @@ public sealed partial class Draggable
     private void PutAway(bool scaleDown, bool deactivate)
     {
         _isPutAway = true;
-        _dropIntent = null; // or the next holder would take the thing for a gift from a finger when it comes back
+        _dropIntent = null; // otherwise, the holder to which it comes back would take it for a gift from a finger
         CancelGrowth();
         StopScaleTweens();
         StopRotationTweens();

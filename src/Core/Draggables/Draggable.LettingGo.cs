@@ -45,7 +45,7 @@ public sealed partial class Draggable
         else if (FormerSpot is { IsThingBack: true } spot && spot.FindHolderToReturnTo() is { } holder)
         {
             LeaveZones(EventDataAt(finger), drop: false);
-            PutBackInto(holder, spot);
+            StayAt(spot, holder);
         }
         else
         {
@@ -69,7 +69,7 @@ public sealed partial class Draggable
         }
 
         LeaveZones(EventDataAt(finger), drop: IsDropped && intent.Eater is null);
-        if (intent.HasWorked && !IsTaken) GoBackIfInView(); // a tool goes back by itself
+        if (intent.HasWorked && !IsTaken) GlideBack(); // a tool goes back by itself
     }
 
     /// <summary>Lets a tool finish its work on the person at whom it is let go.</summary>

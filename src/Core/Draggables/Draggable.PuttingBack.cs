@@ -14,27 +14,43 @@ public sealed partial class Draggable
     /// </summary>
     internal bool IsPutBack { get; private set; }
 
-    /// <summary>Lets a tool glide back from the person on whom it has worked.</summary>
-    private void GoBackIfInView()
+    /// <summary>Puts the thing back into its former holder, because a finger has let it go there again.</summary>
+    private void StayAt(FormerSpot spot, IHoldGameObject holder)
+    {
+        Vector2 aside = spot.Displacement; // what is put down a little beside its former spot stays there
+        FinishTurning();
+        MoveTo(spot, aside);
+        GiveBackTo(holder);
+    }
+
+    /// <summary>Lets a tool glide back from the person on whom it has worked, if its former spot is in view.</summary>
+    private void GlideBack()
     {
         if (FormerSpot is not { } spot) return;
         bool isInView = ComponentExtensions.CalculateMainCameraBounds().Contains(new Vector2(spot.X, spot.BottomY));
-        if (isInView && spot.FindHolderToReturnTo() is { } holder) PutBackInto(holder, spot);
+        if (!isInView || spot.FindHolderToReturnTo() is not { } holder) return;
+
+        FinishTurning();
+        FinishPuffs();
+        Vector2 from = Transform.PositionXY;
+        MoveTo(spot, aside: Vector2.Zero);
+        GlideFrom(from);
+        GiveBackTo(holder);
     }
 
-    /// <summary>Puts the thing back into the holder from which it was lifted.</summary>
-    private void PutBackInto(IHoldGameObject holder, FormerSpot spot)
-    {
-        bool isLetGoThere = spot.IsThingBack;
-        Vector2 aside = isLetGoThere ? spot.Displacement : Vector2.Zero; // what is put down a little beside its former spot stays there
-        Vector2 from = Transform.PositionXY;
-        _turnTween?.Kill(complete: true);
-        if (!isLetGoThere) FinishPuffs();
+    /// <summary>Turns a thing upright at once that lay on its side and was lifted only now.</summary>
+    private void FinishTurning() => _turnTween?.Kill(complete: true);
 
-        // A thing that lay on its side stands upright now. Its lower edge comes to the same ground, and it may fall over again.
+    /// <summary>Moves the thing to its former spot, with its lower edge on the same ground. A thing that lay there on its side stands now.</summary>
+    /// <param name="aside">How far from the spot the thing comes to stand.</param>
+    private void MoveTo(FormerSpot spot, Vector2 aside)
+    {
         float y = Transform.Y + spot.BottomY - draggableCollider.Bounds.Min.Y;
         Transform.PositionXY = new Vector2(spot.X, y) + aside;
-        if (!isLetGoThere) GlideFrom(from);
+    }
+
+    private void GiveBackTo(IHoldGameObject holder)
+    {
         holder.HoldMe(GameObject, new ReceivingSetting());
         IsPutBack = IsAlive(this) && holder.IsHoldingMe(GameObject); // some holders use a thing up
 

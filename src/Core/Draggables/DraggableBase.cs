@@ -3,18 +3,16 @@ using Framework.Extensions.Pets;
 
 namespace Framework.Core;
 
-/// <summary>Holds the settings of a thing that a finger can pick up, and remembers where the thing belongs.</summary>
+/// <summary>Holds the settings of a thing that a finger can pick up, and all that is saved of the thing.</summary>
 /// <remarks>
-/// <c>DraggableBase.Finger</c> holds what a finger does with the thing, <c>DraggableBase.Events</c> its events, and
-/// <c>DraggableBase.Zones</c> the zones under it.
+/// Each other file of this class has one subject: <c>DraggableBase.Home</c> is about where the thing belongs, <c>Finger</c> about the finger
+/// that has it, <c>Blocking</c> about what lies in front of it, <c>Zones</c> about the zones under it, and <c>Events</c> declares its events.
+/// What the thing does by itself is in <see cref="Draggable"/>.
 /// </remarks>
-public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
+public abstract partial class DraggableBase : Behaviour
 {
     public const float respawnScaleDuration = 0.5f; // seconds in which a thing that comes back grows to its full size
     public const float minDropSoundVolume = 0.15f;
-
-    /// <summary>Stands in place of a room's name for things that come back in any room, because their first holder moves about.</summary>
-    protected const string EVERY_ROOM = "*";
 
     // Events for content, which are saved with the thing. Components listen to the C# events in DraggableBase.Events.
     public FrameworkEvent pointerDown = new();
@@ -44,23 +42,19 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     public float resetScaleAndRotationDuration = 0.1f; // seconds
     public KeyTag? keyTag; // what kind of thing this is, for props that look for certain kinds
 
-    // The thing's home: where it was first placed, and where it comes back after it was thrown away.
+    // The thing's home: see DraggableBase.Home.
     public Vector3 initialLocalPosition; // in its first holder
     public Quaternion initialRotation; // in its first holder
     public RComponent[] alternateParentsIdentifiers = []; // holders that may take the thing back if the first one can't, in this order
     [Saved] protected internal RComponent? originalParent = new(); // the first holder
-    [Saved] protected internal string originalRoom = ""; // the name of the first holder's room
+    [Saved] protected internal string originalRoom = ""; // the name of the first holder's room, or EVERY_ROOM
     [Saved] protected internal bool isRespawning; // the thing was thrown away, and has yet to come back
 
     /// <summary>Whether the next landing is silent. The first landing of a thing that was just made or loaded always is.</summary>
     [NotSaved] public bool muteNextDropsound = true;
 
-    // Questions about what covers what under a finger: see IBlocker. The answer is yes only if all listeners say yes.
-    public Interogation<IBlocker> shouldBlockInputBehind = new();
-    public Interogation<IBlocker[]> canBeBlocked = new();
-
     protected float startFallPosition; // the height at which the thing began to fall
-    protected Collider2D[] ignoredColliders = [];
+    protected Collider2D[] ignoredColliders = []; // what the thing falls through until its present fall ends
 
     // The tweens that move, turn and scale the thing into a holder.
     protected Tween? offsetTweener;
@@ -68,18 +62,15 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     protected Tween? scaleTweener;
 
     protected RoomManager? roomManager;
+
+    // Each of these does a part of the thing's work. It is null until it is needed: see Draggable.Modules.
     protected DraggableFallCollidersModuleBase? fallCollidersModule;
     protected DraggableRespawnModuleBase? respawnModule;
     protected DraggableCameraMovementModuleBase? cameraMovementModule;
     protected DraggableLockToCursorModuleBase? lockToCursorModule;
     protected DraggablePlacementFallModuleBase? placementFallModule;
 
-    public bool IsRespawning { get => isRespawning; set => isRespawning = value; }
-
     public bool DestroyOnlyIfActive { get => destroyOnlyIfActive; set => destroyOnlyIfActive = value; }
-
-    /// <summary>The holder in which the thing was first placed.</summary>
-    public RComponent? OriginalParent => originalParent;
 
     /// <summary>What the thing falls through until its present fall ends.</summary>
     public Collider2D[] IgnoredColliders { get => ignoredColliders; set => ignoredColliders = value; }
@@ -91,8 +82,8 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     public float GetLowestPoint => FootY;
 
     /// <summary>
-    /// A height that is half the thing's own height <i>below</i> its pivot, though the name says otherwise. The scrolling of tall rooms is
-    /// tuned to it.
+    /// The height at which the thing is taken to be when it decides whether the view of a tall room moves up. Though the name says
+    /// otherwise, this is half the thing's own height <i>below</i> its pivot.
     /// </summary>
     public float GetHighestPoint => Transform.Y - draggableCollider.Bounds.Extents.Y;
 
@@ -103,22 +94,12 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
 
     public Room? GetCurrentRoom => roomManager?.CurrentRoom;
 
-    /// <summary>Whether the thing was made in this room, and its first holder is still here.</summary>
-    public bool IsOriginallyFromThisRoom =>
-        GetCurrentRoom is { } room && room.Name == originalRoom && FindStored(originalParent) != null;
-
     /// <summary>Whether the thing is a person: a finger can carry people, too.</summary>
     internal bool IsPerson => GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE;
 
     /// <summary>Whether the thing is a toy, and not a person, a pet or a fairy.</summary>
     internal bool IsToy =>
         GetComponent<CharacterBase>() is null && GetComponent<PetBase>() is null && GetComponent<LumaretGlisk>() is null;
-
-    /// <summary>
-    /// Whether somebody wears the thing. A finger takes it off only where it touches the thing itself; beside it, the finger grabs the
-    /// wearer.
-    /// </summary>
-    internal bool IsWorn => GetComponent<SocketHandlerBase>()?.CurrentSocket is { } socket && socket.HasTag(SocketTagValues.Worn);
 
     protected override void WhenCreated()
     {
@@ -140,16 +121,6 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     /// <summary>Lets the thing fall, and pass through the given colliders.</summary>
     public abstract void BeginFall(Collider2D[]? collidersToIgnore);
 
-    public virtual SortingGroup? GetSortingGroup() => sortingGroup;
-
-    public virtual Collider2D? GetCollider() => draggableCollider;
-
-    public virtual bool CanBlock(IBlocker toBlock) => !IsWorn && shouldBlockInputBehind.AllTrue(toBlock);
-
-    public virtual bool CanBeBlockedBy(IBlocker[] blockers) => canBeBlocked.AllTrue(blockers);
-
-    public virtual bool IsValidBlocker() => IsEnabled;
-
     public Collider2D GetSupportCollider() => supportCollider;
 
     public Rigidbody2D GetRigidbody() => draggableRigidbody2D;
@@ -164,46 +135,16 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
         collider.IsEnabled = true;
     }
 
-    /// <summary>Sets the holder in which the thing comes back.</summary>
-    /// <param name="parent">A component. Anything else changes nothing.</param>
-    public void SetOriginalParent(object? parent)
-    {
-        if (parent is Component holder) (originalParent ??= new()).SetStoredComponent(holder);
-    }
-
-    /// <summary>
-    /// Lets the thing come back in whichever room it is thrown away: in its first holder if that is there, or else as lost property.
-    /// </summary>
-    public void BelongToEveryRoom() => originalRoom = EVERY_ROOM;
-
     public void ShowSprites() => this.SetSpritesActive(true);
 
     public void HideSprites() => this.SetSpritesActive(false);
 
     public void InitializeRoomManager() => ManagerRunner.FindManagerRunner()?.FillManager(ref roomManager);
 
-    /// <summary>Finds a remembered holder, if it is in a room that is loaded.</summary>
-    internal static Component? FindStored(RComponent? holder) =>
-        holder?.FindStoredComponent(ManagerRunner.Find<RoomManager>()?.AssetDatabase);
-
     protected virtual void RoomManager_OnRoomBeforeSave(Room room)
     {
         if (isRespawning) GoHomeWithOwner(room);
         else FallIfWithoutPhysics();
-    }
-
-    /// <summary>Makes the next save of a room send the thing back to the room from which it came.</summary>
-    protected void SendHomeFrom(Room? room)
-    {
-        if (roomManager?.AssetDatabase is { } database)
-            room?.AddToDestroyList(database.GetIdentifier(GameObject.InstanceId), GameObject);
-    }
-
-    /// <summary>Sends the thing home if it belongs in another thing that this save sends home.</summary>
-    private void GoHomeWithOwner(Room room)
-    {
-        Draggable? owner = FindStored(originalParent)?.GetComponentAbove<Draggable>(includeInactive: true);
-        if (owner != null && room.IsInDestroyList(owner.GameObject)) SendHomeFrom(room);
     }
 
     /// <summary>

@@ -4,8 +4,8 @@ using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Changes a thing by where it is: an umbrella is open under a finger and in a hand, and closed on the floor. The thing has a module for
-/// each look, with the parts that are switched on for it.
+/// Changes the look of a thing by where it is: an umbrella is open under a finger and in a hand, and closed on the floor. Each look is a
+/// module, with the parts that are switched on for it.
 /// </summary>
 [Saved]
 public class DraggableContextualObject : DraggableEventSubscriber
@@ -14,13 +14,13 @@ public class DraggableContextualObject : DraggableEventSubscriber
 
     private Draggable? _draggable;
     private Module? _currentModule; // the one that was switched on last
-    private bool _isDragged; // a finger has begun to drag the thing, and hasn't let it go yet
+    private bool _hasAnsweredDrag; // the present drag has changed the look already
     private bool _isFirstLook = true; // the thing makes no sound when it takes its first look
 
-    // A thing that is only tapped doesn't count as being under the finger: it never lands, so it would keep the look for that.
-    private bool IsInHand => Owner is { IsInHand: true, WasDragged: true };
+    // A thing that is only tapped doesn't count as carried: it never lands, so it would keep the look for that.
+    private bool IsCarried => Owner is { IsInHand: true, WasDragged: true };
 
-    private Context ContextWithoutSocket => IsInHand ? Context.InHand : Context.InAir;
+    private Context ContextWithoutSocket => IsCarried ? Context.InHand : Context.InAir;
 
     private IEnumerable<Module> Modules => (modules ?? []).OfType<Module>();
 
@@ -36,47 +36,44 @@ public class DraggableContextualObject : DraggableEventSubscriber
         base.WhenDestroyed();
     }
 
-    /// <summary>Chooses the look anew. Modules for a special context count only now.</summary>
-    public void RefreshModules() => Enter(Context.Special, Handler?.CurrentSocket);
+    /// <summary>Shows the modules for the context "Special", until the thing is moved. Only events that content wires call this.</summary>
+    public void RefreshModules() => ChooseLook(Context.Special, Handler?.CurrentSocket);
 
-    /// <summary>Switches one module on and all others off.</summary>
-    /// <param name="index">The index of the module that is switched on.</param>
+    /// <summary>Shows one module, wherever the thing is. Only events that content wires call this.</summary>
+    /// <param name="index">The index of the module. If there is none, nothing happens.</param>
     /// <param name="force">Whether the module's events and its sound come even if it is on already.</param>
     public void SetContext(int index, bool force)
     {
         if (modules?.ElementAtOrDefault(index) is not { } chosen) return;
-        foreach (Module module in Modules)
-        {
-            Switch(module, module == chosen);
-            if (module != chosen) continue;
-            if (force || module != _currentModule) Announce(module);
-            _currentModule = module;
-        }
+        foreach (Module module in Modules) Switch(module, module == chosen);
+        if (force || chosen != _currentModule) Announce(chosen);
+        _currentModule = chosen;
     }
 
     protected override void OnPointerDrag(DragInputData inputData)
     {
-        if (!_isDragged) Enter(Context.InHand);
-        _isDragged = true;
+        if (!_hasAnsweredDrag) ChooseLook(Context.InHand);
+        _hasAnsweredDrag = true;
     }
 
-    protected override void OnPointerUp(UpInputData inputData) => _isDragged = false;
+    protected override void OnPointerUp(UpInputData inputData) => _hasAnsweredDrag = false;
 
-    protected override void OnDroppedInAir() => Enter(Context.InAir);
+    protected override void OnDroppedInAir() => ChooseLook(Context.InAir);
 
     protected override void OnSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag) =>
-        Enter(Context.OverSocket, socket as Socket);
+        ChooseLook(Context.OverSocket, socket as Socket);
 
-    protected override void OnSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag) => Enter(ContextWithoutSocket);
+    protected override void OnSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag) => ChooseLook(ContextWithoutSocket);
 
+    /// <summary>Gives the thing the look for a socket already on its way into it.</summary>
     protected override void OnTryBeforeReceiving(Socket socket)
     {
-        if (Handler is { InSocket: false }) Enter(Context.InSocket, socket);
+        if (Handler is { InSocket: false }) ChooseLook(Context.InSocket, socket);
     }
 
-    protected override void OnSocketReceived(Socket socket) => Enter(Context.InSocket, socket);
+    protected override void OnSocketReceived(Socket socket) => ChooseLook(Context.InSocket, socket);
 
-    protected override void OnSocketRemove(Socket socket) => Enter(ContextWithoutSocket);
+    protected override void OnSocketRemove(Socket socket) => ChooseLook(ContextWithoutSocket);
 
     protected override void OnGroundPlaced(PlacementCollider placement) => LandOn(placement.GameObject);
 
@@ -88,47 +85,49 @@ public class DraggableContextualObject : DraggableEventSubscriber
     /// </summary>
     private void Draggable_OnRespawned(Draggable respawned)
     {
-        if (Handler?.CurrentSocket is { } socket) Enter(Context.InSocket, socket);
+        if (Handler?.CurrentSocket is { } socket) ChooseLook(Context.InSocket, socket);
         else if (Transform.Parent?.GetComponent<PlacementCollider>() is { } surface) LandOn(surface.GameObject);
     }
 
     private void LandOn(GameObject surface)
     {
-        if (surface.Layer == LayerTable.FLOOR) Enter(Context.OnFloor);
-        else if (surface.Layer == LayerTable.NON_FLOOR) Enter(Context.OnNonFloor);
+        if (surface.Layer == LayerTable.FLOOR) ChooseLook(Context.OnFloor);
+        else if (surface.Layer == LayerTable.NON_FLOOR) ChooseLook(Context.OnNonFloor);
     }
 
     /// <summary>Switches the modules on that match the context, and the others off. If none matches, the default one is on.</summary>
     /// <param name="socket">The socket that the thing is in or over.</param>
-    private void Enter(Context context, Socket? socket = null)
+    private void ChooseLook(Context context, Socket? socket = null)
     {
-        if (SwitchMatching(context, socket)) return;
-        Module? fallback = IsInHand ? FindFirst(Context.InHand) : null;
+        bool hasMatch = SwitchMatching(context, socket);
+        if (hasMatch) return;
+
+        Module? fallback = IsCarried ? FindFirst(Context.InHand) : null;
         fallback ??= FindFirst(Context.Default);
         if (fallback is null) return;
         Switch(fallback, true);
         MakeCurrent(fallback);
     }
 
-    /// <returns>Whether any module matches.</returns>
+    /// <returns>Whether any module matches. If not, all are off now.</returns>
     private bool SwitchMatching(Context context, Socket? socket)
     {
-        Component? lastShown = null;
-        bool anyMatched = false;
+        bool hasMatch = false;
+        Component? justShown = null;
         foreach (Module module in Modules)
         {
-            // Two modules may have the same part. What the first has just shown, the second must not hide, so it is passed over.
-            int otherPart = Array.FindIndex(module.target ?? [], part => part != lastShown);
-            if (otherPart < 0) continue;
+            // Two looks may be the same part. If the first has just shown it, the second must not hide it again.
+            Component[] otherParts = Array.FindAll(module.target ?? [], part => part != justShown);
+            if (otherParts is []) continue;
 
             bool matches = module.Matches(context, GameObject, socket);
             Switch(module, matches);
             if (!matches) continue;
-            lastShown = module.target![otherPart];
-            anyMatched = true;
+            hasMatch = true;
+            justShown = otherParts[0];
             MakeCurrent(module);
         }
-        return anyMatched;
+        return hasMatch;
     }
 
     private Module? FindFirst(Context context) => Modules.FirstOrDefault(module => module.type == context);
@@ -143,7 +142,7 @@ public class DraggableContextualObject : DraggableEventSubscriber
         if (on && module.draggableCollider != null) Owner?.draggableCollider = module.draggableCollider;
     }
 
-    /// <summary>Remembers which module is on, and plays its sound if it was off before.</summary>
+    /// <summary>Remembers which module is on, and announces it if another one was on before.</summary>
     private void MakeCurrent(Module module)
     {
         if (module == _currentModule) return;
@@ -164,7 +163,7 @@ public class DraggableContextualObject : DraggableEventSubscriber
     public class Module
     {
         public Type type;
-        public Component[]? target; // the parts that are switched on: of a transform the object, of a behaviour the behaviour itself
+        public Component[]? target; // what is switched on: whole objects, which are named by their transforms, or single behaviours
         public SocketTag[]? socketTags; // if there are any, only sockets with one of them match
         public RawConditions.Block? conditions; // what else must be true of the thing and the socket
         public Collider2D? draggableCollider; // the area in which a finger finds the thing then; null for no change

@@ -3,20 +3,21 @@ namespace Framework.Extensions;
 // What a fish tail changes about the clothes of its wearer: trousers would cover it, and can't be taken off while it is worn.
 public partial class CharacterFishTail
 {
-    private Socket? Outfits => _character.OrNone()?.socketData.outfit.OrNone();
+    private Socket? OutfitSocket => _character.OrNone()?.socketData.outfit.OrNone();
+
+    private List<Outfit> WornOutfits => OutfitSocket?.GetComponentsBelow<Outfit>(includeInactive: true) ?? [];
 
     /// <summary>
     /// Sets whether the trousers of a baby suit are hidden from the next time that the baby puts it on. Other clothes don't need this, so
     /// nothing happens for anybody but a baby.
     /// </summary>
-    /// <param name="setTo">Whether the trousers are hidden.</param>
     /// <param name="outfit">The suit. Null stands for the one that the baby wears.</param>
-    public void SetOutfitDisablePantsArea(bool setTo, Outfit? outfit)
+    public void SetOutfitDisablePantsArea(bool isHidden, Outfit? outfit)
     {
         _character = _character.OrNone() ?? GetComponentAbove<CharacterController>(includeInactive: true);
-        if (_character is not { age: CharacterAge.Baby }) return;
-        if ((outfit.OrNone() ?? _character.GetComponentBelow<BabyOutfit>(includeInactive: true)) is BabyOutfit suit)
-            suit.disableBabyPantsArea = setTo;
+        if (_character is not { age: CharacterAge.Baby } baby) return;
+        outfit = outfit.OrNone() ?? baby.GetComponentBelow<BabyOutfit>(includeInactive: true);
+        if (outfit is BabyOutfit suit) suit.disableBabyPantsArea = isHidden;
     }
 
     /// <summary>Hides the trousers of the wearer, and the button that takes them off.</summary>
@@ -29,8 +30,7 @@ public partial class CharacterFishTail
 
     private void ShowTrousers()
     {
-        bool wearsPants = Outfits?.GetComponentsBelow<Outfit>(includeInactive: true).Exists(worn => worn.isPants) == true;
-        _pantsButton?.Show(wearsPants);
+        _pantsButton?.Show(wearsPants: WornOutfits.Exists(worn => worn.isPants));
         ShowHips(true);
         ShowTrousersOfBabySuit();
     }
@@ -41,26 +41,26 @@ public partial class CharacterFishTail
     /// </summary>
     private void ShowHips(bool isShown)
     {
-        foreach (Outfit garment in Outfits?.GetComponentsBelow<Outfit>(includeInactive: true) ?? [])
+        foreach (Outfit garment in WornOutfits)
         {
-            bool isDress = garment.isPants && garment.isShirt;
-            if (!garment.isPants || isDress) continue;
-            foreach (SpriteRenderer? layer in garment.torsoClone ?? []) layer.OrNone()?.IsEnabled = isShown;
+            bool areTrousers = garment is { isPants: true, isShirt: false }; // a dress is both
+            if (!areTrousers) continue;
+            foreach (SpriteRenderer? picture in garment.torsoClone ?? []) picture.OrNone()?.IsEnabled = isShown;
         }
     }
 
     private void HideTrousersOfBabySuit()
     {
-        SetOutfitDisablePantsArea(true, outfit: null);
+        SetOutfitDisablePantsArea(isHidden: true, outfit: null);
         FindWornBabySuit()?.DisableBabyPantsAreaClone();
     }
 
     private void ShowTrousersOfBabySuit()
     {
-        SetOutfitDisablePantsArea(false, outfit: null);
+        SetOutfitDisablePantsArea(isHidden: false, outfit: null);
         if (FindWornBabySuit() is not { } suit) return;
         suit.EnableBabyPantsAreaClone();
-        suit.UnlockAutoClonesUpdate();
+        suit.UnlockAutoClonesUpdate(); // hiding the trousers has kept the suit from following the baby's poses
     }
 
     private BabyOutfit? FindWornBabySuit() =>
@@ -68,7 +68,7 @@ public partial class CharacterFishTail
 
     private void ListenToOutfits()
     {
-        if (Outfits is not { } socket) return;
+        if (OutfitSocket is not { } socket) return;
         socket.onReceivingHandlerBase += Outfits_onReceiving;
         socket.onReceivedHandlerBase += Outfits_onReceived;
         socket.onRemovedHandlerBase += Outfits_onRemoved;
@@ -76,24 +76,24 @@ public partial class CharacterFishTail
 
     private void StopListeningToOutfits()
     {
-        if (Outfits is not { } socket) return;
+        if (OutfitSocket is not { } socket) return;
         socket.onReceivingHandlerBase -= Outfits_onReceiving;
         socket.onReceivedHandlerBase -= Outfits_onReceived;
         socket.onRemovedHandlerBase -= Outfits_onRemoved;
     }
 
     private void Outfits_onReceiving(SocketBase socket, SocketHandlerBase item, ReceiveData data) =>
-        SetOutfitDisablePantsArea(true, item.GetComponent<Outfit>());
+        SetOutfitDisablePantsArea(isHidden: true, item.GetComponent<Outfit>());
 
     private void Outfits_onReceived(SocketBase socket, SocketHandlerBase item)
     {
         ShowHips(false);
-        _pantsButton?.Hide();
+        _pantsButton?.Hide(); // after each change of clothes, the wearer's menu has switched its buttons on again
     }
 
     private void Outfits_onRemoved(SocketBase socket, SocketHandlerBase item)
     {
-        SetOutfitDisablePantsArea(false, item.GetComponent<Outfit>());
-        _pantsButton?.Hide();
+        SetOutfitDisablePantsArea(isHidden: false, item.GetComponent<Outfit>());
+        _pantsButton?.Hide(); // as above
     }
 }

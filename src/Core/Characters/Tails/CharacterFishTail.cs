@@ -4,18 +4,22 @@ namespace Framework.Extensions;
 
 /// <summary>
 /// A fish tail that a person wears in place of their legs. Somebody who stands floats above the ground and bobs up and down, and somebody
-/// who is dropped sinks slowly. Tails are never saved: before a save, the wearer gets their legs back.
+/// who is dropped sinks slowly.
 /// </summary>
+/// <remarks>
+/// <see cref="CorvelleManager"/> puts a new tail on a person with <see cref="Init"/> and <see cref="EquipAndSetup"/>, and takes it off with
+/// <see cref="UnequipAndDestroy"/>. Tails are never saved: <see cref="ShowLegs"/> is called before each save, and <see cref="HideLegs"/>
+/// after it if the game goes on.
+/// </remarks>
 public partial class CharacterFishTail : Behaviour
 {
     private const float WATER_DRAG = 2;
-    private const float SHARE_OF_WAY = 0.1f; // by which the body comes nearer in each frame to the height at which it floats
+    private const float SHARE_PER_FRAME = 0.1f; // how much of the way to the height at which it floats the body goes in each frame
     private const float HANGING_HEIGHT = 0.1f; // units above the hips, for all but babies
 
-    // A floating body bobs up and down between one and three times hoverHeight. The baseOffset is added to that while the wearer stands.
-    public float baseOffset = 0.35f; // units
+    public float baseOffset = 0.35f; // units by which somebody who stands is higher than the ground, without the bobbing
     public float hoverSpeed = 0.5f; // radians a second; the body bobs once in a full circle
-    public float hoverHeight = 0.25f; // units
+    public float hoverHeight = 0.25f; // units; the body bobs up and down between one and three times this height
     public SpriteRenderer mainRenderer = null!;
     public Sprite mainSpriteZero = null!; // the tail of somebody who stands
     public Sprite mainSpriteOne = null!; // the tail of somebody who sits
@@ -25,18 +29,16 @@ public partial class CharacterFishTail : Behaviour
     private CharacterController? _character; // the wearer
     private Rigidbody2D? _rigidBody;
     private Draggable? _draggable;
-    private Transform? _body; // holds all pictures of the wearer, and moves up and down
+    private Transform? _body; // holds all pictures of the wearer, also this tail, and moves up and down
     private PantsButton? _pantsButton;
     private RaisedTouchArea? _touchArea;
 
-    // The body bobs up and down only while it hovers and no finger carries the wearer.
-    private bool _isHovering;
-    private bool _isDragged;
+    private bool _isHovering; // the wearer stands where they were put down, and bobs up and down
+    private bool _isDragged; // a finger carries the wearer, and the tail doesn't move
 
     /// <summary>Whether somebody wears the tail. It needn't be seen: while a room is saved, the wearer has legs.</summary>
     public bool Equiped { get; private set; }
 
-    /// <summary>Hides the legs again, because the wearer has shown them as they started after the tail was put on.</summary>
     protected override void Start()
     {
         if (!Equiped) return;
@@ -44,7 +46,8 @@ public partial class CharacterFishTail : Behaviour
         // After each change of clothes, the wearer's menu offers to take off their trousers. Only a later listener can hide that button.
         StopListeningToOutfits();
         ListenToOutfits();
-        ReplaceLegs();
+
+        ReplaceLegs(); // once more: a wearer who starts after the tail was put on has shown their legs
     }
 
     protected override void Update(float seconds)
@@ -54,8 +57,10 @@ public partial class CharacterFishTail : Behaviour
         bool isBobbing = _isHovering && _corvelleManager.enableFishTails;
         float height = isBobbing ? (2 - MathF.Cos(angle)) * hoverHeight : 0;
         if (_character is { state: CharacterState.Standing }) height += baseOffset;
-        _body.LocalPosition += (new Vector3(0, height, 0) - _body.LocalPosition) * SHARE_OF_WAY;
-        foreach (SpriteLayer fin in layers) fin.Swing(angle / MathF.Tau % 1);
+        _body.LocalPosition += (new Vector3(0, height, 0) - _body.LocalPosition) * SHARE_PER_FRAME;
+
+        float shareOfCircle = angle / MathF.Tau % 1;
+        foreach (SpriteLayer fin in layers) fin.Swing(shareOfCircle);
     }
 
     protected override void WhenDestroyed() => StopListeningToWearer();
@@ -77,18 +82,10 @@ public partial class CharacterFishTail : Behaviour
     public void EquipAndSetup(bool forced)
     {
         if ((!IsEnabled && !forced) || _character == null) return;
-        _rigidBody = _character.GetComponent<Rigidbody2D>();
-        _body = _character.Transform.GetChild(0);
-        _draggable = _character.GetComponent<Draggable>();
-        _touchArea = new RaisedTouchArea(_draggable);
-        _pantsButton = new PantsButton(
-            _character.Transform.Children.Select(part => part.GetComponent<ContextMenu>()).FirstOrDefault(menu => menu != null));
+        FindPartsOf(_character);
         ListenToWearer();
-
         GameObject.IsActiveSelf = true;
-        if (_body.Children is [_, var build, ..]) Transform.LocalScale = build.LocalScale.WithZ(1); // tells how broad the wearer is
-        Transform.LocalPosition = _character.age == CharacterAge.Baby ? default : new Vector3(0, HANGING_HEIGHT, 0);
-        Transform.LocalAngle = 0;
+        FitTo(_character);
         Equiped = true;
         _isDragged = _draggable is { IsInHand: true };
         HideLegs();
@@ -122,6 +119,25 @@ public partial class CharacterFishTail : Behaviour
         ShowState();
     }
 
+    private void FindPartsOf(CharacterController wearer)
+    {
+        _rigidBody = wearer.GetComponent<Rigidbody2D>();
+        _body = wearer.Transform.GetChild(0);
+        _draggable = wearer.GetComponent<Draggable>();
+        _touchArea = new RaisedTouchArea(_draggable);
+        ContextMenu? menu = wearer.Transform.Children.Select(part => part.GetComponent<ContextMenu>()).FirstOrDefault(found => found != null);
+        _pantsButton = new PantsButton(menu);
+    }
+
+    /// <summary>Makes the tail as broad as its wearer, and hangs it to their hips.</summary>
+    private void FitTo(CharacterController wearer)
+    {
+        if (_body!.Children is [_, var build, ..]) Transform.LocalScale = build.LocalScale.WithZ(1); // this part only tells the build
+        Transform.LocalPosition = wearer.age == CharacterAge.Baby ? default : new Vector3(0, HANGING_HEIGHT, 0);
+        Transform.LocalAngle = 0;
+    }
+
+    /// <summary>Hides the legs and the trousers, and lets the wearer sink as slowly as in water.</summary>
     private void ReplaceLegs()
     {
         SetLegsActive(false);
@@ -157,7 +173,8 @@ public partial class CharacterFishTail : Behaviour
     private void StartFloating()
     {
         _isHovering = true;
-        _touchArea!.Raise(baseOffset + 2 * hoverHeight); // to the middle of the way on which the body bobs
+        float middleOfBobbing = baseOffset + 2 * hoverHeight;
+        _touchArea!.Raise(middleOfBobbing);
     }
 
     private void StopFloating()
@@ -211,8 +228,8 @@ public partial class CharacterFishTail : Behaviour
     }
 
     /// <summary>
-    /// A fin, which swings to and fro. Each measure exists twice: the fields with "Zero", and <see cref="strength"/>, are for a wearer who
-    /// stands, and those with "One" are for a wearer who sits.
+    /// A fin that swings to and fro. It has one pose for a wearer who stands, in the fields with "Zero" and <see cref="strength"/>, and
+    /// another for a wearer who sits, in the fields with "One".
     /// </summary>
     public class SpriteLayer
     {
@@ -224,7 +241,7 @@ public partial class CharacterFishTail : Behaviour
         public AnimationCurve pattern = new(); // the swing, from -1 to 1, while the wearer bobs up and down once, which is from 0 to 1
         public float strength; // the farthest swing, in degrees
         public float strengthOne;
-        public bool isOne; // whether the wearer sits
+        public bool isOne; // whether the fin has the pose for a wearer who sits
 
         internal void Pose(bool sits)
         {
@@ -232,6 +249,7 @@ public partial class CharacterFishTail : Behaviour
             renderer.OrNone()?.Transform.LocalPosition = (sits ? offsetOne : offsetZero).WithZ(0);
         }
 
+        /// <summary>Turns the fin to where it is at a moment of its swing.</summary>
         /// <param name="fraction">How much of the pattern has passed, from 0 to 1.</param>
         internal void Swing(float fraction)
         {

@@ -3,9 +3,13 @@ using Stopwatch = System.Diagnostics.Stopwatch;
 namespace Framework.Diagnostics;
 
 /// <summary>
-/// Measures how fast objects are saved and loaded. Three buttons write the objects to a file, read them back, and delete the file.
+/// Measures for developers how fast objects are saved and loaded. Three buttons write the objects to a file, read them back, and delete the
+/// file. Pictures don't come back, because no assets of the game are loaded.
 /// </summary>
-/// <remarks>This component must be used in a scene without a game, because it opens a file of assets that the game would have open.</remarks>
+/// <remarks>
+/// This component must be used in a scene without a game, because it opens a file of assets that the game would have open. There is such a
+/// scene: <c>dotnet run --project tests/Desktop.Tests -- SaveBenchTests.SaveBench</c>.
+/// </remarks>
 [ClosedToData]
 public class SerializeGameObjectTest : Behaviour
 {
@@ -30,9 +34,7 @@ public class SerializeGameObjectTest : Behaviour
         TypeExtensions.Initialize();
         SerializationMappings.InitializeAsync().GetAwaiter().GetResult();
         OpenDatabase();
-
-        // Everything is set up by now. The engine logs the exception as an error, and the buttons work all the same.
-        throw new NotImplementedException("The bench knows none of the game's assets, so pictures don't come back.");
+        Debug.LogException(new NotImplementedException("The bench knows none of the game's assets, so pictures don't come back."), this);
     }
 
     protected override void Update(float seconds)
@@ -44,7 +46,7 @@ public class SerializeGameObjectTest : Behaviour
 
     protected override void WhenDestroyed() => _assetDatabase?.UnlockDatabaseFile();
 
-    /// <summary>Runs an operation, and logs how long it took.</summary>
+    /// <summary>Runs an operation, and logs how long all of it took.</summary>
     /// <returns>The time in ticks of the <see cref="Stopwatch"/>.</returns>
     public static long MeasureTime(Action operation, string label)
     {
@@ -80,7 +82,7 @@ public class SerializeGameObjectTest : Behaviour
         var atlas = new AtlassBuilder(ATLAS_SIZE, ATLAS_SIZE);
         SpriteProvider.UniqueInstance.AtlassBuilder = atlas;
         var reader = new SerializationReader(Files.ReadAllBytes(_outputFile));
-        var unlinked = new SimpleList<GameObject>(0); // not used, but without a list such objects would not be loaded
+        var unlinked = new SimpleList<GameObject>(0); // not used, but without a list, objects that no root leads to aren't loaded
         RuntimePrefab.DeserializeGameObjects(reader, _assetDatabase, out IntDictionary<ObjectDeserializeData> loaded, unlinked);
         LogFirstGameObject(loaded);
         watch.Stop();
@@ -101,7 +103,10 @@ public class SerializeGameObjectTest : Behaviour
         });
     }
 
-    /// <summary>Opens the file of assets. <see cref="Deserialize"/> closes it at its end, and so does the end of this component.</summary>
+    /// <summary>
+    /// Opens the file of assets, if it is closed. It stays open until <see cref="Deserialize"/> has run, or until this component is
+    /// destroyed.
+    /// </summary>
     private void OpenDatabase()
     {
         _assetDatabase!.TryLockDatabaseFile();

@@ -2,16 +2,18 @@ using DraggableIdentifier = Framework.Diagnostics.TransferDraggablesTestModule.D
 
 namespace Framework.Diagnostics;
 
-// The modules, which are the tester's actions on things. A usual test: transfer all things of a room to another one, destroy them there as a
-// bin would, go back to the first room, and see whether they have come back (respawned).
+// The modules, which are the tester's actions on things. A usual test:
+// 1. Transfer all things of a room to another one. The panel goes there too, and says how many have arrived.
+// 2. Destroy them there, as a bin would.
+// 3. Go back to the first room. The panel says how many have come back (respawned).
 public partial class ManualTest
 {
-    // The things that were transferred from a room and then destroyed. All entries share the list of the transfer module, so they only know
-    // the things of the latest transfer.
+    // By the room to which they belong: things that were destroyed in another room. The panel itself only remembers those of the latest
+    // transfer, because TransferDraggablesTestModule has a single list, and all entries are that list.
     private readonly Dictionary<Room, List<DraggableIdentifier>> _destroyedThings = [];
 
-    private readonly List<Room> _origins = []; // the rooms from which things were transferred: one entry for each transfer
-    private Room? _latestOrigin; // set by a transfer, until the next room is loaded
+    private readonly List<Room> _origins = []; // the room from which each transfer has started
+    private Room? _originOnTheWay; // the room from which things are being transferred, until they have arrived
 
     private TransferDraggablesTestModule _transferModule = null!;
     private DestroyDraggablesTestModule _destroyModule = null!;
@@ -28,19 +30,15 @@ public partial class ManualTest
         {
             // Things can't be transferred to the room that they are in: its next save would overwrite them.
             if (door.goToRoom is not { } target || target == _roomManager.CurrentRoom) continue;
-            AddButton(_doorButtonsParent, target.Name).Clicked.AddListener(() =>
-            {
-                _transferModule.TransferEveryDraggableAndGoToRoom(target);
-                GetTransferedDraggablesIds();
-            });
+            AddButton(_doorButtonsParent, target.Name).Clicked.AddListener(() => TransferAllTo(target));
         }
     }
 
-    /// <summary>Remembers that things were just transferred from the current room.</summary>
-    public void GetTransferedDraggablesIds() => _latestOrigin = _roomManager.CurrentRoom;
+    /// <summary>Remembers that things are being transferred from the current room.</summary>
+    public void GetTransferedDraggablesIds() => _originOnTheWay = _roomManager.CurrentRoom;
 
-    /// <summary>Destroys the things that were transferred here.</summary>
-    /// <param name="room">The room to which they belong.</param>
+    /// <summary>Destroys things that were transferred here, and remembers that they should come back in their own room.</summary>
+    /// <param name="room">The room to which the things belong.</param>
     public void DestroyTransferedDraggables(List<DraggableIdentifier> identifiers, Room room)
     {
         _destroyedThings[room] = identifiers;
@@ -96,6 +94,12 @@ public partial class ManualTest
         appSimulationModuleButton.Clicked.AddListener(() => SwitchToPanel(appSimulationModulePanel));
     }
 
+    private void TransferAllTo(Room target)
+    {
+        _transferModule.TransferEveryDraggableAndGoToRoom(target);
+        GetTransferedDraggablesIds(); // the current room is still the old one: the new one is loaded later
+    }
+
     private void DestroyAllTransfers()
     {
         foreach (Room origin in _origins) DestroyTransferedDraggables(_transferModule.draggableIdentifiers, origin);
@@ -112,14 +116,14 @@ public partial class ManualTest
     /// <summary>Says how many things have just arrived with the tester, and lets them be destroyed.</summary>
     private void ReportTransfer()
     {
-        destroyTransferedButton.IsInteractable = _latestOrigin != null;
-        if (_latestOrigin is not { } origin) return;
+        destroyTransferedButton.IsInteractable = _originOnTheWay != null;
+        if (_originOnTheWay is not { } origin) return;
         WriteLog($"{_transferModule.draggableIdentifiers.Count} Draggables transferred", Color.Black);
         _origins.Add(origin);
-        _latestOrigin = null;
+        _originOnTheWay = null;
     }
 
-    /// <summary>Says which of the things that belong to this room, and were destroyed in another one, have come back.</summary>
+    /// <summary>Says how many things have come back that belong to this room and were destroyed in another one, and which are missing.</summary>
     private void ReportRespawned(Room room)
     {
         List<DraggableIdentifier> missing = [];

@@ -1,8 +1,10 @@
+using Framework.Extensions;
+
 namespace Framework.Diagnostics;
 
 /// <summary>
-/// The second page of the tester's panel (<see cref="ManualTest"/>), which is meant for tests of people. So far, it has only the button
-/// that leads back to the first page. The code calls the pages "dimensions".
+/// The second page of the tester's panel (<see cref="ManualTest"/>), on which tests of people can be added. Without any, it has only the
+/// button that leads back to the first page. In the names of fields, the pages are called "dimensions".
 /// </summary>
 [ClosedToData]
 public class TeoriticalManualTest : Behaviour
@@ -10,14 +12,15 @@ public class TeoriticalManualTest : Behaviour
     public GameObject realDimensionPanel = null!; // the first page
     public GameObject otherDimensionPanel = null!; // this page
     public Button dimensionChangerButton = null!; // leads back
-    public GameObject? wearableHolder; // for the tests of people; if there is none, an empty object is created
+    public GameObject? wearableHolder; // see CharactersTestModule; if there is none, an empty object is created
 
-    private CharactersTestModule _charactersModule = null!; // not used yet
+    /// <summary>What the tests of people on this page share.</summary>
+    public CharactersTestModule CharactersModule { get; private set; } = null!;
 
     protected override void Start()
     {
         wearableHolder = wearableHolder.OrNone() ?? new GameObject("WearableHolder");
-        _charactersModule = new CharactersTestModule(ManagerRunner.FindManagerRunner()!) { wearableHolder = wearableHolder };
+        CharactersModule = new CharactersTestModule(ManagerRunner.FindManagerRunner()!) { wearableHolder = wearableHolder };
         dimensionChangerButton.Clicked.AddListener(ShowFirstPage);
     }
 
@@ -26,4 +29,11 @@ public class TeoriticalManualTest : Behaviour
         otherDimensionPanel.IsActiveSelf = false;
         realDimensionPanel.IsActiveSelf = true;
     }
+}
+
+/// <summary>What tests of people have added to the room.</summary>
+public class CharactersTestModule(ManagerRunner managerRunner) : TestModuleBase(managerRunner)
+{
+    public readonly List<CharacterController> clonedCharacters = [];
+    public GameObject? wearableHolder; // the parent of all clothes that were added
 }

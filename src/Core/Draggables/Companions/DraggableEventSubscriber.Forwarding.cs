@@ -5,21 +5,33 @@ namespace Framework.Core;
 public abstract partial class DraggableEventSubscriber
 {
     /// <summary>Begins or stops to listen to the thing.</summary>
+    /// <param name="add">Whether this begins.</param>
     public void ToggleEvents(bool add)
     {
-        if (add)
+        if (Owner is { } owner)
         {
-            if (Owner is { } owner) Subscribe(owner);
-            if (Handler is { } handler) Subscribe(handler);
+            if (add) Subscribe(owner);
+            else Unsubscribe(owner);
         }
-        else
+        if (Handler is { } handler)
         {
-            if (Owner is { } owner) Unsubscribe(owner);
-            if (Handler is { } handler) Unsubscribe(handler);
+            if (add) Subscribe(handler);
+            else Unsubscribe(handler);
         }
     }
 
-    // The next handlers that are virtual are called even while this component is off, if a subclass overrides them.
+    /// <summary>Answers an event, unless this component is switched off and nobody has forced the next answer.</summary>
+    private void Forward(Action answer)
+    {
+        bool isAnswered = IsEnabled || forceNextEvent;
+        if (!isAnswered) return;
+        answer();
+        forceNextEvent = false;
+    }
+
+    // Handlers of the thing's events. Override a virtual one only to hear of the event even while this component is off. Otherwise override
+    // the method that it forwards to.
+
     protected virtual void Draggable_OnPointerDown(DownInputData inputData) => Forward(() => OnPointerDown(inputData));
 
     protected virtual void Draggable_OnPointerUp(UpInputData inputData) => Forward(() => OnPointerUp(inputData));
@@ -47,11 +59,13 @@ public abstract partial class DraggableEventSubscriber
     protected virtual void Draggable_OnZoneDrop(ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
         Forward(() => OnZoneDrop(zoneEventData, draggableEventData));
 
-    private void Draggable_PlacedOnGround(PlacementCollider placement) => Forward(() => OnGroundPlaced(placement));
+    private void Draggable_OnPlacedOnGround(PlacementCollider placement) => Forward(() => OnGroundPlaced(placement));
 
-    private void Draggable_DroppedInAir(DraggableBase item) => Forward(OnDroppedInAir);
+    private void Draggable_OnDroppedInAir(DraggableBase item) => Forward(OnDroppedInAir);
 
-    private void Draggable_inAir(DraggableBase item) => Forward(OnBegunFall);
+    private void Draggable_OnBeginFall(DraggableBase item) => Forward(OnBegunFall);
+
+    // Handlers of the events of the thing's socket handler.
 
     private void SocketHandler_OnSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag) =>
         Forward(() => OnSocketEnter(socket, zone, drag));
@@ -84,9 +98,9 @@ public abstract partial class DraggableEventSubscriber
         owner.onZoneStay += Draggable_OnZoneStay;
         owner.onZoneDrag += Draggable_OnZoneDrag;
         owner.onZoneDrop += Draggable_OnZoneDrop;
-        owner.OnPlacedOnGround += Draggable_PlacedOnGround;
-        owner.OnDroppedInAir += Draggable_DroppedInAir;
-        owner.OnBeginFall += Draggable_inAir;
+        owner.OnPlacedOnGround += Draggable_OnPlacedOnGround;
+        owner.OnDroppedInAir += Draggable_OnDroppedInAir;
+        owner.OnBeginFall += Draggable_OnBeginFall;
     }
 
     private void Unsubscribe(Draggable owner)
@@ -102,9 +116,9 @@ public abstract partial class DraggableEventSubscriber
         owner.onZoneStay -= Draggable_OnZoneStay;
         owner.onZoneDrag -= Draggable_OnZoneDrag;
         owner.onZoneDrop -= Draggable_OnZoneDrop;
-        owner.OnPlacedOnGround -= Draggable_PlacedOnGround;
-        owner.OnDroppedInAir -= Draggable_DroppedInAir;
-        owner.OnBeginFall -= Draggable_inAir;
+        owner.OnPlacedOnGround -= Draggable_OnPlacedOnGround;
+        owner.OnDroppedInAir -= Draggable_OnDroppedInAir;
+        owner.OnBeginFall -= Draggable_OnBeginFall;
     }
 
     private void Subscribe(DraggableSocketHandler handler)
@@ -129,14 +143,5 @@ public abstract partial class DraggableEventSubscriber
         handler.onBeforeRecevingTry -= SocketHandler_OnBeforeRecevingTry;
         handler.onAfterRecevingTry -= SocketHandler_OnAfterRecevingTry;
         handler.onSnappedToSocket -= SocketHandler_OnSocketSnapped;
-    }
-
-    /// <summary>Answers an event, unless this component is switched off and nobody has forced the next answer.</summary>
-    private void Forward(Action answer)
-    {
-        bool isAnswered = IsEnabled || forceNextEvent;
-        if (!isAnswered) return;
-        answer();
-        forceNextEvent = false;
     }
 }

@@ -7,11 +7,18 @@ namespace Framework.Core;
 [Saved]
 public class DraggablePointerTapOnColliderEventHandler : DraggableInsideColliderChecker
 {
+    /// <summary>The thing was tapped while it lay wholly on its surface.</summary>
     public FrameworkEvent Tapped = new();
-    public bool toggleColliderToTest = true; // whether colliderToTest is on only from a tap to the next drag
+
+    public bool toggleColliderToTest = true; // whether a tap switches colliderToTest on, and a drag off; the test works in any case
+
+    /// <summary>A finger has picked the thing up, wherever it lay.</summary>
     public FrameworkEvent LeftCollider = new();
 
+    /// <inheritdoc cref="Tapped"/>
     public event Action? OnTapped;
+
+    /// <inheritdoc cref="LeftCollider"/>
     public event Action? OnLeftCollider;
 
     protected override void Start()
@@ -19,24 +26,23 @@ public class DraggablePointerTapOnColliderEventHandler : DraggableInsideCollider
         base.Start();
         SwitchTestedCollider(isActive: false);
         draggable?.onPointerTap += Draggable_OnTapped;
-        draggable?.onPointerMoved += Draggable_OnLeft;
+        draggable?.onPointerMoved += Draggable_OnDragBegun;
     }
 
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
         draggable?.onPointerTap -= Draggable_OnTapped;
-        draggable?.onPointerMoved -= Draggable_OnLeft;
+        draggable?.onPointerMoved -= Draggable_OnDragBegun;
     }
 
     private void Draggable_OnTapped(UpInputData inputData)
     {
         SwitchTestedCollider(isActive: true);
-        if (!CheckIfInsideOrOnCollider()) return;
-        EventPair.Raise(OnTapped, Tapped);
+        if (CheckIfInsideOrOnCollider()) EventPair.Raise(OnTapped, Tapped);
     }
 
-    private void Draggable_OnLeft(DragInputData inputData)
+    private void Draggable_OnDragBegun(DragInputData inputData)
     {
         EventPair.Raise(OnLeftCollider, LeftCollider);
         SwitchTestedCollider(isActive: false);

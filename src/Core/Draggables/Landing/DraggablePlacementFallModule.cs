@@ -25,7 +25,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     private const float SURFACE_VOLUME = 0.3f;
     private const float OWN_VOLUME = 0.2f;
 
-    private const float THROW_FORCE = 250; // for each unit that the flicking finger moves in a frame
+    private const float THROW_FORCE = 250; // for a finger that moves by one unit in a frame; a faster one throws harder
     private const float MAX_THROW_FORCE = 500;
     private const float FLOOR_SEARCH = 10; // units down
     private const float FLAT_HEIGHT = ColliderFitting.SMALLEST_SIZE + 0.01f; // units: the height of the smallest touch area, and a bit more
@@ -43,21 +43,17 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 
         PlacementCollider? floor = RaycastForPlacementCollider(draggable.supportCollider);
         BlockerHits touched = draggable.GetBlockersUnderMe(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero);
-        Draggable? obstacle = Array.Find(touched.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
-        if (floor is not null)
+        Draggable? letGoOn = Array.Find(touched.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
+        bool isFloorFree = floor is not null && (letGoOn is null || PutOntoFlatThing(letGoOn, floor));
+        if (isFloorFree && TryToStandOn(floor!))
         {
-            bool isFree = obstacle is null || PutOntoFlatThing(obstacle, floor);
-            if (isFree) obstacle = null;
-            if (isFree && TryToStandOn(floor))
-            {
-                Place(floor, isTap);
-                return;
-            }
+            Place(floor!, isTap);
+            return;
         }
-        if (!draggable.IsUnderFloor)
-            draggable.GoWhereFingerPoints(worldPosition, touched, isOverFloor: floor is not null, obstacle);
-        if (draggable.IsTaken) return;
 
+        Draggable? obstacle = isFloorFree ? null : letGoOn;
+        bool isTaken = TryToGoWhereFingerPoints(worldPosition, touched, isOverFloor: floor is not null, obstacle);
+        if (isTaken) return;
         PrepareFall();
         if (obstacle == null) draggable.BeginFall();
         else FallPast(obstacle);
@@ -97,7 +93,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
             draggable.BeginFall();
             return;
         }
-        bool wasSavedInMidFall = body.BodyType == BodyType2D.Dynamic && !draggable.IsFalling;
+        bool wasSavedInMidFall = body.BodyType == BodyType2D.Dynamic && !draggable.IsFalling; // what lies still is kinematic
         if (wasSavedInMidFall) draggable.EndSavedFall();
     }
 
@@ -116,6 +112,15 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
             PrepareFall();
             draggable.FallBackTo(draggable.GroundY);
         }
+    }
+
+    /// <summary>Puts the thing into the socket for which it is meant, or lifts it above the board for which it is meant.</summary>
+    /// <param name="obstacle">The thing or person on which it was let go, if any.</param>
+    /// <returns>Whether a socket has the thing now. If not, it has yet to fall, also onto a board.</returns>
+    private bool TryToGoWhereFingerPoints(Vector2 finger, BlockerHits touched, bool isOverFloor, Draggable? obstacle)
+    {
+        if (!draggable.IsUnderFloor) draggable.GoWhereFingerPoints(finger, touched, isOverFloor, obstacle);
+        return draggable.IsTaken;
     }
 
     /// <summary>
@@ -137,9 +142,11 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         return true;
     }
 
-    /// <summary>Makes the thing a part of the floor. People first step aside if an arrow would hide their eyes there.</summary>
+    /// <summary>
+    /// Makes the thing a part of the floor. People first step aside if the arrow of a door would hide their eyes there.
+    /// </summary>
     /// <returns>
-    /// Whether a finger could take the thing there. If not, the thing has yet to go elsewhere, which also gives it another parent.
+    /// Whether a finger could take the thing there. If not, the thing is a part of the floor for now, and has yet to go elsewhere.
     /// </returns>
     private bool TryToStandOn(PlacementCollider floor)
     {

@@ -2,8 +2,12 @@ namespace Framework.Core;
 
 /// <summary>
 /// Finds all that would be in front of a thing if the thing were somewhere else, and tells which spots of the thing would be hidden there.
-/// This has to be fast: when a room is first built, it is asked about each spot of all that lies in furniture.
+/// For example, a hand holds a toy over a shelf: "now" the toy is in the hand, and "there" it would lie on the shelf.
 /// </summary>
+/// <remarks>
+/// This has to be fast, because it is asked about each spot of all that lies in furniture when a room is first built. So what takes long is
+/// done only once it is needed.
+/// </remarks>
 internal sealed class ThingsInFront
 {
     private readonly Bounds _boxNow;
@@ -29,7 +33,7 @@ internal sealed class ThingsInFront
         _covers = FindCovers();
     }
 
-    // Found only once they are needed: behind a shut door, the covers hide all spots already.
+    // Mostly not needed: behind a shut door, the covers hide all spots already.
     private SpriteRenderer[] FurniturePictures => field ??= FindFurniturePictures();
 
     /// <summary>Whether a spot of the thing would be hidden.</summary>
@@ -51,11 +55,12 @@ internal sealed class ThingsInFront
     /// <summary>Finds all that takes touches in front of the thing, or in front of its way up or down.</summary>
     private List<ICover> FindCovers()
     {
-        // The thing moves aside at once, and then falls or is lifted. So this box is at the new x, and includes the way up or down.
-        var middle = new Vector2(_boxNow.Center.X + _offset.X, _boxNow.Center.Y + _offset.Y / 2);
-        Vector2 size = _boxNow.Size.XY() + new Vector2(2 * Sight.HAIR_REACH); // people's hair is wider than their touch area
-        size.Y += MathF.Abs(_offset.Y);
-        Collider2D[] near = IBlockerExtensions.BoxCastForBlockers(middle, size, 0, _input.raycastLayerMask).Colliders;
+        // The thing moves aside at once, and then falls or is lifted. So the box of its way is at the new x, and reaches from the old y to
+        // the new one.
+        var middleOfWay = new Vector2(_boxThere.Center.X, _boxNow.Center.Y + _offset.Y / 2);
+        Vector2 sizeOfWay = _boxNow.Size.XY() + new Vector2(0, MathF.Abs(_offset.Y));
+        Vector2 searched = sizeOfWay + new Vector2(2 * Sight.HAIR_REACH); // people's hair is wider than their touch area
+        Collider2D[] near = IBlockerExtensions.BoxCastForBlockers(middleOfWay, searched, 0, _input.raycastLayerMask).Colliders;
 
         List<ICover> covers = [];
         foreach (Collider2D area in near)
@@ -66,15 +71,18 @@ internal sealed class ThingsInFront
             if (part.GetComponent<IInput>() is not IBlocker owner) continue; // a zone that takes no touches
             if (!IsInFront(owner) || !_mayHide(part)) continue;
             covers.Add(owner is Draggable carried
-                ? new CarriedCover(carried, area, _boxThere)
-                : new FixedCover(owner, area, _boxThere, _drawnWith, _input));
+                ? new CarriedCover(this, carried, area)
+                : new FixedCover(this, owner, area));
         }
         return covers;
     }
 
-    /// <summary>Whether something would be drawn in front of the thing, or would have the thing in it.</summary>
-    private bool IsInFront(IBlocker other) =>
-        _drawnWith.IsChildOf((Component)other) || IBlockerExtensions.ComesBefore(other.GetSortingGroup(), _drawnWith);
+    /// <summary>Whether something would be drawn in front of the thing, or is around the thing and may have its front there.</summary>
+    private bool IsInFront(IBlocker other)
+    {
+        bool isAround = _drawnWith.IsChildOf((Component)other);
+        return isAround || IBlockerExtensions.ComesBefore(other.GetSortingGroup(), _drawnWith);
+    }
 
     /// <summary>
     /// Finds the pictures that the furniture around the thing has in front of it. They hide the thing even where a press on them does
@@ -105,10 +113,9 @@ internal sealed class ThingsInFront
     /// <summary>A person, a pet or a toy in front of the thing. They hide the spots at which they are seen.</summary>
     /// <param name="owner">The person, pet or toy.</param>
     /// <param name="area">Their touch area.</param>
-    /// <param name="boxThere">The box around the thing where it would be.</param>
-    private sealed class CarriedCover(Draggable owner, Collider2D area, Bounds boxThere) : ICover
+    private sealed class CarriedCover(ThingsInFront search, Draggable owner, Collider2D area) : ICover
     {
-        private Sight Look => field ??= new Sight(owner, boxThere);
+        private Sight Look => field ??= new Sight(owner, search._boxThere);
 
         public bool Hides(Vector2 now, Vector2 there) => FallsPast(now, there) || Look.IsSeenAt(there);
 
@@ -120,7 +127,8 @@ internal sealed class ThingsInFront
         {
             Bounds box = area.Bounds;
             bool isInColumn = box.Min.X < there.X && there.X < box.Max.X;
-            bool isOnWay = isInColumn && box.Min.Y < MathF.Max(now.Y, there.Y) && there.Y < box.Max.Y;
+            if (!isInColumn) return false;
+            bool isOnWay = box.Min.Y < MathF.Max(now.Y, there.Y) && there.Y < box.Max.Y; // all between the two heights is the way
             return isOnWay && owner.GetComponentsBelow<Socket>().Exists(static socket => !socket.HasTag(SocketTagValues.Dolls));
         }
     }
@@ -130,18 +138,17 @@ internal sealed class ThingsInFront
     /// </summary>
     /// <param name="owner">The part. Some have several touch areas, as a car has.</param>
     /// <param name="area">One of its touch areas.</param>
-    /// <param name="boxThere">The box around the thing where it would be.</param>
-    /// <param name="drawnWith">The group with which the thing would be drawn.</param>
-    private sealed class FixedCover(IBlocker owner, Collider2D area, Bounds boxThere, SortingGroup drawnWith, InputManager input) : ICover
+    private sealed class FixedCover(ThingsInFront search, IBlocker owner, Collider2D area) : ICover
     {
-        private Sight Look => field ??= new Sight(owner, boxThere);
+        private Sight Look => field ??= new Sight(owner, search._boxThere);
 
         public bool Hides(Vector2 now, Vector2 there)
         {
-            bool takesTouches = area.Contains(there) && !input.shouldIgnoreIInput.AnyTrue((IInput)owner, there);
-            if (!takesTouches) return false;
-            bool isAround = drawnWith.IsChildOf((Component)owner); // as a cupboard is around what stands in it
-            return isAround ? Look.PaintsOver(drawnWith, there) : Look.IsSeenAt(there);
+            if (!area.Contains(there)) return false;
+            bool ignoresTouches = search._input.shouldIgnoreIInput.AnyTrue((IInput)owner, there);
+            if (ignoresTouches) return false;
+            bool isAround = search._drawnWith.IsChildOf((Component)owner); // as a cupboard is around what stands in it
+            return isAround ? Look.PaintsOver(search._drawnWith, there) : Look.IsSeenAt(there);
         }
     }
 }

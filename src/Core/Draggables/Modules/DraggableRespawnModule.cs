@@ -5,7 +5,7 @@ namespace Framework.Core;
 /// <summary>Finds a holder in which a thing comes back that was thrown away, eaten or broken.</summary>
 public abstract class DraggableRespawnModuleBase : DraggableModuleBase
 {
-    // Each return raises one of these three events.
+    // Each return raises one of the next three events.
 
     /// <summary>The thing has come back, and has never left its first holder.</summary>
     public event Action? OnRespawnInCurrentParent;
@@ -35,7 +35,7 @@ public abstract class DraggableRespawnModuleBase : DraggableModuleBase
 
 /// <summary>
 /// Tries the holder in which a thing was first placed, and then the alternate ones in order. If none has room, this waits for a free
-/// socket.
+/// socket. Other steps of a return are in <c>Draggable.Respawn</c>, which also calls <see cref="StopRespawnProcess"/> at the end.
 /// </summary>
 public class DraggableRespawnModule : DraggableRespawnModuleBase
 {
@@ -78,7 +78,7 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
         foreach (Socket socket in _watched)
         {
             socket.onRemovedHandlerBase -= Socket_OnRemoved;
-            socket.OnEnabled -= Socket_OnEnabled;
+            socket.OnEnabled -= Socket_OnEnabled; // only the first holder has this handler
         }
         _watched.Clear();
     }
@@ -92,7 +92,7 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
     private IEnumerator IE_TryOnceItStaysFree()
     {
         yield return Wait.NextFrame; // when one hat replaces another, the socket is free only for a moment
-        RespawnInOriginalSocket();
+        TryAgainIfThereIsRoom();
     }
 
     private void TryToRespawn()
@@ -101,30 +101,30 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
         Debug.Log($"{GetType().Name}## Try to respawn: {draggable.Name}");
         Debug.LogFramework($"Try to respawn {draggable.Name}");
 
-        draggable.IsRespawning = true;
+        draggable.IsRespawning = true; // until StopRespawnProcess
         StopWatchingSockets(); // first, or the thing would start a second attempt inside this one when it leaves its socket
         if (draggable.GetComponent<DraggableSocketHandler>() is { InSocket: true } handler)
             handler.DiscardFromCurrentSocket(drop: false);
         CancelDelayedAttempt();
 
-        if (TryToRespawnAnywhere()) return;
-
-        string waiting =
-            $"Can't respawn in original or in respawn parents so we need to wait until a socket is free {draggable.Name}";
-        Debug.LogFramework(waiting);
-        Debug.Log(waiting);
+        bool isBack = TryToRespawnAnywhere();
+        if (isBack) return;
+        string message = $"Can't respawn in original or in respawn parents so we need to wait until a socket is free {draggable.Name}";
+        Debug.LogFramework(message);
+        Debug.Log(message);
         WatchSockets();
     }
 
     /// <summary>
-    /// Tries the first holder, and then the alternate ones. If the first one is a part that can't hold things, no other is tried.
+    /// Tries the first holder, and then the alternate ones. They only stand in for a holder that is away or full. So if content has given
+    /// the thing a home that can't hold anything, it doesn't come back.
     /// </summary>
     /// <returns>Whether the thing is back.</returns>
     private bool TryToRespawnAnywhere()
     {
         Component? home = OriginalParent;
-        if (home is null) return TryToRespawnInAlternateParents();
-        return home is IHoldGameObject holder && (TryToRespawnIn(holder) || TryToRespawnInAlternateParents());
+        if (home is not null and not IHoldGameObject) return false;
+        return (home is IHoldGameObject holder && TryToRespawnIn(holder)) || TryToRespawnInAlternateParents();
     }
 
     private bool TryToRespawnIn(IHoldGameObject home)
@@ -167,13 +167,13 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
         _delayedAttempt = managerRunner.OrNone()?.StartRoutine(IE_TryOnceItStaysFree());
     }
 
-    private void Socket_OnEnabled(SocketBase socket) => RespawnInOriginalSocket();
+    private void Socket_OnEnabled(SocketBase socket) => TryAgainIfThereIsRoom();
 
-    /// <summary>Brings the thing back into its first socket or an alternate holder, if one of them has room now.</summary>
-    private void RespawnInOriginalSocket()
+    private void TryAgainIfThereIsRoom()
     {
         if (draggable == null) return;
-        if ((OriginalParent is Socket home && HasRoom(home)) || FindFreeAlternate() is not null) TryToRespawn();
+        bool hasHomeRoom = OriginalParent is Socket home && HasRoom(home);
+        if (hasHomeRoom || FindFreeAlternate() is not null) TryToRespawn();
     }
 
     private void CancelDelayedAttempt() => managerRunner.OrNone()?.StopRoutine(_delayedAttempt);
