@@ -6,24 +6,24 @@ public abstract partial class CharacterBase
     private const string OUTFIT = "outfit"; // is in the name of each object below which clothes are shown
     private const string TORSO = "Torso Socket";
 
-    // The parts that are at another place while people sit, or while they hold something. A body needn't have all of them.
-    private static readonly string[] _partsWithoutCollider = ["Head", "Neck Socket"];
-    private static readonly string[] _partsWithCollider =
-    [
-        TORSO, "Arm Right Upper", "Arm Right Lower", "Arm Left Upper", "Arm Left Lower",
-        "Leg Right Upper", "Leg Right Lower", "Leg Left Upper", "Leg Left Lower",
-        "Hand Right Socket", "Hand Left Socket", "Glove Right Socket", "Glove Left Socket",
-        "Arm Right", "Arm Left", "Leg Right", "Leg Left", "Shoe Right Socket", "Shoe Left Socket",
-    ];
-
-    // Those of them that move as an arm is bent.
+    // The names of the parts that are at another place while people sit, or while they hold something. Bodies whose arms and legs have no
+    // joints lack the parts called "Upper" and "Lower".
     private static readonly string[] _partsOfRightArm =
         ["Arm Right", "Arm Right Upper", "Arm Right Lower", "Hand Right Socket", "Glove Right Socket"];
     private static readonly string[] _partsOfLeftArm =
         ["Arm Left", "Arm Left Upper", "Arm Left Lower", "Hand Left Socket", "Glove Left Socket"];
     private static readonly string[] _partsOfBothArms = [.. _partsOfRightArm, .. _partsOfLeftArm];
+    private static readonly string[] _partsOfLegs =
+    [
+        "Leg Right", "Leg Right Upper", "Leg Right Lower", "Shoe Right Socket",
+        "Leg Left", "Leg Left Upper", "Leg Left Lower", "Shoe Left Socket",
+    ];
 
-    private Dictionary<string, Transform>? _posableParts; // the parts listed above that this body has, by their names
+    // CharacterData says where each part is. For those with a collider, it also says how large the collider is.
+    private static readonly string[] _partsWithCollider = [TORSO, .. _partsOfBothArms, .. _partsOfLegs];
+    private static readonly string[] _partsWithoutCollider = ["Head", "Neck Socket"];
+
+    private Dictionary<string, Transform>? _posableParts; // those of these parts that this body has, by their names
     private SpriteRenderer? _head;
     private SpriteRenderer? _torso;
     private SpriteRenderer? _rightArm;
@@ -89,6 +89,7 @@ public abstract partial class CharacterBase
             Transform, _partsWithoutCollider, _partsWithCollider, socketData.GetAllSockets());
     }
 
+    /// <summary>Finds the pictures of the body. The torso, an arm or a leg is the parent of the socket on it.</summary>
     private void FindPictures()
     {
         _head = FindPicture(Transform, "head");
@@ -101,6 +102,7 @@ public abstract partial class CharacterBase
         _leftThumb = FindPicture(socketData.handLeft, "thumb");
     }
 
+    /// <summary>Finds the objects that hold the pictures of clothes. Where there is none, the one that was set before stays.</summary>
     private void FindClothesParents()
     {
         outfitData.torso = FindClothesParent(_torso) ?? outfitData.torso;
@@ -150,12 +152,12 @@ public abstract partial class CharacterBase
         public readonly Socket?[] GetAllSockets() =>
             [outfit, neck, hat, wig, mouth, face, handRight, handLeft, shoeRight, shoeLeft, gloveRight, gloveLeft];
 
-        /// <summary>
-        /// Returns the sockets whose things are drawn between the parts of the body. The mouth is one of them, but a mannequin has none.
-        /// </summary>
-        public readonly Socket?[] GetSocketsForSubscription(CharacterBase owner) => owner is CharacterController
-            ? [neck, hat, wig, mouth, face, shoeRight, shoeLeft]
-            : [neck, hat, wig, face, shoeRight, shoeLeft];
+        /// <summary>Returns the sockets whose things are drawn between the parts of the body.</summary>
+        public readonly Socket?[] GetSocketsForSubscription(CharacterBase owner)
+        {
+            bool hasMouth = owner is CharacterController; // a mannequin has none
+            return hasMouth ? [neck, hat, wig, mouth, face, shoeRight, shoeLeft] : [neck, hat, wig, face, shoeRight, shoeLeft];
+        }
     }
 
     /// <summary>The objects on a body below which the pictures of worn clothes are shown.</summary>

@@ -1,18 +1,18 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// Calls the steps of an animator's run, with a wait before each. There is one run at a time. If a step ends its run and begins the next
-/// one, that goes on in the same routine, so that an animator which loops for ever allocates nothing.
+/// Calls the steps of an animator's run, with a wait before each. There is one run at a time. A step chooses the next one by
+/// <see cref="ContinueAfter"/>; if it doesn't, the run is over.
 /// </summary>
+/// <remarks>
+/// In a loop, the last step of each run begins the next run. It calls <see cref="Begin"/> while the routine is still calling that step, and
+/// the routine then goes on with the new run. So an animator which loops for ever needs a single routine, and allocates nothing.
+/// </remarks>
 internal sealed class RunPacer(Component host)
 {
-    private Routine? _routine; // waits for the next step, and calls it
-
-    // The routine while it calls a step. If that step stops the run, the routine isn't stopped: it goes on with the run that the step has
-    // begun instead, or ends by itself if there is none.
-    private Routine? _routineInMidStep;
-
     private (Wait Wait, Action Step)? _next; // null if the present step is the last one
+    private Routine? _routine; // waits for the next step, and calls it
+    private Routine? _routineInStep; // the routine while it calls a step
 
     /// <summary>
     /// The number of the present run. A step that raises an event compares the number before and after that: it has changed if a listener
@@ -31,16 +31,16 @@ internal sealed class RunPacer(Component host)
         CallStep(step);
     }
 
-    /// <summary>Chooses the next step. A step calls this at its end; if it doesn't, the run is over.</summary>
+    /// <summary>Chooses the next step. Only a step may call this.</summary>
     public void ContinueAfter(Wait wait, Action step) => _next = (wait, step);
 
     public void Stop()
     {
         RunNumber++;
         IsRunning = false;
-        _next = null;
-        bool isInMidStep = _routine == _routineInMidStep;
-        if (!isInMidStep) host.StopRoutine(_routine);
+        _next = null; // ends the routine, if it is just calling a step that begins no other run
+        bool isCalledByRoutine = _routine == _routineInStep;
+        if (!isCalledByRoutine) host.StopRoutine(_routine);
     }
 
     /// <summary>
@@ -58,9 +58,10 @@ internal sealed class RunPacer(Component host)
         int run = RunNumber;
         _next = null;
         Guarded.Call(step, host);
-        if (run != RunNumber) return; // the step has stopped the run or begun another
+        bool isRunReplaced = run != RunNumber;
+        if (isRunReplaced) return;
 
-        if (_next is null || host == null) Stop();
+        if (_next is null || host == null) Stop(); // the host may have been destroyed by the step
         else if (host.GameObject.IsActiveInHierarchy) WaitForNextStep();
     }
 
@@ -70,9 +71,9 @@ internal sealed class RunPacer(Component host)
         {
             (Wait wait, Action step) = _next.Value;
             yield return wait;
-            _routineInMidStep = _routine;
+            _routineInStep = _routine;
             CallStep(step);
-            _routineInMidStep = null;
+            _routineInStep = null;
         }
     }
 }

@@ -11,7 +11,7 @@ public partial class ActionConditions : ActionBase
 
     public GameObject? source; // for the modules with SourceType.General
     public Transform? result; // what the conditions have found that were checked last, such as the food in a hand
-    public Module[] modules = []; // the cases; null if a save file lacks them
+    public Module[] modules = []; // the cases
 
     /// <summary>Whether a case counts for Execute, for Revert, or for both.</summary>
     public enum ModuleType { Execute, Revert, ExecuteAndRevert }
@@ -27,6 +27,9 @@ public partial class ActionConditions : ActionBase
     {
         None, DraggableTap, DraggablePointerDown, DraggablePointerUp, DraggableSocketEnter, DraggableSocketExit,
     }
+
+    // A save file may lack the cases, or one of them.
+    private Module?[] Cases => modules ?? [];
 
     /// <summary>Adds a case for Execute and Revert. The source of its conditions is this object.</summary>
     /// <returns>The case, whose events are to be wired.</returns>
@@ -49,7 +52,7 @@ public partial class ActionConditions : ActionBase
     /// <summary>Raises the revert events of all cases that hold for the target.</summary>
     public override void Revert() => Dispatch(isExecute: false);
 
-    /// <summary>Does the same for another target.</summary>
+    /// <summary>Makes something the target, and executes. Without a component, nothing happens.</summary>
     public void Execute(Component? component)
     {
         if (component == null) return;
@@ -57,7 +60,7 @@ public partial class ActionConditions : ActionBase
         Execute();
     }
 
-    /// <summary>Does the same for another target.</summary>
+    /// <summary>Makes something the target, and reverts. Without a component, nothing happens.</summary>
     public void Revert(Component? component)
     {
         if (component == null) return;
@@ -67,20 +70,20 @@ public partial class ActionConditions : ActionBase
 
     public void ModuleSetActive(int index, bool active) => ModuleAt(index)?.enabled = active;
 
-    /// <param name="active">True <em>disables</em> the module, and false enables it. Saved events rely on this.</param>
-    public void ModuleToggleActive(int index, bool active) => ModuleSetActive(index, !active);
+    /// <summary>Disables or enables a module. Despite its name, this doesn't toggle anything.</summary>
+    public void ModuleToggleActive(int index, bool isDisabled) => ModuleSetActive(index, !isDisabled);
 
     /// <summary>Enables one module and disables all others.</summary>
     public void ModuleExclusiveActive(int index)
     {
         if (ModuleAt(index) is not { } chosen) return;
-        foreach (Module? module in modules) module?.enabled = module == chosen;
+        foreach (Module? module in Cases) module?.enabled = module == chosen;
     }
 
-    /// <param name="active">True <em>disables</em> all modules, and false enables them. Saved events rely on this.</param>
-    public void ModuleSetActiveAll(bool active)
+    /// <summary>Disables or enables all modules. The name says the opposite, but saved events call it.</summary>
+    public void ModuleSetActiveAll(bool areDisabled)
     {
-        foreach (Module? module in modules ?? []) module?.enabled = !active;
+        foreach (Module? module in Cases) module?.enabled = !areDisabled;
     }
 
     /// <summary>Returns the second object that the conditions of a module can ask about. Null if there is none.</summary>
@@ -102,7 +105,7 @@ public partial class ActionConditions : ActionBase
     /// <summary>Makes what the last conditions have found the target of a component.</summary>
     public void SetComponentTarget(Component? component) => SetTarget(component, result);
 
-    /// <summary>Takes the target away from a component.</summary>
+    /// <summary>Takes the target away from a component, and forgets what the last conditions have found.</summary>
     public void SetNullComponentTarget(Component? component)
     {
         SetTarget(component, newTarget: null);
@@ -127,15 +130,16 @@ public partial class ActionConditions : ActionBase
     {
         result = null;
         target = null;
-        foreach (Module? module in modules ?? []) SetNullComponentTarget(module?.component);
+        foreach (Module? module in Cases) SetNullComponentTarget(module?.component);
     }
 
-    private Module? ModuleAt(int index) => modules?.ElementAtOrDefault(index);
+    private Module? ModuleAt(int index) => Cases.ElementAtOrDefault(index);
 
+    /// <summary>Goes through the cases. For each that holds, raises its event, and gives its component the found target.</summary>
     private void Dispatch(bool isExecute)
     {
         ModuleType ignored = isExecute ? ModuleType.Revert : ModuleType.Execute;
-        foreach (Module? module in modules ?? [])
+        foreach (Module? module in Cases)
         {
             if (module is not { enabled: true } || module.type == ignored) continue;
             if (!CheckModule(module)) continue;

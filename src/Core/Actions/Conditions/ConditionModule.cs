@@ -3,16 +3,15 @@ using Framework.Extensions;
 namespace Framework.Actions;
 
 /// <summary>
-/// Checks the tags of a socket and the character to whom it belongs, such as the hand of a seated child. Nothing in the game uses this any
-/// more: the conditions of <see cref="When"/> can ask about much more.
+/// Checks the tags of a socket and the character to whom it belongs, such as the hand of a seated child.
 /// </summary>
-/// <remarks>Call <see cref="Check"/>. The two other methods check the target of its last call once more.</remarks>
+/// <remarks>For new content, use the conditions of <see cref="When"/>, which can ask about much more.</remarks>
 public class ConditionModule
 {
     public bool checkTags; // whether the target must be a socket with one of the tags
     public SocketTag[]? socketTags;
     public CheckCharacterModule? character; // if null, the character isn't checked
-    public Component? target; // what was checked last
+    public Component? target; // what Check was called with last
 
     /// <summary>Returns whether a socket and its character are as they must be. Without a target, this is false.</summary>
     public bool Check(Component? target)
@@ -24,8 +23,10 @@ public class ConditionModule
         return CheckCharacter();
     }
 
+    /// <summary>Checks only the tags of the <see cref="target"/>.</summary>
     public bool CheckSocketTags() => target.OrNone()?.GetComponent<Socket>()?.HasTag(socketTags ?? []) ?? false;
 
+    /// <summary>Checks only the character of the <see cref="target"/>.</summary>
     public bool CheckCharacter()
     {
         if (character is null) return true;
@@ -34,20 +35,24 @@ public class ConditionModule
     }
 
     /// <summary>
-    /// What a character must be like. Each property only counts if the flag before it is on. Of several ages, one is enough.
+    /// What a character must be like. A property only counts if the flag "check" before it is on.
     /// </summary>
     public class CheckCharacterModule
     {
         public bool checkAge;
-        public CharacterAge[]? age;
+        public CharacterAge[]? age; // one of these
+
         public bool checkGender;
-        public CharacterGender[]? gender;
+        public CharacterGender[]? gender; // one of these
+
         public bool checkBodyState;
-        public CharacterState[]? bodyState;
+        public CharacterState[]? bodyState; // one of these
+
         public bool checkRightHand;
-        public bool rightHandFUll;
+        public bool rightHandFUll; // whether the hand must hold something
+
         public bool checkLeftHand;
-        public bool leftHandFUll;
+        public bool leftHandFUll; // whether the hand must hold something
 
         public bool Check(CharacterBase? character)
         {

@@ -72,8 +72,8 @@ public abstract class DataHolderBase<T> : Behaviour, ISaveCallbacks
     public virtual T? GetRandomValue()
     {
         if (Count == 0) return default;
-        int drawn = DrawIndex();
-        while (Count > 1 && drawn == currentIndex) drawn = DrawIndex();
+        int drawn = DrawRandomIndex();
+        while (Count > 1 && drawn == currentIndex) drawn = DrawRandomIndex();
         return GetValue(drawn);
     }
 
@@ -145,7 +145,7 @@ public abstract class DataHolderBase<T> : Behaviour, ISaveCallbacks
 
     protected bool Has(int index) => index >= 0 && index < Count;
 
-    protected int DrawIndex() => Chance.Range(0, Count);
+    protected int DrawRandomIndex() => Chance.Range(0, Count);
 
     private static DataHolderBase<T>? HolderOn(Transform? target) => target.OrNone()?.GetComponent<DataHolderBase<T>>();
 

@@ -10,13 +10,17 @@ public sealed class DataHolderBool : DataHolderBase<bool>
     public bool CheckAllTrue() => !Values.Contains(false);
 
     /// <summary>Whether at <em>most</em> so many flags are true. The name says the opposite, but saved events call it.</summary>
-    public bool CheckAtLeastTrue(int howMany) => Values.Count(value => value) <= howMany;
+    public bool CheckAtLeastTrue(int howMany)
+    {
+        int trueFlags = Values.Count(flag => flag);
+        return trueFlags <= howMany;
+    }
 
     /// <summary>Makes one random flag true and all others false.</summary>
     public void SetOneRandomTrue()
     {
         if (Count == 0) return;
-        int chosen = DrawIndex();
+        int chosen = DrawRandomIndex();
         for (int i = 0; i < Count; i++) values[i] = i == chosen;
         ValueChanged?.Invoke();
     }
@@ -24,12 +28,16 @@ public sealed class DataHolderBool : DataHolderBase<bool>
     /// <summary>
     /// Changes a flag to its opposite. Unlike other changes, this doesn't raise <see cref="DataHolderBase{T}.ValueChanged"/>.
     /// </summary>
-    /// <param name="all">Whether all flags change, and not only that at the index.</param>
+    /// <param name="all">Whether all flags change. The index doesn't matter then.</param>
     public void SwitchValue(int index, bool all)
     {
-        for (int i = 0; i < Count; i++)
+        if (all)
         {
-            if (all || i == index) values[i] = !values[i];
+            for (int i = 0; i < Count; i++) values[i] = !values[i];
+        }
+        else if (Has(index))
+        {
+            values[index] = !values[index];
         }
     }
 }

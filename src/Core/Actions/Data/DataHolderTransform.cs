@@ -18,10 +18,10 @@ public class DataHolderTransform : DataHolderBase<Transform>
     }
 
     /// <summary>Shows or hides one random part. All others stay as they are.</summary>
-    public void SetActiveRandom(bool active) => SetActive(DrawIndex(), active);
+    public void SetActiveRandom(bool active) => SetActive(DrawRandomIndex(), active);
 
     /// <summary>Does the same as <see cref="SetActiveExclusive"/> with a random part.</summary>
-    public void SetActiveRandomExclusive(bool active) => SetActiveExclusive(DrawIndex(), active);
+    public void SetActiveRandomExclusive(bool active) => SetActiveExclusive(DrawRandomIndex(), active);
 
     /// <param name="position">Units.</param>
     /// <param name="local">Whether the position is relative to the part's parent.</param>

@@ -1,35 +1,39 @@
 namespace Framework.Actions;
 
-/// <summary>Plays a list of sounds like a jukebox: each execute plays the next one.</summary>
+/// <summary>
+/// Plays a list of sounds like a jukebox: each execute plays the next one, and a revert stops it. After the last sound comes the first.
+/// </summary>
 [Saved]
 public class ActionAudioControls : ActionBase
 {
     public ActionModuleAudioControl actionAudioControl = new(); // plays all sounds, one after another
     public AudioClipModule[] audioClipModules = [];
-    public bool autoPlayNext; // at the end of a sound, play the next one until the list is over
+    public bool autoPlayNext; // at the end of a sound, the next one follows by itself, until the list is over
     public bool lockControllers = true; // has no effect: only the save format asks for this
     public bool is3D = true; // heard from where the target is
     public bool playNextSoundAfterRevert;
-    public int audioModuleIndex; // of the sound that the next execute plays; behind the last one, it begins again
+    public int audioModuleIndex; // of the sound that the next execute plays; the length of the list stands for the first one
 
-    // For content. Other components listen to the C# events below.
-    public FrameworkEvent ExecuteAllStart = new();
-    public FrameworkEvent ExecuteNextStarted = new();
-    public FrameworkEvent ExecuteNextEnded = new();
-    public FrameworkEvent ExecutedAllEnd = new();
+    // Four moments. Each has an event for content here, and another for components below.
+    public FrameworkEvent ExecuteAllStart = new(); // the first sound of the list begins
+    public FrameworkEvent ExecuteNextStarted = new(); // any other sound begins
+    public FrameworkEvent ExecuteNextEnded = new(); // any sound has ended, also the first or the last one
+    public FrameworkEvent ExecutedAllEnd = new(); // the last sound has ended
 
-    // Whether the sound that was played last is the last one of the list. If SetIndex chooses another sound meanwhile, that one doesn't
-    // follow by itself.
+    // Whether the sound that was played last is the last one of the list. Then nothing follows by itself, even if SetIndex has chosen
+    // another sound meanwhile.
     [Saved] private bool _isFinalSoundPlaying;
 
     private AudioClipModule? _playing; // the entry that was played last
 
-    public event Action? OnExecuteAllStart; // the first sound of the list begins
-    public event Action? OnExecuteNextStarted; // any other sound begins
-    public event Action? OnExecuteNextEnded; // a sound has ended, also the first or the last one
-    public event Action? OnExecutedAllEnded; // the last sound has ended
+    public event Action? OnExecuteAllStart;
+    public event Action? OnExecuteNextStarted;
+    public event Action? OnExecuteNextEnded;
+    public event Action? OnExecutedAllEnded;
 
     private int Count => audioClipModules?.Length ?? 0;
+
+    private bool IsListOver => audioModuleIndex >= Count;
 
     private AudioClipModule? NextEntry => audioClipModules?.ElementAtOrDefault(audioModuleIndex);
 
@@ -54,7 +58,7 @@ public class ActionAudioControls : ActionBase
         if (!IsEnabled) return;
         isOn = true;
         StopWaitingForEnd();
-        if (audioModuleIndex >= Count) ResetModuleIndex();
+        if (IsListOver) ResetModuleIndex();
         _playing = NextEntry;
         if (_playing is not { } entry) return;
 
@@ -63,8 +67,10 @@ public class ActionAudioControls : ActionBase
         if (audioModuleIndex == 0) EventPair.Raise(ExecuteAllStart, OnExecuteAllStart);
         else EventPair.Raise(ExecuteNextStarted, OnExecuteNextStarted);
 
+        // An entry with a duration is over after that time. If it loops, its sound is repeated until then.
         if (entry.IsTimed) CallLater(nameof(HandleSoundEnd), entry.duration);
         if (!entry.IsTimed || entry.loop) SoundEnd.ListenTo(actionAudioControl.AudioController);
+
         audioModuleIndex++;
         CheckIfLastSoundPlaying();
     }
@@ -87,7 +93,7 @@ public class ActionAudioControls : ActionBase
     }
 
     /// <summary>Notes whether the sound that has just begun is the last one of the list.</summary>
-    public void CheckIfLastSoundPlaying() => _isFinalSoundPlaying = audioModuleIndex >= Count;
+    public void CheckIfLastSoundPlaying() => _isFinalSoundPlaying = IsListOver;
 
     /// <summary>Chooses the sound that the next execute plays. An index outside the list means its first or its last sound.</summary>
     public void SetIndex(int value) => audioModuleIndex = Math.Max(Math.Min(value, Count - 1), 0);
@@ -123,26 +129,25 @@ public class ActionAudioControls : ActionBase
         SoundEnd.StopListening();
     }
 
-    /// <summary>Ends the sound, or repeats it if its time isn't over yet.</summary>
     private void Controller_OnSoundEnd()
     {
-        if (_playing is { IsTimed: true })
-        {
-            SoundEnd.ListenTo(actionAudioControl.AudioController);
-            actionAudioControl.Execute(target, property: null);
-        }
-        else
-        {
-            HandleSoundEnd();
-        }
+        if (_playing is { IsTimed: true }) RepeatSound();
+        else HandleSoundEnd();
     }
 
+    private void RepeatSound()
+    {
+        SoundEnd.ListenTo(actionAudioControl.AudioController);
+        actionAudioControl.Execute(target, property: null);
+    }
+
+    /// <summary>Tells that the present entry is over, and plays the next one if that is wanted.</summary>
     private void HandleSoundEnd()
     {
         StopWaitingForEnd();
         isOn = false;
         EventPair.Raise(ExecuteNextEnded, OnExecuteNextEnded);
-        if (audioModuleIndex >= Count)
+        if (IsListOver)
         {
             audioModuleIndex = 0;
             EventPair.Raise(ExecutedAllEnd, OnExecutedAllEnded);

@@ -1,15 +1,15 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// Calculates with two numbers, or draws a random one, for content that passes the result on to another component. A toy die draws its
-/// number here.
+/// Calculates with two numbers, for content that passes the result on to another component. Besides, it can draw random numbers, as a toy
+/// die does.
 /// </summary>
 [Saved]
 public class ActionMath : ActionBase
 {
     public MathOperation operation;
     public ResultRounding rounding;
-    public bool checkWhenGeneratingRandom; // whether no random number comes a second time until all others have come
+    public bool checkWhenGeneratingRandom; // whether no random number is repeated until all others have come
     public FrameworkEvent OnExecuted = new();
     public FrameworkEvent OnReverted = new();
 
@@ -40,8 +40,7 @@ public class ActionMath : ActionBase
         OnReverted?.Invoke();
     }
 
-    // Content wires these four, to set the numbers and to pass on the result.
-
+    /// <param name="index">The number of a <see cref="MathOperation"/>.</param>
     public void SetOperationIndex(int index) => operation = (MathOperation)index;
 
     public void SetFirstValue(float value) => _firstValue = value;
@@ -51,18 +50,20 @@ public class ActionMath : ActionBase
     public float GetLastResult() => _result;
 
     /// <summary>
-    /// Draws a random number. This has nothing to do with the operation and its result. If <see cref="checkWhenGeneratingRandom"/> is on,
-    /// the bounds of the first call hold for all later ones.
+    /// Draws a random number, which is no result of the action. If numbers aren't to be repeated, the bounds of the first call hold for all
+    /// later ones.
     /// </summary>
-    /// <param name="max">The first number that is too large, or with <see cref="checkWhenGeneratingRandom"/> the largest one.</param>
-    public int GetRandom(int min, int max)
+    /// <param name="max">The largest number if numbers aren't to be repeated. Otherwise, the first one that is too large.</param>
+    public int GetRandom(int min, int max) => checkWhenGeneratingRandom ? DrawWithoutRepeating(min, max) : Chance.Range(min, max);
+
+    private int DrawWithoutRepeating(int min, int max)
     {
-        if (!checkWhenGeneratingRandom) return Chance.Range(min, max); // without max
-        _randomizer ??= new Randomizer(min, max); // with max
+        _randomizer ??= new Randomizer(min, max);
         if (_randomizer.NumbersLeft < 1) _randomizer.Reset();
         return _randomizer.GetRandom();
     }
 
+    /// <returns>The sum, the difference and so on. Dividing by 0 gives 0, and an unknown operation the last result.</returns>
     private float Calculate(float a, float b)
     {
         switch (operation)

@@ -11,7 +11,7 @@ public sealed class ActionParticleSystemControl : ActionBase
     public ActionModuleParticleSystemControl control = new(); // which particles, and whether an execute starts or stops them
     public ActionBasicProperty property = new(); // the delays, and the seconds after which the event for the end is raised
 
-    private bool _wasCalled; // whether the particles were started or stopped before Start, so that the saved state is out of date
+    private bool _wasCalled; // the particles were started or stopped already, so that Start needn't apply the saved state
 
     /// <summary>The first particle system, even if it is hidden. The module itself finds only visible ones.</summary>
     private ParticleSystem? FirstSystem =>
@@ -40,9 +40,10 @@ public sealed class ActionParticleSystemControl : ActionBase
         control.Execute(target, property);
         isOn = control.HasLoop;
 
-        // A burst is followed by a revert. One that is still to come after an earlier burst would cut this one short.
+        // A revert that still waits would cut this burst short. The module starts the particles a moment later. So a burst that is playing
+        // now was started before this call, and only such a burst gets a new revert.
         CancelCalls();
-        if (!control.inversed && Burst is { IsPlaying: true } burst) CallLater(nameof(Revert), burst.Main.Duration);
+        if (!control.inversed && Burst is { IsPlaying: true } playing) CallLater(nameof(Revert), playing.Main.Duration);
     }
 
     public override void Revert()
@@ -52,9 +53,9 @@ public sealed class ActionParticleSystemControl : ActionBase
         control.Revert(target, property);
         isOn = false;
 
-        // If the action is inversed, this revert has started the burst, and an execute follows it.
+        // If the module is inversed, it starts the burst a moment later. An execute, which stops the particles, follows.
         CancelCalls();
-        if (control.inversed && Burst is { IsPlaying: false } burst) CallLater(nameof(Execute), burst.Main.Duration);
+        if (control.inversed && Burst is { IsPlaying: false } starting) CallLater(nameof(Execute), starting.Main.Duration);
     }
 
     /// <summary>Stops the particles at once, without the delay of a revert. Hidden particles don't play, and stay as they are.</summary>
@@ -67,8 +68,8 @@ public sealed class ActionParticleSystemControl : ActionBase
     public void Clear() => control.Clear();
 
     /// <summary>
-    /// If the particles are hidden, only notes whether they are to play. <c>Start</c> and <c>WhenEnabled</c> then start them once they are
-    /// shown.
+    /// If the particles are hidden, only notes in <see cref="ActionBase.isOn"/> whether they are to play. They start or stop once this
+    /// object is shown.
     /// </summary>
     /// <returns>Whether the particles are hidden.</returns>
     private bool TryPostpone(bool isExecute)

@@ -5,10 +5,15 @@ namespace Framework.Actions;
 /// begins a run, which raises an event when it starts and another when it ends. If the room is saved in the middle of a run, that run is
 /// played again after the room was loaded.
 /// </summary>
+/// <remarks>
+/// A subclass overrides Execute and Revert. There it calls the base method and starts its effect. When the effect is over, it calls
+/// <see cref="ExecuteEnd"/> or <see cref="RevertEnd"/>, and after it has stopped the effect <see cref="FinishHalt"/>.
+/// </remarks>
 public abstract partial class ActionModule
 {
-    private const float IDLE = 0; // a value of tweenStartTime: there is no run, or the last one has ended
-    private const float HALTED = -1; // a value of tweenStartTime: the last run was stopped, and must not be played again
+    // Two special values of tweenStartTime.
+    private const float IDLE = 0;
+    private const float HALTED = -1;
 
     // Events for content. Components listen to the C# events further down.
     public FrameworkEventTransform? SendActionTarget; // raised before each start and each end, with the target
@@ -20,8 +25,8 @@ public abstract partial class ActionModule
 
     public bool subModule; // while this is on, no start and no end raises an event
 
-    // The game time at which the present run has begun, if that is an execute. For a revert, this is the same time with a minus. It may also
-    // be IDLE or HALTED.
+    // The game time at which the present run has begun, which has a minus if the run is a revert. Without a run, this is IDLE or HALTED.
+    // State tells these cases apart.
     public float tweenStartTime;
 
     // Nothing reads these two. Only the save format asks for them.
@@ -43,25 +48,37 @@ public abstract partial class ActionModule
     public event Action? OnRevertEnd;
     public event Action? OnHalted;
 
+    private enum RunState
+    {
+        Idle, // there is no run, or the last one has ended
+        Executing,
+        Reverting,
+        Halted, // the last run was stopped, and must not be played again after a load
+    }
+
     /// <summary>How far the run has got, from 0 to 1 over the duration and both delays; -1 if there is none.</summary>
     public float tweenProgress
     {
         get
         {
-            if (lastProperty is null || tweenStartTime == IDLE) return -1;
+            if (lastProperty is null || State == RunState.Idle) return -1;
             float secondsRun = Time.Now - MathF.Abs(tweenStartTime);
             return Maths.InverseLerp(0, lastProperty.totalDuration, secondsRun);
         }
     }
 
     /// <summary>Whether the room was saved in the middle of an execute that has yet to be played again.</summary>
-    protected bool HasExecuteToReplay => !_hasRunSinceLoad && IsExecuting;
+    protected bool HasExecuteToReplay => !_hasRunSinceLoad && State == RunState.Executing;
 
-    private bool HasRevertToReplay => !_hasRunSinceLoad && IsReverting;
+    private bool HasRevertToReplay => !_hasRunSinceLoad && State == RunState.Reverting;
 
-    private bool IsExecuting => tweenStartTime > 0;
-
-    private bool IsReverting => tweenStartTime is < 0 and not HALTED;
+    private RunState State => tweenStartTime switch
+    {
+        HALTED => RunState.Halted,
+        > 0 => RunState.Executing,
+        < 0 => RunState.Reverting,
+        _ => RunState.Idle,
+    };
 
     public virtual void Execute(Transform? target, float duration, float inDelay) =>
         Execute(target, new ActionBasicProperty(duration, inDelay, outDelay: inDelay));
@@ -70,7 +87,7 @@ public abstract partial class ActionModule
     {
         lastTarget = target;
         if (target == null) WarnOfMissingTarget(nameof(Execute));
-        else BeginRun(Time.Now, property, OnExecuteStart, ExecuteStarted);
+        else BeginRun(isExecute: true, property, OnExecuteStart, ExecuteStarted);
     }
 
     /// <summary>Ends an execute, and raises the event for this. Subclasses call it when their effect is over.</summary>
@@ -84,7 +101,7 @@ public abstract partial class ActionModule
     {
         _revertedTarget = OrLastTarget(target);
         if (_revertedTarget is null) WarnOfMissingTarget(nameof(Revert));
-        else BeginRun(-Time.Now, property, OnRevertStart, RevertStarted);
+        else BeginRun(isExecute: false, property, OnRevertStart, RevertStarted);
     }
 
     /// <summary>Ends a revert, and raises the event for this. Subclasses call it when their effect is over.</summary>
@@ -101,8 +118,8 @@ public abstract partial class ActionModule
         rooms.OnRoomLoaded += AfterLoad;
         initedSaveLoad = true;
 
-        // An owner that was hidden when its room was loaded is only created once it is shown, and has missed OnRoomLoaded. The timer lets
-        // the owner finish its start first.
+        // An owner that was hidden when its room was loaded is created only when it is shown, and has missed OnRoomLoaded. So it catches up
+        // here, but a moment later, because it has to finish its own start first.
         bool hasRunToReplay = HasExecuteToReplay || HasRevertToReplay;
         if (!rooms.IsLoadingRoom && hasRunToReplay) Tweens.Timer(this, seconds: 0).WhenComplete(CatchUpWithLoad);
     }
@@ -127,8 +144,8 @@ public abstract partial class ActionModule
     public virtual void BeforeSave(Room room)
     {
         if (Maths.Approximately(tweenStartTime, IDLE)) return;
-        tweenSavedTime = IsExecuting ? Time.Now - tweenStartTime : tweenStartTime - Time.Now;
-        if (IsReverting && _revertedTarget != null) lastTarget = _revertedTarget;
+        tweenSavedTime = State == RunState.Executing ? Time.Now - tweenStartTime : tweenStartTime - Time.Now;
+        if (State == RunState.Reverting && _revertedTarget != null) lastTarget = _revertedTarget;
     }
 
     public virtual void SetDebugObject(GameObject owner) => debugGO = owner;
@@ -169,9 +186,9 @@ public abstract partial class ActionModule
         if (_rooms?.CurrentRoom is { } room) AfterLoad(room);
     }
 
-    private void BeginRun(float startTime, ActionBasicProperty? property, Action? codeEvent, FrameworkEvent? wiredEvent)
+    private void BeginRun(bool isExecute, ActionBasicProperty? property, Action? codeEvent, FrameworkEvent? wiredEvent)
     {
-        tweenStartTime = startTime;
+        tweenStartTime = isExecute ? Time.Now : -Time.Now;
         lastProperty = property;
         _hasRunSinceLoad = true;
         if (!noEventsNextRound) Raise(codeEvent, wiredEvent);

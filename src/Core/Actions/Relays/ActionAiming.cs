@@ -5,7 +5,7 @@ internal static class ActionAiming
 {
     /// <summary>Makes a thing the target of the first action among an event's listeners.</summary>
     /// <returns>Whether there is an action among them.</returns>
-    public static bool AimFirstActionAt(this FrameworkEvent? wired, Component thing)
+    public static bool TryToAimFirstActionAt(this FrameworkEvent? wired, Component thing)
     {
         foreach (FrameworkEventListener? listener in wired?.listeners ?? [])
         {

@@ -40,7 +40,7 @@ public class SocketActionTransmiter : Behaviour
     {
         bool hasTag = tags is not { Length: > 0 } || socket?.HasTag(tags) == true;
         if (!IsEnabled || !hasTag) return;
-        bool hasAction = wiredEvent.AimFirstActionAt(thing);
+        bool hasAction = wiredEvent.TryToAimFirstActionAt(thing);
         if (hasAction) wiredEvent.Invoke();
     }
 }

@@ -4,17 +4,21 @@ namespace Framework.Actions;
 /// Lets an action work on whatever a finger holds over a zone, such as a feeding bowl that checks which pet comes. Content wires the action
 /// to one of the events. Before the event is raised, the thing becomes the target of the action.
 /// </summary>
+/// <remarks>
+/// Something that a finger takes out of a socket in the zone, such as a bone out of the bowl, is over the zone at once. It doesn't count as
+/// entering: from the moment when it is taken out until something leaves the zone, nothing enters.
+/// </remarks>
 [Saved]
 public class ZoneActionTransmiter : Behaviour
 {
     public Zone? zone; // if left out, the one on the same object
     public SocketTag[] tags = []; // the thing must have one of these; if empty, any thing will do
-    public bool ignoreAfterRemovedFromSocket = true; // a thing that is taken out of a socket here doesn't count as entering the zone
+    public bool ignoreAfterRemovedFromSocket = true; // whether what is taken out of a socket doesn't count as entering
     public FrameworkEvent OnZoneEnter = new();
     public FrameworkEvent OnZoneExit = new();
 
-    private readonly HashSet<SocketHandlerBase> _watched = []; // things that have entered; it is noticed when they are taken out of a socket
-    private bool _isLeavingSocket; // one of these was taken out of a socket; until something leaves the zone, nothing counts as entering
+    private readonly HashSet<SocketHandlerBase> _watched = []; // all that has ever entered, and so may have gone into a socket here
+    private bool _ignoresEntering; // from when one of these is taken out of a socket until something leaves the zone
 
     protected override void Start()
     {
@@ -33,9 +37,9 @@ public class ZoneActionTransmiter : Behaviour
 
     private void Zone_OnEnter(ZoneEventData over, DraggableEventData drag)
     {
-        if (!IsEnabled || (ignoreAfterRemovedFromSocket && _isLeavingSocket)) return;
+        if (!IsEnabled || (ignoreAfterRemovedFromSocket && _ignoresEntering)) return;
         if (FindTaggedThing(drag) is not { } thing) return;
-        bool hasAction = OnZoneEnter.AimFirstActionAt(thing);
+        bool hasAction = OnZoneEnter.TryToAimFirstActionAt(thing);
         if (!hasAction) return;
         if (ignoreAfterRemovedFromSocket && _watched.Add(thing)) thing.onRemovedFromSocket += Thing_OnRemovedFromSocket;
         OnZoneEnter.Invoke();
@@ -44,19 +48,19 @@ public class ZoneActionTransmiter : Behaviour
     private void Zone_OnExit(ZoneEventData over, DraggableEventData drag)
     {
         if (!IsEnabled) return;
-        _isLeavingSocket = false;
+        _ignoresEntering = false;
         if (FindTaggedThing(drag) is not { } thing) return;
-        bool hasAction = OnZoneExit.AimFirstActionAt(thing);
+        bool hasAction = OnZoneExit.TryToAimFirstActionAt(thing);
         if (hasAction) OnZoneExit.Invoke();
     }
 
-    private void Thing_OnRemovedFromSocket(Socket socket) => _isLeavingSocket = true;
+    private void Thing_OnRemovedFromSocket(Socket socket) => _ignoresEntering = true;
 
-    /// <returns>The thing that the finger holds, or null if it has none of the tags.</returns>
+    /// <returns>The thing that the finger holds, or null if it has none of the tags or fits into no socket.</returns>
     private DraggableSocketHandler? FindTaggedThing(DraggableEventData drag)
     {
-        DraggableSocketHandler? thing = drag.draggable.OrNone()?.GetComponent<DraggableSocketHandler>();
+        if (drag.draggable.OrNone()?.GetComponent<DraggableSocketHandler>() is not { } thing) return null;
         bool needsNoTag = tags is not { Length: > 0 };
-        return needsNoTag || thing?.HasTag(tags) is not null ? thing : null;
+        return needsNoTag || thing.HasTag(tags) is not null ? thing : null;
     }
 }

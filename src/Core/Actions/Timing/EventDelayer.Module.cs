@@ -6,10 +6,10 @@ public sealed partial class EventDelayer
     [Saved]
     public class Module
     {
-        /// <summary>Stands for a delay that is chosen between the bounds when the countdown starts.</summary>
-        internal const float BETWEEN_BOUNDS = 0;
+        /// <summary>As a delay, this stands for the module's own one, which is chosen when the countdown starts.</summary>
+        internal const float OWN_DELAY = 0;
 
-        // The bounds of the delay. If the maximum is larger than the minimum, the delay is a random one between both.
+        // The bounds of the module's own delay. If the maximum is larger than the minimum, the delay is a random one between both.
         public float minimumDelay;
         public float maximumDelay;
 
@@ -19,12 +19,12 @@ public sealed partial class EventDelayer
         public bool destroyOnTrigger;
         public Component? component; // what to destroy; a transform means the whole object
 
-        // The running countdown. These are all 0 while there is none.
+        // The running countdown. Without one, these are all 0. Only SetToStartedState, SaveTime and SetToStoppedState change them.
         public float savedTime; // how much had passed when the room was saved
         public float startTime; // the game time at which the countdown began
         public float savedDelay; // the same as calculatedDelay
 
-        public bool wasInitialized = true; // if off, the countdown can't be started
+        public bool wasInitialized = true; // content can switch this off, so that the countdown can't be started
 
         public Module() { }
 
@@ -44,7 +44,7 @@ public sealed partial class EventDelayer
 
         /// <summary>Notes that a countdown begins now.</summary>
         /// <param name="routine">Waits, and then calls <see cref="Trigger"/>.</param>
-        /// <param name="delay">The length of the countdown, or <see cref="BETWEEN_BOUNDS"/>.</param>
+        /// <param name="delay">The length of the countdown, or <see cref="OWN_DELAY"/>.</param>
         public void SetToStartedState(Routine? routine, float delay)
         {
             Countdown = routine;
@@ -73,11 +73,15 @@ public sealed partial class EventDelayer
         {
             SetToStoppedState();
             events?.Invoke();
-            if (!destroyOnTrigger || component == null) return;
+            if (destroyOnTrigger && component != null) DestroyForEver(component);
+        }
 
+        /// <param name="component">What to destroy. A transform means the whole object.</param>
+        private static void DestroyForEver(Component component)
+        {
             bool isWholeObject = component is Transform;
             if (!isWholeObject) Destroy(component);
-            else if (component.GetComponent<Draggable>() is { } thing) thing.DestroyMe(forever: true); // other things come back after a while
+            else if (component.GetComponent<Draggable>() is { } thing) thing.DestroyMe(forever: true); // it would come back otherwise
             else Destroy(component.GameObject);
         }
     }

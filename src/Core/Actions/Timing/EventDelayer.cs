@@ -1,8 +1,9 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Raises events after a delay. An automatic door, for example, closes a while after somebody has left. Each of the <see cref="modules"/> has a
-/// countdown of its own, and other code knows it by its index. If the room is saved during a countdown, that goes on after the room was loaded.
+/// Raises events after a delay. An automatic door, for example, closes a while after somebody has left. Each of the <see cref="modules"/>
+/// has a countdown of its own, and other code knows the module by its index. A countdown that runs when the room is saved goes on after the
+/// room was loaded.
 /// </summary>
 [Saved]
 public sealed partial class EventDelayer : Behaviour
@@ -36,7 +37,7 @@ public sealed partial class EventDelayer : Behaviour
     }
 
     /// <summary>Adds a delay of so many seconds, or of a random time up to the maximum if that is larger.</summary>
-    /// <returns>The event that is raised after the delay, to be wired.</returns>
+    /// <returns>The event that is raised after the delay. Content wires it.</returns>
     public FrameworkEvent AddDelay(float minimumDelay, float maximumDelay = 0)
     {
         var events = new FrameworkEvent();
@@ -45,7 +46,7 @@ public sealed partial class EventDelayer : Behaviour
     }
 
     /// <summary>Starts a countdown. If it is running already, it begins anew.</summary>
-    public void StartDelay(int index) => StartAnew(index, Module.BETWEEN_BOUNDS);
+    public void StartDelay(int index) => StartAnew(index, Module.OWN_DELAY);
 
     /// <summary>Starts a countdown with other bounds than its own, in seconds.</summary>
     public void StartDelayExtra(int index, float minimumDelay, float maximumDelay) =>
@@ -58,7 +59,7 @@ public sealed partial class EventDelayer : Behaviour
         module.SetToStoppedState();
     }
 
-    /// <summary>Notes how much of each countdown has passed. Mind that only the first save after a load does so.</summary>
+    /// <summary>Notes how much of each countdown has passed. This happens only once after each load, at the first save.</summary>
     public void RoomManager_OnRoomBeforeSave(Room room)
     {
         _rooms?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
@@ -81,6 +82,8 @@ public sealed partial class EventDelayer : Behaviour
         StartCountdown(module, passedTime: 0, delay);
     }
 
+    /// <param name="passedTime">The seconds that were counted before the room was saved.</param>
+    /// <param name="delay">The whole length of the countdown in seconds, or <see cref="Module.OWN_DELAY"/>.</param>
     private void StartCountdown(Module module, float passedTime, float delay)
     {
         if (!GameObject.IsActiveInHierarchy) return;

@@ -1,7 +1,7 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// A part of a component's work that has a class of its own. The component holds it in a field and calls it. The class is empty, and nothing
-/// looks for it: it only marks such parts.
+/// The base of classes that do one part of a component's work, such as <see cref="ModuleDraggableSnap"/>. The component holds such a part
+/// in a field and calls it. The base has no members, because these parts have nothing else in common.
 /// </summary>
 public class Module;

@@ -1,19 +1,19 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// Pulls a thing in a child's hand to an anchor and keeps it there, such as a jug at the glass into which it pours. When the thing is unlocked,
-/// it glides back to its parent, which has followed the finger.
+/// Pulls a thing in a child's hand to an anchor and keeps it there, such as a jug at the glass into which it pours. Meanwhile, the thing's
+/// parent follows the finger. When the thing is unlocked, it glides back to that parent.
 /// </summary>
 [Saved]
 public class ModuleDraggableSnap : Module
 {
     private const float ARRIVAL_STEP = 0.01f; // units: a thing that moves less than this in a frame has arrived
-    private const float PULL_SPEED = 10; // in a short frame, the thing moves by this × seconds × the way that is left
+    private const float PULL_SPEED = 10; // each second, the thing is pulled by this many times the way that is left
     private const float GLIDE_BACK_SECONDS = 0.15f;
 
-    // Events for content. Before each of the last three, the first two pass the thing and the anchor.
-    public FrameworkEventTransform? SendLockTarget;
-    public FrameworkEventTransform? SendAnchorTarget;
+    // Events for content. The first two are raised before each of the others.
+    public FrameworkEventTransform? SendLockTarget; // passes the thing
+    public FrameworkEventTransform? SendAnchorTarget; // passes the anchor
     public FrameworkEvent? LockStarted; // the thing is being pulled to the anchor
     public FrameworkEvent? LockEnded; // the thing has arrived
     public FrameworkEvent? Unlocked;
@@ -67,7 +67,7 @@ public class ModuleDraggableSnap : Module
         Tell(OnLockStart, LockStarted);
     }
 
-    /// <summary>Raises the events for the arrival of the thing.</summary>
+    /// <summary>Raises the events for the arrival of the thing. Despite its name, this ends nothing.</summary>
     public void LockEnd() => Tell(OnLockEnd, LockEnded);
 
     /// <summary>Lets the thing glide back to the finger. This also works if the anchor was destroyed.</summary>
@@ -88,22 +88,25 @@ public class ModuleDraggableSnap : Module
     {
         if (currentTarget is not { } target || currentAnchor is not { } anchor) return;
         Vector2 goal = anchor.PositionXY - offset;
-        Vector3 next;
         if (isAnchored)
         {
-            next = goal.WithZ(anchor.Z);
+            Move(target, goal.WithZ(anchor.Z));
+            return;
         }
-        else
+
+        Vector3 next = Maths.Lerp(_lastPosition.XY(), goal, Time.Delta * PULL_SPEED).WithZ(0);
+        if (Vector3.Distance(_lastPosition, next) < ARRIVAL_STEP)
         {
-            next = Maths.Lerp(_lastPosition.XY(), goal, Time.Delta * PULL_SPEED).WithZ(0);
-            if (Vector3.Distance(_lastPosition, next) < ARRIVAL_STEP)
-            {
-                isAnchored = true;
-                LockEnd();
-            }
+            isAnchored = true;
+            LockEnd();
         }
-        _lastPosition = next;
-        target.Position = next;
+        Move(target, next);
+    }
+
+    private void Move(Transform target, Vector3 position)
+    {
+        _lastPosition = position;
+        target.Position = position;
     }
 
     private void Tell(Action<Transform?, Transform?>? codeEvent, FrameworkEvent? wiredEvent)

@@ -18,9 +18,10 @@ public partial class Limbs
         public float lowerLimit = -45;
         public float upperLimit = 45;
         public bool discreetUpdate = true; // a limb that has arrived at the wanted angle isn't turned any more
-        public float rotationSpeed = 1; // the share of the way to the wanted angle that the limb turns in a second
+        public float rotationSpeed = 1; // each second, the limb turns by this many times the angle that is left
 
-        // How far the limb spreads when the body falls: 1 is a quarter turn. It is negative for the limbs on the left of the picture.
+        // How far the limb spreads when the body falls: 1 is a quarter turn. The sign tells on which side of the picture the limb is: it is
+        // negative on the left.
         public float horizontalBalance;
 
         public bool mirrorInertia; // the limb swings the other way if the body is mirrored
@@ -50,10 +51,12 @@ public partial class Limbs
             Rotate(step, defaultRotation, mirrorsSwing, mirrorsPose);
 
         /// <summary>Turns the limb a little towards an angle, or towards the thing at which it points.</summary>
-        /// <param name="step">This times <see cref="rotationSpeed"/> is the share of the way that the limb turns now.</param>
+        /// <param name="step">The seconds for which the limb turns. More or fewer make it turn faster or slower.</param>
         /// <param name="angle">The wanted angle. The limb stops at its limits.</param>
-        /// <param name="mirrorsSwing">Whether a limb with <see cref="mirrorInertia"/> turns to the opposite angle.</param>
-        /// <param name="mirrorsPose">Whether each limb turns to the opposite angle, and has its limits on the other side too.</param>
+        /// <param name="mirrorsSwing">Whether a limb with <see cref="mirrorInertia"/> swings to the opposite angle.</param>
+        /// <param name="mirrorsPose">
+        /// Whether the whole pose is mirrored: each limb turns to the opposite angle, and has its limits on the other side too.
+        /// </param>
         /// <returns>False if the limb is off, or at the angle already.</returns>
         public bool Rotate(float step, float angle, bool mirrorsSwing, bool mirrorsPose)
         {
@@ -63,7 +66,8 @@ public partial class Limbs
             if (discreetUpdate && MathF.Abs(lastAngle - angle) < CLOSE_ENOUGH) return false;
 
             Quaternion from = transform.Rotation;
-            Quaternion to = Rotations.Lerp(from, Rotations.AboutZ(SafeAngle(angle, mirrorsPose)), rotationSpeed * step);
+            Quaternion wanted = Rotations.AboutZ(SafeAngle(angle, mirrorsPose));
+            Quaternion to = Rotations.Lerp(from, wanted, rotationSpeed * step);
             bool isSeen = (to - from).Length() > LEAST_TURN;
             if (isSeen) transform.Rotation = to; // each change makes the physics work out the colliders anew
             lastAngle = transform.Angle;
@@ -72,8 +76,11 @@ public partial class Limbs
 
         /// <summary>Adds the limb's offset to an angle, and keeps the result within the limb's limits.</summary>
         /// <param name="isMirrored">Whether the opposite of the result is returned.</param>
-        public float SafeAngle(float angle, bool isMirrored) =>
-            MathF.Min(MathF.Max(offset + angle, lowerLimit), upperLimit) * (isMirrored ? -1 : 1);
+        public float SafeAngle(float angle, bool isMirrored)
+        {
+            float safe = MathF.Min(MathF.Max(offset + angle, lowerLimit), upperLimit);
+            return isMirrored ? -safe : safe;
+        }
 
         internal void TurnTo(float angle) => transform!.Rotation = Rotations.AboutZ(angle);
 
@@ -82,8 +89,9 @@ public partial class Limbs
         {
             float heading = (target - transform!.PositionXY).Heading();
             bool isBelow = heading < 0;
-            bool isRightLimb = horizontalBalance > 0;
-            return isBelow && isRightLimb ? float.PositiveInfinity : heading; // a limb on the right stretches out as far as it can
+            bool isLimbOnRight = horizontalBalance > 0;
+            if (isBelow && isLimbOnRight) return float.PositiveInfinity; // the limb stretches out as far as its limits allow
+            return heading;
         }
     }
 }

@@ -8,14 +8,17 @@ namespace Framework.Extensions;
 public partial class Limbs : Behaviour
 {
     private const float QUARTER_TURN = 90; // degrees
-    private const float TUNED_FOR_FRAME_RATE = 60; // frames a second at which the speeds of the limbs were chosen
+    private const float USUAL_FRAME_RATE = 60; // frames a second for which content has chosen the speeds of limbs
 
     public Module[] limbs = [];
-    public float minSpeedFactor = 0.1f; // units a frame; a slower body counts as still
-    public float maxSpeedFactor = 3; // units a frame at which the limbs turn fastest
+
+    // How fast the body moves, in units a frame.
+    public float minSpeedFactor = 0.1f; // a slower body counts as still
+    public float maxSpeedFactor = 3; // the limbs of a faster body turn no faster
+
     public Vector2 moveDelta; // nothing reads this, but it is saved
     public FlipConsidering considerFlip;
-    [Saved] private bool _isSaved; // the limbs were put at rest when they were new; after a load, they keep their saved angles
+    [Saved] private bool _isSaved; // the limbs were put at rest once, when they were new; after a load, they keep their angles
     [Saved] private bool _isMoving;
     [Saved] private bool _frozen;
 
@@ -74,10 +77,16 @@ public partial class Limbs : Behaviour
     {
         if (capturePose) CapturePose();
         foreach (Module limb in AssignedLimbs)
-            limb.TurnTo(IsModuleGlobalyFlipped(limb) ? -limb.defaultRotation : limb.defaultRotation);
+        {
+            float angle = IsModuleGlobalyFlipped(limb) ? -limb.defaultRotation : limb.defaultRotation;
+            limb.TurnTo(angle);
+        }
     }
 
-    /// <summary>Whether a limb is on the other side of the body than it was made for, because something has mirrored the body.</summary>
+    /// <summary>
+    /// Whether a limb is on the other side of the body than it was made for. Unlike <see cref="IsFlipped"/>, this also notices when
+    /// something further up in the object tree has mirrored the body.
+    /// </summary>
     public bool IsModuleGlobalyFlipped(Module module)
     {
         if (module.defaultRotation == 0) return false; // a limb that hangs straight down is its own mirror image
@@ -113,8 +122,10 @@ public partial class Limbs : Behaviour
         bool movesSideways = MathF.Abs(moved.X) > minSpeedFactor;
         bool falls = !movesSideways && moved.Y < -minSpeedFactor;
         float angleBehindBody = movesSideways ? -MathF.Sign(moved.X) * QUARTER_TURN : 0;
+
+        // The faster the body moves, the faster its limbs turn.
         float shareOfFullSpeed = Maths.InverseLerp(0, maxSpeedFactor, moved.Length());
-        float step = shareOfFullSpeed * seconds * TUNED_FOR_FRAME_RATE;
+        float step = shareOfFullSpeed * seconds * USUAL_FRAME_RATE;
         foreach (Module? limb in limbs ?? [])
         {
             if (limb is null) continue;

@@ -29,7 +29,7 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
     public StateSprites? sittingSprites; // an arm that is bent to hold something, and the leg of somebody who sits
     public StateSprites? underwearSprites; // on the leg of somebody who stands, and of somebody who sits
 
-    // The dictionaries below, as they are saved: each key belongs to the value at the same index.
+    // The four dictionaries below are saved as these arrays: each key belongs to the value at the same index.
     [Saved] private string?[]? standingPositionsKeys;
     [Saved] private ValuePosition[]? standingPositionsValues;
     [Saved] private string?[]? sittingPositionsKeys;
@@ -39,7 +39,7 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
     [Saved] private string?[]? sittingCollidersKeys;
     [Saved] private ValueCollider[]? sittingCollidersValues;
 
-    // Where each part of the body is, by the part's name.
+    // Where each part of the body is, by the part's name. "Positions" are for parts without a collider.
     public Dictionary<string, ValuePosition>? standingPositions = [];
     public Dictionary<string, ValuePosition>? sittingPositions = [];
     public Dictionary<string, ValueCollider>? standingColliders = [];
@@ -60,10 +60,12 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
         Dictionary<string, Transform> targets = [];
         foreach (Transform part in root.GetComponentsBelow<Transform>(includeInactive: true))
         {
-            bool isMissing = missingPositions.Contains(part.Name) || missingColliders.Contains(part.Name);
-            if (!isMissing || LoadStateTarget_ExcludeSocketChild(part, sockets)) continue;
+            bool isWanted = missingPositions.Contains(part.Name) || missingColliders.Contains(part.Name);
+            if (!isWanted) continue;
+            if (LoadStateTarget_ExcludeSocketChild(part, sockets)) continue;
             bool isOfSomebodyElse = part.GetComponentAbove<CharacterController>(includeInactive: true) != owner; // such as a baby's
             if (isOfSomebodyElse) continue;
+
             targets[part.Name] = part;
             missingPositions.Remove(part.Name);
             missingColliders.Remove(part.Name);
@@ -73,7 +75,7 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
         return targets;
     }
 
-    /// <summary>Whether the part belongs to something that is worn or held in one of the sockets.</summary>
+    /// <summary>Whether the part belongs to something that is worn or held in one of the sockets, and so not to the body.</summary>
     public static bool LoadStateTarget_ExcludeSocketChild(Transform part, Socket?[] sockets) =>
         part.Parent?.GetComponentAbove<Socket>(includeInactive: true) is { } holder && sockets.Contains(holder);
 
@@ -92,14 +94,14 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
     /// </summary>
     public int GetMenuCategory()
     {
-        bool isGenderKnown = gender is CharacterGender.Male or CharacterGender.Female; // data from a file may hold anything
-        if (isGenderKnown)
+        bool isGenderKnown = gender is CharacterGender.Male or CharacterGender.Female; // a save file may hold any number
+        if (!isGenderKnown)
         {
-            bool hasPageForEachGender = age is CharacterAge.Adult or CharacterAge.Teen or CharacterAge.Child;
-            return hasPageForEachGender ? GENDERS * (int)age + (int)gender : BABY_CATEGORY;
+            Debug.LogWarning($"{GetType().Name} can not set category for character!", this);
+            return Shareable.NO_CATEGORY;
         }
-        Debug.LogWarning($"{GetType().Name} can not set category for character!", this);
-        return Shareable.NO_CATEGORY;
+        bool hasPageForEachGender = age is CharacterAge.Adult or CharacterAge.Teen or CharacterAge.Child;
+        return hasPageForEachGender ? GENDERS * (int)age + (int)gender : BABY_CATEGORY;
     }
 
     /// <summary>Puts all parts of a body where they are in a state.</summary>

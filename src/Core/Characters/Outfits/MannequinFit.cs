@@ -13,16 +13,13 @@ internal static class MannequinFit
     public static void Fit(OutfitBase outfit, IEnumerable<SpriteRenderer?> pictures)
     {
         if (outfit.Owner is not { draggableCollider: { } collider } draggable) return;
-        var box = collider as BoxCollider2D;
-        bool isOriginalKept = outfit.originalDraggableCollider.LengthSquared() >= LEAST_SQUARED_LENGTH;
-        if (!isOriginalKept) outfit.originalDraggableCollider = new Vector4(collider.Offset, box?.Size.X ?? 0, box?.Size.Y ?? 0);
+        KeepOriginal(outfit, collider);
         outfit.yOffsetInHand = draggable.yOffsetInHand;
 
         SpriteRenderer[] seen = [.. pictures.Where(picture => picture != null && picture.IsEnabled && picture.GameObject.IsActiveSelf)!];
         Rect around = outfit.CalculateBoundsFromRenderers(seen);
         Vector2 middle = new(around.X, around.Y); // this method returns rectangles whose x and y are their middle
-        collider.Offset = middle - collider.Transform.PositionXY;
-        box?.Size = new Vector2(around.Width, around.Height);
+        SetTouchArea(collider, middle - collider.Transform.PositionXY, new Vector2(around.Width, around.Height));
         draggable.yOffsetInHand = 0; // a garment that a finger pulls off isn't lifted above the finger
     }
 
@@ -31,9 +28,24 @@ internal static class MannequinFit
     {
         if (outfit.Owner is not { } draggable || draggable.draggableCollider.OrNone() is not { } collider) return;
         Vector4 original = outfit.originalDraggableCollider;
-        collider.Offset = new Vector2(original.X, original.Y);
-        (collider as BoxCollider2D)?.Size = new Vector2(original.Z, original.W);
+        SetTouchArea(collider, new Vector2(original.X, original.Y), new Vector2(original.Z, original.W));
         outfit.originalDraggableCollider = default;
         draggable.yOffsetInHand = outfit.yOffsetInHand;
+    }
+
+    /// <summary>Keeps the garment's own touch area, unless that was kept before the room was saved.</summary>
+    private static void KeepOriginal(OutfitBase outfit, Collider2D collider)
+    {
+        bool isKept = outfit.originalDraggableCollider.LengthSquared() >= LEAST_SQUARED_LENGTH;
+        if (isKept) return;
+        Vector2 size = (collider as BoxCollider2D)?.Size ?? default;
+        outfit.originalDraggableCollider = new Vector4(collider.Offset, size.X, size.Y);
+    }
+
+    /// <param name="size">Only boxes have a size. Other colliders are just moved.</param>
+    private static void SetTouchArea(Collider2D collider, Vector2 offset, Vector2 size)
+    {
+        collider.Offset = offset;
+        (collider as BoxCollider2D)?.Size = size;
     }
 }

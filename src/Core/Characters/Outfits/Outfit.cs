@@ -7,7 +7,8 @@ namespace Framework.Extensions;
 [Saved]
 public partial class Outfit : OutfitBase
 {
-    // The pictures for each part of the body. The first one is the parent of the others, which stand here in the order of the object tree.
+    // The pictures for each part of the body. The first one is the parent. The others are its descendants, in the order of the object tree.
+    // The properties below, such as TorsoPart, join each list with that of its copies.
     public OutfitSpriteLayer[]? torso;
     public OutfitSpriteLayer[]? armRight;
     public OutfitSpriteLayer[]? armLeft;
@@ -25,10 +26,12 @@ public partial class Outfit : OutfitBase
     public Color[] tintChannels = []; // the colours of the cloth; each picture has the colour at the index that is its channel
     public Transform? foldedParent; // holds the folded pictures
     public Transform? spriteSetsParent; // holds the pictures for the body, which are copied from there and are never seen themselves
-    [Saved] private int[]? _flatLightCloneTargetIndexes; // where the light receiver lists the copies that were added last; nothing reads this
+
+    // Nothing reads this, but it is saved: where the light receiver lists the copies that were added last.
+    [Saved] private int[]? _flatLightCloneTargetIndexes;
 
     private readonly List<HidingGroup> _hidingGroups = []; // hide what the wearer has on, while this garment is only tried on
-    private bool _areClonesLocked; // a change of pose neither shows nor hides copies
+    private bool _areClonesLocked; // from LockAutoClonesUpdate to UnlockAutoClonesUpdate: a change of pose neither shows nor hides copies
     private FlatLightReceiver? _lightReceiver; // lights the garment as bright as the room is
 
     private OutfitPart TorsoPart => new(torso, torsoClone);
@@ -87,12 +90,16 @@ public partial class Outfit : OutfitBase
 
         Follow(characterBase);
         Owner?.Transform.LocalPosition = default;
+
+        // Show the garment on the body.
         CloneAllSprites();
         if (character is CharacterMannequin)
             MannequinFit.Fit(this, [.. torsoClone ?? [], .. legRightClone ?? [], .. legLeftClone ?? []]);
         if (foldedParent == null) Debug.LogWarning($"Folded Parent not set for Outift <b> {Name}</b>.", this);
         ShowFolded(false);
         PoseLikeWearer(characterBase);
+
+        // Make the other clothes suit it.
         ReplaceOthersIn(socket);
         SetShirtsAndJacketsState(isWorn: true); // last, because only clothes that the wearer keeps on hide sleeves
     }
@@ -118,7 +125,7 @@ public partial class Outfit : OutfitBase
     {
         RightLeg.Pose(isBent: IsWearerSitting);
         LeftLeg.Pose(isBent: IsWearerSitting);
-        TorsoPart.Pose(isBent: IsWearerSitting, specialOnly: true);
+        TorsoPart.Pose(isBent: IsWearerSitting, specialOnly: true); // the other layers keep their picture
         if (!_areClonesLocked) UpdateVisualClones();
     }
 
@@ -166,8 +173,11 @@ public partial class Outfit : OutfitBase
 
     /// <summary>Whether a person would have to take off something else to put on this garment.</summary>
     /// <param name="holder">Where the garment would go. Only a person's socket for clothes can give the answer yes.</param>
-    internal bool WouldReplaceAnyIn(Component holder) => holder is Socket socket
-        && socket.HasTag(SocketTagValues.CHARACTER_OUTFIT) && FindReplacedIn(socket).Any(other => !other.isPreview);
+    internal bool WouldReplaceAnyIn(Component holder)
+    {
+        if (holder is not Socket socket || !socket.HasTag(SocketTagValues.CHARACTER_OUTFIT)) return false;
+        return FindReplacedIn(socket).Any(other => !other.isPreview); // what is only tried on needn't be taken off
+    }
 
     private void Follow(CharacterBase wearer)
     {

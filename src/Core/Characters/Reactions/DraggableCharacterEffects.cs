@@ -28,6 +28,7 @@ public partial class DraggableCharacterEffects : Behaviour
 
     private IEnumerable<EffectModule> Effects => (effectModules ?? []).OfType<EffectModule>(); // a save may hold nulls
 
+    /// <summary>The effects that also begin and end when the thing is switched on and off, for instance by a load.</summary>
     private IEnumerable<EffectModule> EffectsWhileEnabled => Effects.Where(effect => effect.triggerAlsoOnEnable);
 
     /// <summary>Whether at least one of the things that a person has or wears has a certain effect on them.</summary>
@@ -38,10 +39,11 @@ public partial class DraggableCharacterEffects : Behaviour
 
     protected override void WhenEnabled()
     {
-        foreach (EffectModule effect in EffectsWhileEnabled) effect.DoEffect(character); // a new thing has no person yet; see Start
+        // A thing that was just created doesn't know its person yet, and this does nothing. Start then begins the effects.
+        foreach (EffectModule effect in EffectsWhileEnabled) effect.DoEffect(character);
     }
 
-    protected override void WhenDisabled() => Undo(EffectsWhileEnabled);
+    protected override void WhenDisabled() => End(EffectsWhileEnabled);
 
     protected override void Start()
     {
@@ -57,7 +59,7 @@ public partial class DraggableCharacterEffects : Behaviour
         handler.onReceivingBySocket += Handler_OnReceiving;
         handler.onReceivedBySocket += Handler_OnReceived;
         handler.onRemovedFromSocket += Handler_OnRemoved;
-        Apply(EffectsWhileEnabled, handler.CurrentSocket);
+        Begin(EffectsWhileEnabled, handler.CurrentSocket);
     }
 
     protected override void WhenDestroyed()
@@ -72,31 +74,31 @@ public partial class DraggableCharacterEffects : Behaviour
 
     private void Handler_OnEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        if (triggerType == TriggerType.OnEnter) Apply(Effects, socket as Socket);
+        if (triggerType == TriggerType.OnEnter) Begin(Effects, socket as Socket);
     }
 
     private void Handler_OnExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        if (triggerType == TriggerType.OnEnter) Undo(socket as Socket);
+        if (triggerType == TriggerType.OnEnter) EndAll(socket as Socket);
     }
 
     private void Handler_OnReceiving(Socket socket)
     {
-        if (triggerType == TriggerType.OnReceiving) Apply(Effects, socket);
+        if (triggerType == TriggerType.OnReceiving) Begin(Effects, socket);
     }
 
     private void Handler_OnReceived(Socket socket)
     {
-        if (triggerType == TriggerType.OnReceived) Apply(Effects, socket);
+        if (triggerType == TriggerType.OnReceived) Begin(Effects, socket);
     }
 
     private void Handler_OnRemoved(Socket socket)
     {
-        if (triggerType != TriggerType.OnEnter) Undo(socket);
+        if (triggerType != TriggerType.OnEnter) EndAll(socket);
     }
 
     /// <summary>Begins effects on the person who has the socket, if it has one of the triggering tags.</summary>
-    private void Apply(IEnumerable<EffectModule> effects, Socket? socket)
+    private void Begin(IEnumerable<EffectModule> effects, Socket? socket)
     {
         if (socket == null || !socket.HasTag(triggeringTags)) return;
         character = socket.GetComponentAbove<CharacterController>(includeInactive: true);
@@ -104,19 +106,20 @@ public partial class DraggableCharacterEffects : Behaviour
     }
 
     /// <summary>Ends all effects, because the thing leaves the socket.</summary>
-    private void Undo(Socket? socket)
+    private void EndAll(Socket? socket)
     {
         if (socket == null || !socket.HasTag(triggeringTags)) return;
-        Undo(Effects);
+        End(Effects);
         character = null;
     }
 
     /// <summary>Ends effects, except for those that another thing of the person has too.</summary>
-    private void Undo(IEnumerable<EffectModule> effects)
+    private void End(IEnumerable<EffectModule> effects)
     {
         foreach (EffectModule effect in effects)
         {
-            if (!IsAffected(character, effect.effectType, except: this)) effect.RedoEffect(character);
+            bool hasOtherCause = IsAffected(character, effect.effectType, except: this);
+            if (!hasOtherCause) effect.RedoEffect(character); // ends it, in spite of the given name
         }
     }
 }

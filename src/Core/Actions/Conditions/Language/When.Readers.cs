@@ -5,16 +5,15 @@ namespace Framework.Actions;
 
 // How the properties are read from a component. A condition fails if the object lacks that component, or if there is nothing to read.
 //
-// Each method here makes a question out of a name and a function that reads the value. The question's test is called with the object, with
-// the condition ("line"), and with a result: the transform of the component that was found. Whoever checks a condition gets that result,
-// and may go on with it, for instance with the food in a hand.
+// Take for example Flag<FoodItem>("food_burned", it => it.isBurned), and the saved line "target food_burned is x". The question's test
+// looks for a FoodItem on the target, reads isBurned, and lets the line compare it. Besides the answer, the test returns the transform of
+// the component that was found, with which content can go on.
 public static partial class When
 {
-    /// <summary>Where a component is looked for: first on the object, then above it, and then below it.</summary>
-    [Flags]
-    private enum Search { Own = 1, Up = 2, Down = 4, OwnThenUp = Own | Up }
+    /// <summary>Where a component is looked for: on the object itself, above it or below it.</summary>
+    private enum Search { Own, Up, OwnThenUp, OwnThenDown }
 
-    /// <summary>All questions: the fields of this class.</summary>
+    /// <summary>All questions. Each field of this class that holds one becomes a word of the saved language.</summary>
     internal static IEnumerable<Question> All => typeof(When)
         .GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
         .Select(declared => declared.GetValue(null))
@@ -37,8 +36,8 @@ public static partial class When
     private static TextQuestion Text<T>(string name, Func<T, string?> read) where T : Component =>
         new() { Name = name, Test = On<T>((it, line) => line.Compare(read(it))) };
 
-    private static NumberQuestion<int> Number<T>(string name, Func<T, int> read) where T : Component =>
-        new() { Name = name, Test = On<T>((it, line) => line.Compare(read(it))) };
+    private static NumberQuestion<int> Number<T>(string name, Func<T, int?> read) where T : Component =>
+        new() { Name = name, Test = On<T>((it, line) => read(it) is { } number && line.Compare(number)) };
 
     private static NumberQuestion<float> Decimal<T>(string name, Func<T, float?> read) where T : Component =>
         new() { Name = name, Test = On<T>((it, line) => read(it) is { } number && line.Compare(number)) };
@@ -66,9 +65,9 @@ public static partial class When
         RawConditions.GetComponent<T>(
             subject,
             out result,
-            inParent: (search & Search.Up) != 0,
-            inChildren: (search & Search.Down) != 0,
-            onSelf: (search & Search.Own) != 0);
+            inParent: search is Search.Up or Search.OwnThenUp,
+            inChildren: search is Search.OwnThenDown,
+            onSelf: search is not Search.Up);
 
     private static Color? StartColor(Transform subject)
     {

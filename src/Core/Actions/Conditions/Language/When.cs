@@ -30,7 +30,7 @@ public static partial class When
     // Sockets
 
     public static readonly FlagQuestion IsSocket = Presence<Socket>("is_socket");
-    public static readonly FlagQuestion HasSocket = Presence<Socket>("has_socket", Search.Own | Search.Down);
+    public static readonly FlagQuestion HasSocket = Presence<Socket>("has_socket", Search.OwnThenDown);
     public static readonly FlagQuestion InSocket = Presence<Socket>("in_socket", Search.Up);
     public static readonly TextQuestion SocketTag = new() { Name = "socket_tag", Test = On<Socket>(AnyTagPasses) };
     public static readonly NumberQuestion<int> SocketCount = Number<Socket>("socket_count", it => it.Count);
@@ -68,7 +68,7 @@ public static partial class When
     /// <summary>How full the vessel is, from 0 to 1.</summary>
     public static readonly NumberQuestion<float> LiquidPercent = Decimal<LiquidItem>("liquid_percent", it => it.Percent);
 
-    public static readonly FlagQuestion IsPlant = Presence<SeedPlant>("is_plant", Search.Own | Search.Down);
+    public static readonly FlagQuestion IsPlant = Presence<SeedPlant>("is_plant", Search.OwnThenDown);
     public static readonly FlagQuestion PlantGrowing = Flag<SeedPlant>("plant_growing", it => it.isGrowing);
     public static readonly FlagQuestion PlantGrown = Flag<SeedPlant>("plant_grown", it => it.grown);
 
@@ -100,7 +100,7 @@ public static partial class When
 
     /// <summary>Whether the object looks different in a hand, such as an umbrella.</summary>
     public static readonly FlagQuestion IsContextual =
-        Presence<DraggableContextualObject>("is_contextual", Search.Own | Search.Down);
+        Presence<DraggableContextualObject>("is_contextual", Search.OwnThenDown);
     public static readonly FlagQuestion IsBreakable = Presence<DraggableBreaker>("is_breakable");
     public static readonly FlagQuestion IsStackable = Presence<DraggableStackable>("is_stackable");
     public static readonly FlagQuestion IsDraggable = Presence<Draggable>("is_draggable");

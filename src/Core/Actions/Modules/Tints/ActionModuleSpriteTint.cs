@@ -3,8 +3,8 @@ namespace Framework.Actions;
 /// <summary>
 /// Fades sprites to one colour when executed, and to another when reverted, such as a hot plate that glows. A loop repeats this for ever.
 /// <para>
-/// Sprites that the room lights fade through their light receiver, and all others by a tween. Each execute or revert is a run, which consists
-/// of such fades. The event for its end is raised once for each lit sprite, and once for all unlit ones together.
+/// Each execute or revert is a run, which consists of a fade for each sprite. Sprites that the room lights fade through their light
+/// receiver, and all others by a tween. The event for the end is raised once for each lit sprite, and once for all unlit ones together.
 /// </para>
 /// </summary>
 [Saved]
@@ -51,7 +51,7 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         }
         InitIfNeeded(target);
         initialColors = Array.ConvertAll(renderers, renderer => renderer == null ? Color.White : renderer.GetUnlitColor());
-        StartRun(executeValue, property, isExecute: true, raiseStart: () => base.Execute(target, property));
+        StartRun(target, property, isExecute: true);
     }
 
     public override void Revert(Transform? target, ActionBasicProperty? property)
@@ -62,7 +62,7 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
             return;
         }
         InitIfNeeded(tinted);
-        StartRun(revertValue, property, isExecute: false, raiseStart: () => base.Revert(target, property));
+        StartRun(target, property, isExecute: false);
     }
 
     public override void ExecuteEnd()
@@ -109,29 +109,34 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         }
     }
 
-    /// <param name="raiseStart">Raises the event for the start. This comes when the fades have begun.</param>
-    private void StartRun(Color color, ActionBasicProperty? property, bool isExecute, Action raiseStart)
+    /// <summary>Starts the fades of a new run, and raises the event for its start.</summary>
+    /// <param name="target">Is passed on to the event. The sprites were found before.</param>
+    private void StartRun(Transform? target, ActionBasicProperty? property, bool isExecute)
     {
-        (float duration, float delay, _) = RunTiming.Of(property, isExecute);
+        Color color = isExecute ? executeValue : revertValue;
         Action end = isExecute ? ExecuteEnd : RevertEnd;
+        (float duration, float delay, _) = RunTiming.Of(property, isExecute);
         actionBasicProperty = property;
-        StopFades(finish: false);
+        StopFades(finish: false); // the fades below belong to a new run
 
-        // On a hidden object, a fade ends as soon as it begins. So this method counts as one more fade until it has started all of them, or
-        // the first would be taken for the last. The listeners of an end may also start another run, which replaces this one.
+        // On a hidden object, a fade ends as soon as it begins. So the run also waits for the end of this method. Otherwise, the first fade
+        // would be taken for the last.
         Run run = _run;
-        run.FadesToEnd = 1;
+        run.EndsToCome = 1;
         StartFades(color, duration, delay, end);
-        if (run != _run) return;
+        if (run != _run) return; // the end of a fade has led to another run
+
         if (run.UnlitFades.Count > 0)
         {
-            run.FadesToEnd++;
+            run.EndsToCome++;
             run.UnlitFades[0].WhenComplete(end); // they all last equally long
         }
-        raiseStart();
-        if (run != _run) return;
-        run.FadesToEnd--;
-        if (run.FadesToEnd <= 0) EndWithoutFades(run, isExecute, duration, delay);
+        if (isExecute) base.Execute(target, property);
+        else base.Revert(target, property);
+        if (run != _run) return; // a listener of the start has begun another run
+
+        run.EndsToCome--;
+        if (run.EndsToCome <= 0) EndWithoutFades(run, isExecute, duration, delay);
     }
 
     /// <summary>Ends a run whose fades are over already, or that had nothing to fade.</summary>
@@ -167,8 +172,8 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
     private bool EndOneFade(Action raiseEnd)
     {
         Run run = _run;
-        run.FadesToEnd--;
-        bool isLast = run.FadesToEnd == 0;
+        run.EndsToCome--;
+        bool isLast = run.EndsToCome == 0;
         raiseEnd();
         return isLast && run == _run;
     }
@@ -182,7 +187,8 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
             SpriteRenderer renderer = renderers[i];
             if (!IsRendererStillChild(renderer)) continue;
             FlatLightReceiver? receiver = FindReceiver(i);
-            if (receiver is null && IsBelowReceiver(i)) continue; // a sprite that its receiver leaves out isn't tinted
+            bool isLeftOut = receiver is null && IsBelowReceiver(i);
+            if (isLeftOut) continue; // a sprite that its receiver doesn't light isn't tinted either
 
             Color goal = Mix(renderer.GetUnlitColor(), color);
             if (receiver is null)
@@ -192,7 +198,7 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
             }
             var fade = new LitFade(receiver, renderer, goal, litFadeEnded);
             run.LitFades.Add(fade);
-            run.FadesToEnd++;
+            run.EndsToCome++;
             fade.Start(duration, delay);
         }
     }
@@ -221,7 +227,9 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
 
         public List<LitFade> LitFades { get; } = [];
 
-        /// <summary>How often the end of a fade is yet to come. All unlit fades end together.</summary>
-        public int FadesToEnd { get; set; }
+        /// <summary>
+        /// How many ends are yet to come: one for each lit fade, one for all unlit fades together, and one for the start of the run.
+        /// </summary>
+        public int EndsToCome { get; set; }
     }
 }

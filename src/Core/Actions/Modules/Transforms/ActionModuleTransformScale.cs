@@ -9,10 +9,10 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
     public DynamicType dynamicType; // nothing reads this; only the save format asks for it
     public AnimateType animationType;
 
-    // In all three, z has no effect: pictures are flat.
-    public Vector3 scale = Vector3.One; // where an execute goes: factors or units, as scaleType says
-    public Vector3 origin = Vector3.One; // where a revert goes: always factors
-    public Vector3 difference; // the step for AnimateType.AccumulativeOffset and Shifting
+    // Only x and y count in these.
+    public Vector3 scale = Vector3.One; // the goal of an execute: factors or units, as scaleType says
+    public Vector3 origin = Vector3.One; // the goal of a revert: always factors
+    public Vector3 difference; // the step of UpdateByAnimateType
 
     /// <summary>Returns the width and height that the target's sprites have now, in units.</summary>
     public static Vector3 OriginalSize(Transform target) => target.GameObject.CalculateBoundsFromRenderers().Size.WithZ(1);
@@ -26,8 +26,8 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
     };
 
     /// <summary>
-    /// Moves the ends of the change for the next run, if the animation type asks for that. Runs don't call this, unlike those of positions
-    /// and angles. So without a call from outside, every type but <see cref="ActionModule.AnimateType.Simple"/> does the same as that one.
+    /// Moves the goals by a step, if the animation type asks for that. Unlike positions and angles, a scale doesn't do so by itself:
+    /// without a call from outside, each run has the same goals.
     /// </summary>
     /// <param name="steps">1 after an execute, -1 after a revert.</param>
     public void UpdateByAnimateType(int steps)
@@ -40,12 +40,13 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
     protected override Tween? StartRun(Transform target, ActionBasicProperty? property, bool isExecute)
     {
         ReplaceRun(target);
-        if (isExecute) scale.Z = 1;
+        if (isExecute) scale.Z = 1; // pictures are flat
         Vector3? goal = isExecute ? FindExecutedScale(target) : origin;
         if (goal is null) return null;
 
         (float duration, float delay, Ease ease) = RunTiming.Of(property, isExecute);
-        if (isExecute && scaleType == ScaleType.FreeScale) ease = Ease.Default; // only this scale type ignores the chosen ease
+        bool ignoresEase = isExecute && scaleType == ScaleType.FreeScale;
+        if (ignoresEase) ease = Ease.Default;
         _tweener = target.TweenScale(goal.Value, duration, delay, reuse: _tweener);
         return _tweener.Eased(ease);
     }
@@ -67,13 +68,13 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
     }
 
     /// <summary>Finds the factor that gives a sprite the wanted width or height.</summary>
+    /// <param name="size">The present width or height. 0 if there is no sprite.</param>
     /// <returns>The factor for all axes, or null if the sizing type forbids it or there is no sprite.</returns>
     private Vector3? FindFactor(float wantedSize, float size)
     {
         if (size <= 0) return null;
         float factor = wantedSize / size;
-
-        // Mind that the factor is compared with the size in units: ShrinkOnly allows every factor up to the present size.
-        return Valid(size, factor) ? new Vector3(factor) : null;
+        bool isAllowed = Valid(size, factor); // mind that this compares a factor with a size in units
+        return isAllowed ? new Vector3(factor) : null;
     }
 }
