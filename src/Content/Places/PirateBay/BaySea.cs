@@ -11,11 +11,11 @@ namespace Content;
 /// </remarks>
 internal static class BaySea
 {
-    private const float DEPTH_BEHIND_ALL = 200; // the y at which it is sorted: everything else in the bay stands further down
+    private const float SORTING_Y = 200; // the sea is drawn behind all that stands further down, which is everything else in the bay
     private const float HORIZON_Y = 384;
-    private const float CLOUD_SPACING = 1400;
+    private const float FLIGHT_PICTURE_WIDTH = 1400; // of the two pictures that are repeated along the flight: islands, and clouds
 
-    /// <param name="voyage">How far the ship flies. The sea goes on for as long beyond the left end of the bay.</param>
+    /// <param name="voyage">How far the ship flies, in pixels. The sea goes on for as long beyond the left end of the bay.</param>
     /// <returns>The sea, and the arrow on the horizon that leads to the skull island.</returns>
     public static (Piece Sea, Piece Arrow) AddBaySea(this Stage room, float voyage)
     {
@@ -24,12 +24,12 @@ internal static class BaySea
         float width = right - left;
 
         Piece sea = room.AddPivot("Sea");
-        Piece far = sea.AddGroup("Far").DrawnAsIfAtY(DEPTH_BEHIND_ALL).IgnoredByLamps();
+        Piece far = sea.AddGroup("Far").DrawnAsIfAtY(SORTING_Y).IgnoredByLamps();
         far.AddTileStrip(Sea, Board.FLOOR_Y, width, left);
         float[] islandXs = [-1640, -700, 240, 1900];
         foreach (float x in islandXs) far.Put(FarIsland, x, HORIZON_Y).Scaled(0.9f);
         far.Put(Pictures.Harbour.FarSailboat, [-1160, 620], HORIZON_Y);
-        for (float x = left; x < right; x += CLOUD_SPACING) far.Put(FlightIslands, x, Board.FLOOR_Y - 40);
+        for (float x = left; x < right; x += FLIGHT_PICTURE_WIDTH) far.Put(FlightIslands, x, Board.FLOOR_Y - 40);
 
         Piece waves = sea.AddGroup("Waves").DrawnAsIfAtY(PirateBay.WATERLINE_Y).IgnoredByLamps();
         waves.AddTileStrip(WaterFront, PirateBay.WATERLINE_Y, width, left);
@@ -37,14 +37,15 @@ internal static class BaySea
         return (sea, arrow);
     }
 
-    /// <summary>Adds clouds that hide the sea below the ship while it flies.</summary>
+    /// <summary>Adds clouds along the lower edge of the view, which hide the sea while the ship flies.</summary>
     /// <param name="aloft">On while the ship flies.</param>
     public static void AddCloudBank(this Stage room, Switch aloft)
     {
-        const float SPACING = CLOUD_SPACING / 6; // so close that the clouds cover each other
+        const float SPACING = FLIGHT_PICTURE_WIDTH / 6; // so close that the clouds cover each other
 
         Piece bank = room.AddFurniture("Cloud bank", 0, Board.HEIGHT).IgnoredByLamps();
-        for (float x = -CLOUD_SPACING; x < PirateBay.Definition.Place.Width; x += SPACING) bank.Put(FlightClouds, x, 40);
+        float left = -FLIGHT_PICTURE_WIDTH; // the first picture ends at the left edge of the bay
+        for (float x = left; x < PirateBay.Definition.Place.Width; x += SPACING) bank.Put(FlightClouds, x, 40);
         aloft.Fades(bank);
     }
 
@@ -52,7 +53,7 @@ internal static class BaySea
     /// <returns>The arrow over the island, which leads there.</returns>
     private static Piece AddSkullIslandAfar(this Piece sea, float x, float y)
     {
-        Piece island = sea.AddGroup("Skull island afar", x, y).DrawnAsIfAtY(DEPTH_BEHIND_ALL + 10);
+        Piece island = sea.AddGroup("Skull island afar", x, y).DrawnAsIfAtY(SORTING_Y + 10); // in front of the sea
         island.Put(FarIsland).Scaled(0.8f);
         island.AddGroup("Skull rock", 0, -14).Scaled(0.2f).Layers(SkullRockBack, SkullRockFront, SkullEyesOpen);
 

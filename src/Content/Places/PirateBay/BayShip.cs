@@ -12,7 +12,10 @@ namespace Content;
 /// What is on the flying pirate ship: its crew and their things on the deck, a confetti cannon, a parrot on the cabin's roof, and animals
 /// behind the portholes.
 /// </summary>
-/// <remarks>Every x is in pixels from the middle of the ship.</remarks>
+/// <remarks>
+/// Every x is in pixels from the middle of the ship. A y that is given with PirateBay.DECK_Y or WATERLINE_Y counts from the upper edge of
+/// the bay. Within a prop, both count from the prop's pivot.
+/// </remarks>
 internal static class BayShip
 {
     private const float LOWER_PORTHOLE_Y = PirateBay.WATERLINE_Y - 50;
@@ -24,6 +27,8 @@ internal static class BayShip
         FurnishDeck(ship.Deck);
         AddConfettiCannon(room, 420);
         FurnishCabinRoof(room);
+
+        // One porthole is in the cabin, and four are in the hull.
         AddFaceInPorthole(room, "Porthole", Icons.CatFace, Sounds.Animal.Cat, -442, PirateBay.DECK_Y - 118);
         AddFaceInPorthole(room, "First porthole", Icons.Octopus, Sounds.Water.Bubbles, -604, LOWER_PORTHOLE_Y);
         AddFaceInPorthole(room, "Second porthole", Icons.MonkeyFace, Sounds.PuzzleIsland.Monkey, -490, LOWER_PORTHOLE_Y);
@@ -38,7 +43,7 @@ internal static class BayShip
         deck.AddPerson(BayCrew.Mate, -40).Carries(BayCrew.CabinBaby, Side.Right);
         deck.AddToy(ToyInstruments.Drum, -392);
         deck.AddToy(ToyInstruments.Accordion, -342);
-        deck.AddProvisions("Ship's provisions", -140, 0, Foods.Pineapple, Foods.Coconut, Foods.Banana, Foods.Mango);
+        deck.AddProvisions("Ship's provisions", x: -140, y: 0, Foods.Pineapple, Foods.Coconut, Foods.Banana, Foods.Mango);
         deck.AddToy(CuddlyToys.TeddyBear, 30);
         deck.AddToy(Telescopes.Spyglass, -525);
 
@@ -65,8 +70,10 @@ internal static class BayShip
         Switch shot = cannon.AddMuzzle(62, -92, range: 320);
 
         Moment touched = cannon.TouchArea(0, -70, width: 190, height: 150).Pressed();
-        touched.TurnsOn(shot).Hops(barrel, height: -8, sideways: -22, seconds: 0.5f).Sounds(Sounds.PirateBay.ConfettiCannon)
-            .Puffs(Puff.Confetti, 84, -130).FlashesThrough(bang, secondsEach: 0.18f, Confetti1, Confetti2, Confetti3);
+        touched.TurnsOn(shot);
+        touched.Hops(barrel, height: -8, sideways: -22, seconds: 0.5f); // the recoil
+        touched.Sounds(Sounds.PirateBay.ConfettiCannon).Puffs(Puff.Confetti, 84, -130)
+            .FlashesThrough(bang, secondsEach: 0.18f, Confetti1, Confetti2, Confetti3);
     }
 
     /// <summary>Adds a porthole out of which an animal looks at a touch.</summary>

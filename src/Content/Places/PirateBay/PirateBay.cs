@@ -20,7 +20,7 @@ public sealed class PirateBay : Place
     public static readonly PlaceDefinition Definition = new PirateBay().Define();
 
     private const float SANDBANK_LEFT = 2420; // from here to the right end there is sand
-    private const float VOYAGE = 2100; // how far the ship flies
+    private const float VOYAGE = 2100; // how far the ship flies to the left, in pixels
 
     public override float Width => 2900;
 
@@ -41,27 +41,38 @@ public sealed class PirateBay : Place
 
     protected override void Furnish(Stage room)
     {
-        (Piece sea, Piece islandArrow) = room.AddBaySea(VOYAGE);
+        (Piece sea, Piece islandArrow) = room.AddBaySea(VOYAGE); // the ship hides the arrow while it flies
         FlyingShip ship = room.AddFlyingShip(sea, VOYAGE, islandArrow, SHIP_X, WATERLINE_Y);
         room.AddCloudBank(ship.Aloft);
-        Piece crocodile = room.AddPlank(SHIP_X - 712, DECK_Y + 6, WATERLINE_Y);
+        Piece crocodile = room.AddPlank(SHIP_X - 712, DECK_Y + 6, WATERLINE_Y); // at the stern
+        AddBoatToIsland(room, ship);
+        room.FurnishShip(ship);
 
-        (Piece boatArrow, Holder bench) =
+        // All that stands or floats in the sea stays below when the ship lifts off.
+        List<Transform> inTheSea = AddThingsInTheSea(room);
+        Transform ground = room.Ground.Floor.Parent!;
+        ship.LeavesBelow([crocodile.Transform, ground, .. inTheSea]);
+    }
+
+    /// <summary>Adds the boat that goes to the skull island, and the point on the deck where people from there arrive.</summary>
+    private static void AddBoatToIsland(Stage room, FlyingShip ship)
+    {
+        (Piece arrow, Holder bench) =
             room.AddLoweredBoat(SkullIsland.Definition, SkullIsland.LANDING_X, SHIP_X + 180, deck: DECK_Y + 2, WATERLINE_Y);
         RoomSpawnPoint arrival = room.AddGroup("Arrival", SHIP_X - 420, DECK_Y - 140).Add<RoomSpawnPoint>();
         arrival.originalRoom = SkullIsland.Definition;
-        ship.Aloft.Hides(boatArrow); // nobody leaves by boat while the ship flies
+        ship.Aloft.Hides(arrow); // nobody leaves by boat while the ship flies
         bench.AddPerson(BayCrew.Rower, -65).Holds(Toy.FromPicture(Pictures.Harbour.Oar, Stuff.Wood).Named("Oar").FallsOver());
-        room.FurnishShip(ship);
+    }
 
-        // What is added from here on stands or floats in the sea, and stays below when the ship flies.
-        int thingsAboard = room.Transform.ChildCount;
+    /// <returns>All that this has added to the room.</returns>
+    private static List<Transform> AddThingsInTheSea(Stage room)
+    {
+        int present = room.Transform.ChildCount;
         Surface water = room.AddOpenWater(left: -200, SANDBANK_LEFT, WATERLINE_Y + 40);
         room.AddTickledCrocodile(2330, 700);
         room.AddSandbank();
         water.AddFloatingToys();
-
-        Transform ground = room.Ground.Floor.Parent!;
-        ship.LeavesBelow([crocodile.Transform, ground, .. room.Transform.Children.Skip(thingsAboard)]);
+        return [.. room.Transform.Children.Skip(present)];
     }
 }

@@ -18,6 +18,10 @@ namespace Content;
 /// The playground: slide, swings and kiosk by the gate to the street, a rocket, a stage and a submarine further on, and at the right end
 /// the castle's gate, which leads to the fair.
 /// </summary>
+/// <remarks>
+/// Some props stand partly in the scenery, which is built anew at each visit, and partly among the saved things. The kiosk's house, for
+/// example, is scenery, while its counter is saved, because toys lie on it.
+/// </remarks>
 public sealed class Playground : Place
 {
     public static readonly PlaceDefinition Definition = new Playground().Define();
@@ -34,7 +38,7 @@ public sealed class Playground : Place
 
     public override bool IsOutdoors => true;
 
-    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Carpet;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Carpet; // rubber sounds as soft
 
     public override (SoundAsset Day, SoundAsset Night) BackgroundSounds =>
         (Sounds.Ambience.PlaygroundDay, Sounds.Ambience.PlaygroundNight);
@@ -63,7 +67,7 @@ public sealed class Playground : Place
         scenery.AddKiosk(KIOSK_X, KIOSK_Y);
         scenery.AddOuterSpace(ROCKET_X, 590);
         scenery.AddFireworks(5420, 590);
-        scenery.AddFairAfar(CASTLE_GATE_X, CASTLE_GATE_Y);
+        scenery.AddDistantFair(CASTLE_GATE_X, CASTLE_GATE_Y);
     }
 
     protected override void Furnish(Stage room)
@@ -73,7 +77,7 @@ public sealed class Playground : Place
         room.AddStreetLamps([548, 1156, 1742, 2390, 3624, 4830, 6050, 6700, 7310], 578);
 
         room.AddDrinkingFountain(470, 640);
-        room.AddTunnelWithMax(860, 600);
+        room.AddTunnelWithChild(860, 600);
         room.AddRoundabout(690, 746).Left.AddToy(CuddlyToys.TeddyBear);
         room.AddSpringRider("Duck", 1110, 742, SpringDuckBack, SpringDuckFront, Sounds.Animal.Duck);
         Surface slideTower = room.AddSlide(1460, 614);
@@ -109,6 +113,6 @@ public sealed class Playground : Place
         room.AddThingsByCastleGate(CASTLE_GATE_X);
 
         room.AddSquirrel((1056, 250), (1630, 250), (2070, 194), (2370, 150)); // it leaps between three trees and the swings' frame
-        room.AddThingsOnGround();
+        room.AddPlaygroundToys();
     }
 }

@@ -3,10 +3,11 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>Three games in the playground with who and what is there: a tunnel, a climbing frame and a basketball hoop.</summary>
+/// <summary>Three games in the playground, with the people and toys in them: a tunnel, a climbing frame and a basketball hoop.</summary>
+/// <remarks>The position of each game is the middle of its foot, in pixels from the upper left corner of the playground.</remarks>
 internal static class PlaygroundGames
 {
-    public static void AddTunnelWithMax(this Stage room, float x, float y)
+    public static void AddTunnelWithChild(this Stage room, float x, float y)
     {
         (Holder inside, Surface top) = room.AddTunnel(x, y);
         inside.AddPerson(Cast.Max).Feeling(CharacterEmotionType.Wonder);
@@ -20,12 +21,14 @@ internal static class PlaygroundGames
             .SoundsWhenTapped(Sounds.Voice.Baby.Giggle);
         monkey.Tapped.Swings();
         hooks[2].AddToy(Belongings.BoxingGlove());
-        top.AddToy(CuddlyToys.Parrot, 190).SoundsWhenTapped(Sounds.PirateBay.Parrot, Sounds.Body.Sneeze);
+        top.AddToy(CuddlyToys.Parrot, x: 190).SoundsWhenTapped(Sounds.PirateBay.Parrot, Sounds.Body.Sneeze);
     }
 
     public static void AddHoopWithBalls(this Stage room, float x, float y)
     {
         room.AddBasketballHoop(x, y);
+
+        // In front of the hoop, on the lower part of the ground.
         room.AddPerson(Cast.Finn, x + 140, 724);
         room.AddToy(Balls.Basketball, x - 70, 668);
         room.AddToy(Balls.Volleyball, x - 646, 738);

@@ -27,7 +27,8 @@ internal static class PlaygroundScenery
     /// <summary>Adds a balloon that drifts to and fro over the hills. Some time after it was caught, another one comes.</summary>
     public static void AddStrayBalloon(this Backdrop scenery, float x, float y)
     {
-        Piece sky = scenery.AddGroup("Stray balloon", x, y + 100); // the pivot is at the end of the balloon's string
+        const float STRING_LENGTH = 100; // the pivot of the picture is at the lower end of the balloon's string
+        Piece sky = scenery.AddGroup("Stray balloon", x, y + STRING_LENGTH);
         Piece balloon = sky.AddGroup("Drifting").Scaled(0.8f);
         balloon.Put(BalloonRed);
 
@@ -35,8 +36,9 @@ internal static class PlaygroundScenery
         caught.TurnsOffAfter(SECONDS_TO_NEXT_BALLOON);
         balloon.Dispenses(_balloon).Sounds(Sounds.Toy.Squeak).TurnsOn(caught);
 
+        // Moves the balloon to its end position and back, for ever. Far away, the balloon is smaller.
         MoveTransformByCurve drift = balloon.Add<MoveTransformByCurve>();
-        var curve = AnimationCurve.Through((0, 0), (0.5f, 0.6f), (1, 1));
+        var curve = AnimationCurve.Through((0, 0), (0.5f, 0.6f), (1, 1)); // the balloon rises a little faster at first
         drift.movementCurve = curve;
         drift.revertMovementCurve = curve; // the way back
         drift.endPosition = Board.Offset(420, -130);

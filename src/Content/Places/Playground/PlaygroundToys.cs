@@ -13,14 +13,17 @@ namespace Content;
 /// The toys that lie about in the playground: instruments on the little stage, cuddly animals to throw, a picnic, and what was left on the
 /// ground.
 /// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the playground. Whatever has a larger y is drawn in front.
+/// </remarks>
 internal static class PlaygroundToys
 {
     /// <summary>Adds a singer and three instruments. The x of each counts from the middle of the stage.</summary>
     public static void AddConcert(this Surface stage)
     {
         stage.AddToy(ToyInstruments.Drum, -160);
-        ToyKind rudeMicrophone = ToyInstruments.Microphone with { TapSounds = [Sounds.Body.Hiccup, Sounds.Body.Toot] };
-        stage.AddPerson(PlaygroundPeople.Salome, -30).Holds(rudeMicrophone, Side.Right);
+        ToyKind funnyMicrophone = ToyInstruments.Microphone with { TapSounds = [Sounds.Body.Hiccup, Sounds.Body.Toot] };
+        stage.AddPerson(PlaygroundPeople.Salome, -30).Holds(funnyMicrophone, Side.Right);
         stage.AddToy(ToyInstruments.Cornet, 90);
         stage.AddToy(ToyInstruments.Accordion, 170);
     }
@@ -36,7 +39,8 @@ internal static class PlaygroundToys
     /// <summary>Adds a bench with a mother and her baby, and beside it a blanket with food, which an ant has found.</summary>
     public static void AddPicnic(this Stage room, float x, float y)
     {
-        room.AddBenchForTwo(x, y + 16).Right.AddPerson(PlaygroundPeople.Amelie).Carries(PlaygroundPeople.Piet, Side.Right);
+        Person mother = room.AddBenchForTwo(x, y + 16).Right.AddPerson(PlaygroundPeople.Amelie);
+        mother.Carries(PlaygroundPeople.Piet, Side.Right);
         room.AddPicnicBlanket(Pictures.Campsite.PicnicBlanket, x + 360, y + 14);
         room.AddToy(Bags.Backpack, x + 260, y - 14);
         room.AddToy(Glassware.BabyBottle, x + 316, y - 8).Holds(Drinks.Milk);
@@ -46,7 +50,8 @@ internal static class PlaygroundToys
             .BehavesLikeAnimal().Tapped.Hops();
     }
 
-    public static void AddThingsOnGround(this Stage room)
+    /// <summary>Adds toys, clothes and two pets that are scattered over the whole playground.</summary>
+    public static void AddPlaygroundToys(this Stage room)
     {
         room.AddKickScooter(334, 708);
         room.AddClothing(Clothes.Helmet, 448, 742);

@@ -19,9 +19,10 @@ public sealed class Pool : Place
     /// <summary>The x at which the wall of the aquarium begins.</summary>
     public const float AQUARIUM_X = CORNER_X + Corners.GAP;
 
-    private const float TILE_WIDTH = 512;
+    private const float TILE_WIDTH = 512; // of each picture of a wall or a floor
+    private const int AQUARIUM_TILES = 6;
 
-    public override float Width => AQUARIUM_X + 6 * TILE_WIDTH;
+    public override float Width => AQUARIUM_X + AQUARIUM_TILES * TILE_WIDTH;
 
     public override (float Left, float Right)? Corner => Corners.HiddenAt(CORNER_X);
 
@@ -38,8 +39,11 @@ public sealed class Pool : Place
     protected override void Paint(Backdrop scenery)
     {
         AddTiles(scenery, 0, CORNER_X, HallWall, HallFloor);
+
+        // Between the two walls there is a gap, which is seen only while the view turns round the corner. It shows a piece of either wall,
+        // the hall's in front of the aquarium's.
         AddTiles(scenery, CORNER_X, Width, AquariumWall, AquariumFloor);
-        AddTiles(scenery, AQUARIUM_X - TILE_WIDTH, AQUARIUM_X, HallWall, HallFloor); // seen only while the view turns round the corner
+        AddTiles(scenery, AQUARIUM_X - TILE_WIDTH, AQUARIUM_X, HallWall, HallFloor);
         scenery.Put(CornerPillar, CORNER_X, Board.FLOOR_Y + 4);
         scenery.Put(CornerPillar, AQUARIUM_X, Board.FLOOR_Y + 4);
         scenery.AddCorner(CORNER_X);
@@ -61,10 +65,12 @@ public sealed class Pool : Place
     /// <summary>Adds a window onto the sea. At a touch, a dolphin leaps past it.</summary>
     private static void AddSeaWindow(Backdrop scenery)
     {
+        const float LEAP_SECONDS = 0.9f;
+
         Piece window = scenery.AddWindowView(WindowSea, 396, 136).Layers(WindowSeaFrame).TouchArea(0, 0, width: 394, height: 154);
         Piece dolphin = window.Put(Icons.Dolphin, -4, 50).ScaledToHeight(50).IgnoredByFingers();
-        window.Pressed().Sounds(Sounds.Tap.Glass).Sounds(Sounds.Water.Splash).ShowsBriefly(dolphin, seconds: 0.9f)
-            .Hops(dolphin, height: 70, seconds: 0.9f).Spins(dolphin).Puffs(Puff.Drops, 0, 30);
+        window.Pressed().Sounds(Sounds.Tap.Glass).Sounds(Sounds.Water.Splash).ShowsBriefly(dolphin, LEAP_SECONDS)
+            .Hops(dolphin, height: 70, seconds: LEAP_SECONDS).Spins(dolphin, seconds: LEAP_SECONDS).Puffs(Puff.Drops, 0, 30);
     }
 
     /// <summary>Repeats wall and floor from one x to another.</summary>

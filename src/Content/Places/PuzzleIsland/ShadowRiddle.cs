@@ -7,8 +7,8 @@ using static Content.Pictures.PuzzleIsland;
 namespace Content;
 
 /// <summary>
-/// The riddle of the shadow on a stone, which wishes for one thing after another. The child sees the shadow of each, and brings the thing
-/// to which it belongs.
+/// The riddle of a shadowy hero on a stone, who wishes for one thing after another. The child sees only the shadow of each thing, and
+/// brings the thing to which it belongs.
 /// </summary>
 internal static class ShadowRiddle
 {
@@ -16,7 +16,7 @@ internal static class ShadowRiddle
     {
         room.AddShadowHunt(PuzzleIsland.CAVE_X, PuzzleIsland.FOOT_Y);
 
-        // The things that the shadow may wish for: one for each picture in ShadowHunts.Things.
+        // The things that the hero may wish for lie all over the island. There has to be one for each picture in ShadowHunts.Things.
         room.AddWish(WishPineapple, Stuff.Food, 2116, 700).BecomesFood();
         room.AddWish(WishUmbrella, Stuff.Cloth, 880, 694);
         room.AddWish(WishButterfly, Stuff.Paper, 3540, 712).BehavesLikeAnimal().SoundsWhenTapped(Sounds.Animal.Wings)

@@ -16,12 +16,13 @@ namespace Content;
 /// <summary>
 /// The garden on the roof of the town house: flowers, deck chairs, a telescope, a water tank, kites and a picnic with a pigeon.
 /// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the roof; those of parts count from the foot of their prop.</remarks>
 internal static class RoofGarden
 {
-    private static readonly Picture[] _planted =
+    private static readonly Picture[] _planterFlowers =
         [Pictures.Garden.PlantFlowerPink, Pictures.Garden.PlantLarge, Pictures.Garden.PlantFlowerBlue, Pictures.Garden.PlantFlowerYellow];
 
-    private static readonly Asset<GameObject> _pigeon = CuddlyToys.LightAnimal(PigeonStand, Sounds.Animal.Wings).Template("Pigeon");
+    private static readonly Asset<GameObject> _toyPigeon = CuddlyToys.LightAnimal(PigeonStand, Sounds.Animal.Wings).Template("Pigeon");
 
     public static void AddRoofGarden(this Stage room)
     {
@@ -37,9 +38,9 @@ internal static class RoofGarden
         room.AddBirds(birdTable, birdBath); // they fly to and fro between the two
 
         room.AddDeckChair(4000, 620, DeckChairBlueBack, DeckChairBlueFront);
-        room.AddPicnicBlanket(1700, 704);
+        room.AddPicnicWithPigeon(1700, 704);
         room.AddKites(3712, 712);
-        room.AddThingsOnRoof();
+        room.AddRoofToys();
     }
 
     /// <summary>Adds a pergola, and before it a planter with four flowers that grow when they are watered.</summary>
@@ -51,7 +52,7 @@ internal static class RoofGarden
         room.AddFurniture("Pergola", x, y - 10).Layers(Pergola).WobblesWhenTapped(Sounds.Tap.Wood).AddShelf(left: -60, right: 84, y: -432);
         Piece planter = room.AddFurniture("Planter", x, y, shadowRadius: 130).Layers(PlanterBack);
         Holder earth = planter.AddContainer(0, -44, width: 230);
-        foreach ((int i, Picture picture) in _planted.Index())
+        foreach ((int i, Picture picture) in _planterFlowers.Index())
         {
             Toy plant = earth.AddToy(picture, Stuff.Plant, FIRST_PLANT_X + PLANT_SPACING * i).Thirsty();
             plant.Tapped.Swings(degrees: 8).Puffs(Puff.Leaves, 0, -70);
@@ -90,11 +91,11 @@ internal static class RoofGarden
             .AddSensor(widthInUnits: 0.7f, heightInUnits: 1.8f,
                 LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Lures.LAYER);
         underTap.AddVisitors().AreSprayed(by: water);
-        running.TurnsOffAfter(SPRAYING_SECONDS).Does(underTap.Clear);
+        running.TurnsOffAfter(SPRAYING_SECONDS).Does(underTap.Clear); // so that whoever is still there is sprayed again next time
     }
 
     /// <summary>Adds a blanket with food, and a pigeon that steals from it.</summary>
-    private static void AddPicnicBlanket(this Stage room, float x, float y)
+    private static void AddPicnicWithPigeon(this Stage room, float x, float y)
     {
         room.AddPicnicBlanket(PicnicBlanket, x, y);
         room.AddToy(Foods.BaguetteBread, x - 76, y - 8);
@@ -123,33 +124,34 @@ internal static class RoofGarden
 
         Moment touched = pigeon.TouchArea(0, -30, width: 110, height: 90).Pressed();
         touched.TurnsOn(flying).Hops(body, height: 330, sideways: -120, FLIGHT_SECONDS).Sounds(Sounds.Animal.Wings).Puffs(Puff.Dust);
-        pigeon.CanBePulledOut(_pigeon);
+        pigeon.CanBePulledOut(_toyPigeon); // a mere touch only startles the pigeon
     }
 
     /// <summary>Adds a girl with a kite, and two more kites that lie beside her.</summary>
     private static void AddKites(this Stage room, float x, float y)
     {
-        room.AddPerson(RoofPeople.KiteFlyer, x, y).Holds(NewKite(KiteDiamond), Side.Right);
         const float LYING = -78; // degrees from upright
+
+        room.AddPerson(RoofPeople.KiteFlyer, x, y).Holds(NewKite(KiteDiamond), Side.Right);
         room.AddToy(NewKite(KiteFish), x + 130, y - 10).Leaning(LYING).Shadowless();
         room.AddToy(NewKite(KiteButterfly), x + 280, y + 30).Leaning(LYING).Shadowless();
     }
 
     private static Toy NewKite(Picture kite) => (Playthings.Kite with { Look = kite }).New(height: 130);
 
-    private static void AddThingsOnRoof(this Stage room)
+    private static void AddRoofToys(this Stage room)
     {
-        AddSeedlings(room, 500, 738);
-        AddBookWithIceCream(room, 930, 740);
+        room.AddSeedlings(500, 738);
+        room.AddBookWithIceCream(930, 740);
         Holder nest = room.AddToy(Baskets.Nest, 2046, 732).Inside;
         nest.AddToy(Foods.Egg, -18);
         nest.AddToy(Foods.Egg, 18);
         room.AddToy(Playthings.Feather, 2116, 744);
-        AddPilotsThings(room, 3000, 738);
-        AddSkiLuggage(room, 3300, 738);
+        room.AddPilotsThings(3000, 738);
+        room.AddSkiLuggage(3300, 738);
     }
 
-    private static void AddSeedlings(Stage room, float x, float y)
+    private static void AddSeedlings(this Stage room, float x, float y)
     {
         Holder crate = room.AddToy(Baskets.Crate, x, y - 8).Named("Flower crate").Inside;
         crate.AddToy(Flowers.Tulip, -24);
@@ -157,14 +159,14 @@ internal static class RoofGarden
         room.AddToy(Flowers.PottedPlant, x + 78, y);
     }
 
-    private static void AddBookWithIceCream(Stage room, float x, float y)
+    private static void AddBookWithIceCream(this Stage room, float x, float y)
     {
         room.AddToy(Foods.IceCream, x + 56, y - 12);
         room.AddToy(Reading.OpenBook, x, y);
     }
 
     /// <summary>Adds goggles, a compass and a palette beside the helicopter.</summary>
-    private static void AddPilotsThings(Stage room, float x, float y)
+    private static void AddPilotsThings(this Stage room, float x, float y)
     {
         room.AddClothing(Clothes.Goggles, x + 92, y - 6);
         room.AddToy(ArtSupplies.Palette, x - 46, y - 12);
@@ -172,7 +174,7 @@ internal static class RoofGarden
     }
 
     /// <summary>Adds what somebody takes along to the mountain, before the station.</summary>
-    private static void AddSkiLuggage(Stage room, float x, float y)
+    private static void AddSkiLuggage(this Stage room, float x, float y)
     {
         room.AddToy(Sledges.Sledge, x + 10, y - 26);
         room.AddClothing(Clothes.Skis, x - 20, y + 8);

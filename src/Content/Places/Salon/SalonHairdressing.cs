@@ -8,15 +8,15 @@ using static Content.Pictures.Salon;
 namespace Content;
 
 /// <summary>The left half of the salon, where hair is washed and styled, nails are polished and faces are painted.</summary>
+/// <remarks>Positions are pixels from the upper left corner of the salon; those of parts count from the foot of their prop.</remarks>
 internal static class SalonHairdressing
 {
-    private const string MIRROR_MARK = "Lit mirror/Glass"; // the name by which the field below finds the mirror
+    private const string MIRROR_MARK = "Lit mirror/Glass"; // the name by which the next field finds the mirror
 
-    // Nothing reads this field: its constructor registers that the mirror reflects the room at every visit.
+    // Makes the mirror reflect people. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _reflecting = LookingGlasses.Oval(MIRROR_MARK, halfWidth: 84, halfHeight: 98);
-    private static readonly Color _teal = Color.Hex(0x35aeb0);
-    private static readonly Color _purple = Color.Hex(0x9a7bd6);
-    private static readonly Color _gold = Color.Hex(0xf6c65f);
+
+    private static readonly Color[] _polishes = [Color.Hex(0xf0709f), Color.Hex(0xf6c65f), Color.Hex(0x35aeb0), Color.Hex(0x9a7bd6)];
 
     public static void AddHairdressing(this Stage room)
     {
@@ -52,8 +52,7 @@ internal static class SalonHairdressing
     /// <summary>Adds the hairdresser's trolley, with tools that change people's hair on its three boards.</summary>
     private static void AddTrolley(this Stage room, float x, float y)
     {
-        const float BOARD_WIDTH = 140;
-        (float Y, float Width)[] boardsFromTheTop = [(-150, BOARD_WIDTH), (-98, BOARD_WIDTH), (-46, BOARD_WIDTH)];
+        (float Y, float Width)[] boardsFromTheTop = [(-150, 140), (-98, 140), (-46, 140)];
         Holder[] boards = room.AddBoardTrolley("Trolley", Trolley, front: null, x, y, pushedAt: null, boardsFromTheTop);
         boards[0].AddToy(HairBrush, Stuff.Plastic, -24).Combs();
         boards[0].AddToy(Cosmetics.Scissors, 44);
@@ -85,7 +84,10 @@ internal static class SalonHairdressing
         top.AddToy(Cosmetics.HairPick, 100);
     }
 
-    /// <summary>Adds a mirror with a lit frame. A touch switches the light, and an animal looks out of the glass for a while.</summary>
+    /// <summary>
+    /// Adds a mirror with a lit frame, which reflects people. A touch switches the light, and shows an animal's face in the glass for a
+    /// while.
+    /// </summary>
     private static void AddLitMirror(Stage room, float x, float y)
     {
         Piece mirror = room.AddGroup("Lit mirror", x, y);
@@ -99,16 +101,15 @@ internal static class SalonHairdressing
     /// <summary>Adds a table with a lamp and four nail polishes, and a customer behind it.</summary>
     private static void AddNailTable(this Stage room, float x, float y)
     {
+        const float FIRST_POLISH_X = 6;
+        const float POLISH_SPACING = 30;
+
         room.AddFurniture("Nail chair", x, y - 16, shadowRadius: 48).AddSalonChair(ChairColor.Plum).AddPerson(SalonCustomers.Polished);
         Piece table = room.AddFurniture("Nail table", x, y + 12, shadowRadius: 116);
         table.Put(NailTable).WobblesWhenPressed(Sounds.Tap.Wood);
         table.AddToggle(NailLampOff, NailLampOn, -66, -110, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
         Surface top = table.AddShelf(left: -116, right: 116, y: -110);
-
-        const float FIRST_POLISH_X = 6;
-        const float POLISH_SPACING = 30;
-        Color[] polishes = [Color.Hex(0xf0709f), _gold, _teal, _purple];
-        foreach ((int i, Color color) in polishes.Index()) top.AddToy(NewPolish(color), FIRST_POLISH_X + POLISH_SPACING * i);
+        foreach ((int i, Color color) in _polishes.Index()) top.AddToy(NewPolish(color), FIRST_POLISH_X + POLISH_SPACING * i);
     }
 
     private static void AddStylingShelf(this Stage room, float x, float y)

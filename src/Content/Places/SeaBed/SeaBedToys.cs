@@ -12,6 +12,7 @@ using static Content.Pictures.SeaBed;
 namespace Content;
 
 /// <summary>The toys and treasures on the sand at the bottom of the sea, two clams that can be opened, and a coral table.</summary>
+/// <remarks>Positions are pixels from the upper left corner of the place; those of parts count from the foot of their prop.</remarks>
 internal static class SeaBedToys
 {
     public static void AddSeaToys(this Stage room)
@@ -19,8 +20,11 @@ internal static class SeaBedToys
         Holder cradle = AddClam(room, 880, 736, ClamRoseClosed, ClamRoseOpenBack, ClamRoseOpenFront, isOpen: true).Seat;
         cradle.AddPerson(SeaBedPeople.Guppy);
         Holder shell = AddClam(room, 4130, 738, ClamSeaClosed, ClamSeaOpenBack, ClamSeaOpenFront, isOpen: false).Inside;
-        shell.AddToy(BigPearl, Stuff.Glass, -46).SoundsWhenTapped(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
-        shell.AddToy(Crab1, Stuff.Plush, 36, height: 40).SoundsWhenTapped(Sounds.Voice.Baby.Giggle).BehavesLikeAnimal().Tapped.Hops();
+        Toy pearl = shell.AddToy(BigPearl, Stuff.Glass, -46).SoundsWhenTapped(Sounds.Magic.Sparkle);
+        pearl.Tapped.Puffs(Puff.Sparkles, 0, -40);
+        Toy crab = shell.AddToy(Crab1, Stuff.Plush, 36, height: 40).SoundsWhenTapped(Sounds.Voice.Baby.Giggle).BehavesLikeAnimal();
+        crab.Tapped.Hops();
+
         room.AddSunkenChest(2366, 736);
         AddGold(room, 1160, 742);
         AddTable(room, 1890, 738);
@@ -29,6 +33,7 @@ internal static class SeaBedToys
     }
 
     /// <summary>Adds a clam that opens at a touch, with room for three things and a child in it.</summary>
+    /// <returns>The holder for things, and the seat for the child.</returns>
     private static (Holder Inside, Holder Seat) AddClam(
         Stage room, float x, float y, Picture closed, Picture back, Picture front, bool isOpen)
     {
@@ -48,6 +53,8 @@ internal static class SeaBedToys
     {
         Piece heap = room.AddFurniture("Gold", x, y, shadowRadius: 90);
         Piece goldfish = heap.Put(FishGoldfish, 0, -30);
+
+        // The four positions are those of the crown and the gems in the picture.
         heap.AddGold(GoldHeap, GoldHeapWithoutCrown, crown: (-2, -82), red: (-30, -32), blue: (32, -21), green: (2, -28))
             .Puffs(Puff.Sparkles, 0, -60).Peeks(goldfish, 0, -90);
     }
@@ -71,8 +78,11 @@ internal static class SeaBedToys
     {
         room.AddToy(PearlNecklace, Stuff.Glass, 1282, 744).WornRoundTheNeck(width: 60).SoundsWhenTapped(Sounds.Tap.Rattle);
         room.AddToy(SeaCrown, Stuff.Metal, 1366, 738).SoundsWhenTapped(Sounds.Magic.Sparkle).WornOnHair(width: 124);
-        room.AddToy(StarfishWand, Stuff.Wood, 1462, 742).SoundsWhenTapped(Sounds.Magic.Appear)
-            .Enchants(SpecialSeeds.SpecialEffects.tinting, Palette.Rainbow[4]).Tapped.Puffs(Puff.Sparkles, 0, -90);
+
+        Color blue = Palette.Rainbow[4];
+        Toy wand = room.AddToy(StarfishWand, Stuff.Wood, 1462, 742).SoundsWhenTapped(Sounds.Magic.Appear);
+        wand.Enchants(SpecialSeeds.SpecialEffects.tinting, blue).Tapped.Puffs(Puff.Sparkles, 0, -90);
+
         room.AddToy(CoralComb, Stuff.Plastic, 2324, 748).Combs(); // beside the sunken chest
         room.AddToy(SeaFinds.BottleLetter, 3868, 742);
     }
@@ -101,7 +111,7 @@ internal static class SeaBedToys
         room.AddToy(CuddlyToys.Seal, x + 96, y - 6);
     }
 
-    /// <summary>Adds a toy octopus and a toy dolphin before the shell bed.</summary>
+    /// <summary>Adds a toy octopus, a toy dolphin and a shell.</summary>
     private static void AddCuddlySeaAnimals(Stage room, float x, float y)
     {
         room.AddToy(CuddlyToys.Octopus, x, y - 12);

@@ -19,9 +19,11 @@ namespace Content;
 /// </remarks>
 internal static class SeaBedWreck
 {
-    // The middle of two of its rooms.
+    // The middle of two of its rooms. The third one, the galley, has two halves.
     private const float BUNK_X = 150;
     private const float CABIN_X = -279;
+
+    private static readonly SocketTag?[] _babiesAndDolls = [SocketTagValues.AREA_CHARACTER_SITTING_BABY];
 
     /// <param name="x">The middle of the wreck's foot.</param>
     /// <param name="y">The foot of the wreck.</param>
@@ -37,13 +39,13 @@ internal static class SeaBedWreck
         wreck.Put(WreckFront);
         Piece bow = wreck.AddGroup("Bow", 348, -120).TouchArea(0, 0, width: 90, height: 170);
         bow.Tapped().Wobbles(wreck).Sounds(Sounds.Door.Knock);
-        AddDeck(wreck);
+        AddDeck(wreck); // after the front, since people on the deck are before that
 
         wreck.AddShutter(
-            galley, shutAt: (-213, -34), WreckShutterGalleyClosed, openAt: (-366, -34), WreckShutterGalleyOpen, isOpen: true);
-        wreck.AddShutter(bunk, shutAt: (BUNK_X, -34), WreckShutterBunkClosed, openAt: (0, -34), WreckShutterBunkOpen, isOpen: false);
+            galley, WreckShutterGalleyClosed, shutAt: (-213, -34), WreckShutterGalleyOpen, openAt: (-366, -34), isOpen: true);
+        wreck.AddShutter(bunk, WreckShutterBunkClosed, shutAt: (BUNK_X, -34), WreckShutterBunkOpen, openAt: (0, -34), isOpen: false);
         wreck.AddShutter(
-            cabin, shutAt: (CABIN_X, -366), WreckShutterCabinClosed, openAt: (-402, -366), WreckShutterCabinOpen, isOpen: true);
+            cabin, WreckShutterCabinClosed, shutAt: (CABIN_X, -366), WreckShutterCabinOpen, openAt: (-402, -366), isOpen: true);
 
         AddLantern(wreck);
         AddPorthole(wreck);
@@ -89,7 +91,7 @@ internal static class SeaBedWreck
         floor.AddToy(Reading.OpenBook, 90);
 
         bunk.Put(HammockBack, BUNK_X, -24);
-        Holder hammock = bunk.AddSeat(BUNK_X, -164, width: 240).TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+        Holder hammock = bunk.AddSeat(BUNK_X, -164, width: 240).TakesOnly(_babiesAndDolls);
         Piece front = bunk.Put(HammockFront, BUNK_X, -24);
         front.TouchArea(0, -92, width: 200, height: 50).Pressed().Swings(degrees: 3).Sounds(Sounds.Tap.Cushion);
         hammock.AddToy(FishPuffer, Stuff.Plush).BehavesLikeDoll().SoundsWhenTapped(Sounds.Toy.Squeak);
@@ -101,7 +103,7 @@ internal static class SeaBedWreck
         floor.AddToy(Treasures.Scroll, -72, height: 42);
         floor.AddToy(Treasures.Compass, 12);
         floor.AddToy(Treasures.OldKey, 78);
-        cabin.AddSeat(-330, -388, width: 110).TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+        cabin.AddSeat(-330, -388, width: 110).TakesOnly(_babiesAndDolls);
     }
 
     private static void AddDeck(Piece wreck)
@@ -117,13 +119,13 @@ internal static class SeaBedWreck
     /// <param name="shutAt">The position of the shut shutter's picture.</param>
     /// <param name="openAt">The position of the open shutter's picture, which is beside the room.</param>
     private static void AddShutter(
-        this Piece wreck, Piece room, (float X, float Y) shutAt, Picture shutLook, (float X, float Y) openAt, Picture openLook, bool isOpen)
+        this Piece wreck, Piece room, Picture shutLook, (float X, float Y) shutAt, Picture openLook, (float X, float Y) openAt, bool isOpen)
     {
         Piece shutter = wreck.AddGroup("Shutter");
         Piece shut = shutter.Put(shutLook, shutAt.X, shutAt.Y);
         Piece open = shutter.Put(openLook, openAt.X, openAt.Y);
-        Switch opened = shutter.AddSwitch(isOpen).FlippedBy(shut, open).OpenedByKey(shut).Opens(shut, open, DoorSounds.Cupboard)
-            .Shows(room);
+        Switch opened = shutter.AddSwitch(isOpen).FlippedBy(shut, open).OpenedByKey(shut); // any of the keys that lie about
+        opened.Opens(shut, open, DoorSounds.Cupboard).Shows(room);
         opened.TurnedOn.Puffs(Puff.Bubbles, shutAt.X, shutAt.Y - 120);
     }
 }

@@ -21,7 +21,7 @@ internal static class SeaStationPromenade
     public static void AddPromenade(this Stage room, float x)
     {
         room.AddOctopus(x + 170, 606);
-        room.AddHat(x + 396, 640);
+        room.AddHat(x + 396, 640); // to the right of the octopus
         room.AddShellSeat(x + 580, 622).AddPerson(SeaStationPeople.Maris).Holds(Foods.SoftIceCream);
         room.AddShellSeat(x + 830, 622).AddToy(CuddlyToys.Otter);
         room.AddSouvenirs(x + 2080, 626);
@@ -31,12 +31,15 @@ internal static class SeaStationPromenade
     /// <summary>Adds the hat beside the octopus. After each coin in the hat, music plays for a while.</summary>
     private static void AddHat(this Stage room, float x, float y)
     {
-        Piece show = room.AddGroup("Octopus's show", x - 200, y - 260);
-        Switch playing = show.AddSwitch().Loops(Sounds.Music.Radio[0]).Streams(Puff.Notes, 0, 0, perSecond: 2);
+        Piece show = room.AddGroup("Octopus's show", x - 200, y - 260); // notes fly up just above the octopus
+        SoundAsset music = Sounds.Music.Radio[0];
+        Switch playing = show.AddSwitch().Loops(music).Streams(Puff.Notes, perSecond: 2);
         playing.TurnsOffAfter(SHOW_SECONDS).Puffs(Puff.Hearts);
-        room.AddClothing(Clothes.TopHat, x, y + 20).TakesMoney().Inside.GivenByFinger.TurnsOn(playing);
-        room.AddCoin(x + 70, 720);
-        room.AddCoin(x - 60, 730);
+
+        Toy hat = room.AddClothing(Clothes.TopHat, x, y + 20).TakesMoney();
+        hat.Inside.GivenByFinger.TurnsOn(playing);
+        room.AddCoin(x + 70, y + 80);
+        room.AddCoin(x - 60, y + 90);
     }
 
     private static void AddSouvenirs(this Stage room, float x, float y)

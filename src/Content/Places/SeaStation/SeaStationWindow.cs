@@ -11,7 +11,9 @@ namespace Content;
 /// </remarks>
 internal static class SeaStationWindow
 {
-    private const float HALF_WIDTH = 540; // of the window
+    // Of the window.
+    private const float HALF_WIDTH = 540;
+    private const float HALF_HEIGHT = 200;
 
     private static readonly Color _night = Color.Hex(0x6f80c4);
 
@@ -21,25 +23,25 @@ internal static class SeaStationWindow
         Piece window = scenery.AddGroup("Sea window", x, y);
         Piece sea = window.AddGroup("Sea").WithMask(SeaWindowView);
         Piece waterByDay = sea.Put(SeaWindowView);
-        Switch night = scenery.AllNight();
+        Switch atNight = scenery.AllNight();
         Piece waterByNight = sea.Put(SeaWindowView).Tinted(_night);
-        night.Shows(waterByNight).Hides(waterByDay);
+        atNight.Shows(waterByNight).Hides(waterByDay);
 
-        Piece glass = window.TouchArea(0, 0, width: 2 * HALF_WIDTH, height: 400);
+        Piece glass = window.TouchArea(0, 0, width: 2 * HALF_WIDTH, height: 2 * HALF_HEIGHT);
         Moment knock = glass.Pressed().Sounds(Sounds.Tap.Glass).Sounds(Sounds.Aquarium.FishDartsAway);
 
-        // Size: 1 is as large as the picture is drawn. Pace: the seconds in which an animal swims a unit (100 pixels).
-        (Picture Look, float X, float Y, float Size, float Pace)[] animals =
+        // With a size of 1, an animal is as large as its picture is drawn. A unit is 100 pixels.
+        (Picture Look, float X, float Y, float Size, float SecondsPerUnit)[] animals =
         [
-            (Pictures.Harbour.Turtle, -330, 60, 1.1f, 2.2f), (FishTang, -180, -90, 0.9f, 1.1f), (FishClownfish, 40, 40, 0.85f, 0.9f),
+            (Turtle, -330, 60, 1.1f, 2.2f), (FishTang, -180, -90, 0.9f, 1.1f), (FishClownfish, 40, 40, 0.85f, 0.9f),
             (FishAngelfish, 210, -60, 0.9f, 1.3f), (FishRosefish, 380, 50, 0.85f, 1),
         ];
         const float ROAMING_DISTANCE = HALF_WIDTH + 60; // a little beyond the window's edge
-        foreach ((Picture look, float startX, float startY, float size, float pace) in animals)
+        foreach ((Picture look, float startX, float startY, float size, float secondsPerUnit) in animals)
         {
             Piece swimmer = sea.AddGroup(look.Value.Name, startX, startY);
             swimmer.Put(look).Scaled(size).ClippedToMask();
-            knock.Startles(swimmer.AddTours(sea, x: (-ROAMING_DISTANCE, ROAMING_DISTANCE), y: (-130, 100), pace, turns: true));
+            knock.Startles(swimmer.AddTours(sea, x: (-ROAMING_DISTANCE, ROAMING_DISTANCE), y: (-130, 100), secondsPerUnit, turns: true));
         }
         return window;
     }
@@ -54,11 +56,16 @@ internal static class SeaStationWindow
         window.GetOrAdd<SortingGroup>().SortingOrder = StationRails.FAR_WALL_ORDER;
     }
 
-    /// <summary>Adds the window's frame, and the horn before it. When the horn is touched, a whale comes, sings, and swims on.</summary>
+    /// <summary>
+    /// Adds a horn before the larger window, and the window's frame. When the horn is touched, a whale comes, sings, and swims back. The
+    /// position is that of the <see cref="AddSeaWindow">window</see>.
+    /// </summary>
     public static void AddWhaleCall(this Stage room, float x, float y, float hornX)
     {
-        const float HIDDEN_X = HALF_WIDTH + 320; // so far to the right that the whale is out of sight
+        // From the middle of the window.
+        const float HIDDEN_X = HALF_WIDTH + 320; // the whale is out of sight
         const float SINGING_X = -60;
+
         const float ARRIVAL_SECONDS = 1.6f;
         const float STAY_SECONDS = 4.5f;
 
@@ -71,10 +78,10 @@ internal static class SeaStationWindow
         Piece horn = stand.AddGroup("Shell", 0, -104);
         horn.Put(ShellSpiral).Scaled(1.5f);
 
-        Switch here = window.AddSwitch().Moves(whale, SINGING_X - HIDDEN_X, 0, ARRIVAL_SECONDS);
+        Switch whaleIsHere = window.AddSwitch().Moves(whale, SINGING_X - HIDDEN_X, 0, ARRIVAL_SECONDS);
         Moment blown = horn.TouchArea(0, -30, width: 120, height: 120).Pressed();
-        blown.Wobbles().Sounds(Sounds.ToyMusic.Trumpet).Puffs(Puff.Notes, 0, -70).TurnsOn(here);
-        here.TurnedOn.After(ARRIVAL_SECONDS).Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Hearts, -120, -60);
-        here.TurnsOffAfter(STAY_SECONDS);
+        blown.Wobbles().Sounds(Sounds.ToyMusic.Trumpet).Puffs(Puff.Notes, 0, -70).TurnsOn(whaleIsHere);
+        whaleIsHere.TurnedOn.After(ARRIVAL_SECONDS).Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Hearts, -120, -60);
+        whaleIsHere.TurnsOffAfter(STAY_SECONDS);
     }
 }

@@ -7,13 +7,15 @@ namespace Content;
 /// <summary>
 /// The cabin below the pirate ship's deck. From left to right there are the crew's beds, the captain's desk, and the treasures.
 /// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the cabin.</remarks>
 public sealed class ShipCabin : Place
 {
     public static readonly PlaceDefinition Definition = new ShipCabin().Define();
 
     private const float GHOST_WALL_X = 4100; // from here on, light from the ghosts' room next door shines between the planks
-    private const float PORTHOLE_X = 3046;
+    private const float PORTHOLE_X = 3046; // above the pirate's chest
     private const float PORTHOLE_Y = 230;
+    private const float HIDDEN_TREASURE_X = 2646; // and of the picture lock above it, which opens it
 
     public override string Name => "ShipInterior"; // saves know the place by this name
 
@@ -25,19 +27,26 @@ public sealed class ShipCabin : Place
 
     public override Doorway[] Doorways =>
     [
-        new(ShipDeck.Definition, 120, 552, ladder => ladder.Layers(WayUp)) { ArrowTurn = -90, ArrowHeight = 218, ArrivesAside = 180 },
-        new(GhostRoom.Definition, 4296, 552,
-            door => door.Layers(GhostDoorView, GhostDoorClosed, GhostDoorFrame)) { ArrowHeight = 440 },
+        new(ShipDeck.Definition, 120, 552, ladder => ladder.Layers(WayUp))
+        {
+            ArrowTurn = -90,
+            ArrowHeight = 218,
+            ArrivesAside = 180,
+        },
+        new(GhostRoom.Definition, 4296, 552, door => door.Layers(GhostDoorView, GhostDoorClosed, GhostDoorFrame))
+        {
+            ArrowHeight = 440,
+        },
     ];
 
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddFullWidthStrips(Wall, Floor);
         scenery.Put(WallGhosts, GHOST_WALL_X, Board.FLOOR_Y);
-        scenery.Put(Rib, [262, 744, 1236, 2110, 2836, 3250, 3640, GHOST_WALL_X - 10], Board.FLOOR_Y);
+        scenery.Put(Rib, [262, 744, 1236, 2110, 2836, 3250, 3640, GHOST_WALL_X - 10], Board.FLOOR_Y); // the last hides where the walls meet
         scenery.AddSternWindow(ShipCabinDesk.DESK_X, 262);
         scenery.AddWindowView(Pictures.ShipGalley.Porthole, PORTHOLE_X, PORTHOLE_Y);
-        scenery.AddPictureLock(2646, 280);
+        scenery.AddPictureLock(HIDDEN_TREASURE_X, 280);
     }
 
     protected override void Furnish(Stage room)
@@ -47,9 +56,9 @@ public sealed class ShipCabin : Place
         room.AddPorthole(PORTHOLE_X, PORTHOLE_Y);
 
         room.AddTreasureCabinet(2316, 604, ShipCabinTreasures.FillCabinet);
-        Holder hiddenChest = room.AddHiddenTreasure(2646);
+        Holder hiddenChest = room.AddHiddenTreasure(HIDDEN_TREASURE_X);
         ShipCabinTreasures.FillHiddenChest(hiddenChest);
-        room.AddPirateChest(3046, 648);
+        room.AddPirateChest(PORTHOLE_X, 648);
         room.AddFishBarrel(3444, 628);
         room.AddTreasures();
         room.AddCabinToys();

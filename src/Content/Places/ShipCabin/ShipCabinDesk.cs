@@ -10,6 +10,7 @@ namespace Content;
 /// The captain's desk before the window at the ship's stern, and what is around it: a globe, a porthole, a map, and a parrot that guards a
 /// key.
 /// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the cabin; those of parts count from the foot of their prop.</remarks>
 internal static class ShipCabinDesk
 {
     public const float DESK_X = 1570; // the middle of the desk, of the chair behind it and of the window
@@ -32,7 +33,7 @@ internal static class ShipCabinDesk
 
         room.AddGlobe(1846, 624);
         room.AddParrot(2006, 608);
-        room.AddTreasureMap(3874, 250);
+        room.AddTreasureMap(3874, 250); // far to the right, on the wall over the heap of gold
     }
 
     /// <summary>Adds a globe that spins at a touch. When it comes to rest, a whale leaps out of its sea.</summary>
@@ -45,7 +46,7 @@ internal static class ShipCabinDesk
         whale.Put(Icons.SpoutingWhale, 0, 30).ScaledToHeight(60);
 
         globe.Pulled().Wobbles(ball).Sounds(Sounds.Tap.Spin).TurnsOn(turning);
-        Moment atRest = turning.TurnsOffAfter(seconds: 1.3f); // seconds
+        Moment atRest = turning.TurnsOffAfter(seconds: 1.3f);
         atRest.Sounds(Sounds.Water.Squirt).ShowsBriefly(whale, seconds: 1.5f).Hops(whale, height: 60, seconds: 1.2f)
             .Puffs(Puff.Drops, 0, -190);
     }
@@ -55,14 +56,16 @@ internal static class ShipCabinDesk
     {
         Piece perch = room.AddFurniture("Perch", x, y, shadowRadius: 46).Layers(Perch);
         Piece parrot = perch.AddGroup("Parrot", 0, -256);
-        ActionSpriteAnimator talking =
-            parrot.AddAnimatedPicture(secondsEach: 0.14f, Parrot1, Parrot2, Parrot1, Parrot2, Parrot3, Parrot2, Parrot3, Parrot2, Parrot1);
+        Picture[] beakOpensAndShuts = [Parrot1, Parrot2, Parrot1, Parrot2, Parrot3, Parrot2, Parrot3, Parrot2, Parrot1];
+        ActionSpriteAnimator talking = parrot.AddAnimatedPicture(secondsEach: 0.14f, beakOpensAndShuts);
         talking.rewindOnStart = true;
-        parrot.Eats().Pressed().Hops(parrot, height: 14).PlaysNextSound(Sounds.Cabin.Parrot).Does(talking.Execute);
+        parrot.Eats();
+        parrot.Pressed().Hops(parrot, height: 14).PlaysNextSound(Sounds.Cabin.Parrot).Does(talking.Execute);
 
         Holder beak = perch.AddKeyPlace(54, -320);
         beak.AddToy(PirateChests.NewKey());
-        beak.ThingLeft.Sounds(Sounds.Cabin.Parrot[1]).Does(talking.Execute);
+        SoundAsset complaint = Sounds.Cabin.Parrot[1];
+        beak.ThingLeft.Sounds(complaint).Does(talking.Execute);
     }
 
     /// <summary>Adds the porthole, behind which a fish swims. At a touch it darts away, and an octopus looks in.</summary>
@@ -71,14 +74,13 @@ internal static class ShipCabinDesk
         Piece porthole = room.AddGroup("Porthole", x, y);
         Piece sea = porthole.AddGroup("Sea").WithMask(PortholeView);
         Piece fish = sea.AddGroup("Fish", 8, 10);
-        Piece octopus = sea.AddGroup("Octopus", 0, 140);
+        Piece octopus = sea.AddGroup("Octopus", 0, 140); // below the edge of the porthole
         fish.Put(Pictures.Harbour.FishTang).Scaled(0.9f).ClippedToMask();
         octopus.Put(Icons.Octopus, 0, 0).ScaledToHeight(84).ClippedToMask();
         sea.Always().Sways(fish, degrees: 6, seconds: 4);
         porthole.Put(PortholeFrame);
-        porthole.TouchArea(0, 0, width: 178, height: 178).Pressed().Hops(fish, height: 20, sideways: -170, seconds: 2)
-            .Peeks(octopus, 0, -92)
-            .Sounds(Sounds.Water.Bubbles);
+        Moment touched = porthole.TouchArea(0, 0, width: 178, height: 178).Pressed();
+        touched.Hops(fish, height: 20, sideways: -170, seconds: 2).Peeks(octopus, 0, -92).Sounds(Sounds.Water.Bubbles);
     }
 
     private static void AddTreasureMap(this Stage room, float x, float y)

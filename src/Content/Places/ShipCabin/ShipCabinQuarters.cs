@@ -7,10 +7,11 @@ namespace Content;
 /// <summary>
 /// Where the pirate ship's crew sleeps: two hammocks, and a bed with curtains for the captain. The lamps of the whole cabin are here, too.
 /// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the cabin; those of parts count from the foot of their prop.</remarks>
 internal static class ShipCabinQuarters
 {
     private const float CEILING_Y = 44;
-    private const float OPEN_CURTAIN_X = 212; // to either side of the middle of the captain's bed
+    private const float OPEN_CURTAIN_DISTANCE = 212; // from the middle of the captain's bed, to either side
 
     public static void AddQuarters(this Stage room)
     {
@@ -28,19 +29,19 @@ internal static class ShipCabinQuarters
         Holder berth = hammock.AddBed(-46, -34, length: 230);
         Piece cloth = hammock.Put(front);
         cloth.Pulled().Swings(hammock, degrees: 5, seconds: 2.4f).Sounds(Sounds.Cabin.Creak);
-        hammock.AddBedside(berth);
+        hammock.AddBedside(berth); // toys can lie beside the sleeper
         return berth;
     }
 
-    /// <summary>Adds a bed with a canopy. Its curtains are drawn by the cloth or by the canopy.</summary>
+    /// <summary>Adds a bed with a canopy and curtains. A pull at the curtains or at the canopy opens and shuts them.</summary>
     private static Holder AddCaptainsBed(this Stage room, float x, float y)
     {
         Piece bed = room.AddFurniture("Captain's bed", x, y, shadowRadius: 240).Layers(CaptainBedBack);
         Holder berth = bed.AddBerth(-68, -122, length: 350, CaptainBedBlanketEmpty, CaptainBedBlanketFull);
         bed.Put(CaptainBedFront).WobblesWhenPressed(Sounds.Tap.Spring);
-        Switch drawn = bed.AddDrawnCurtains(CaptainBedCurtains, OPEN_CURTAIN_X, y: -355, height: 330);
+        Switch areShut = bed.AddDrawnCurtains(CaptainBedCurtains, OPEN_CURTAIN_DISTANCE, y: -355, height: 330);
         bed.Put(CaptainBedCanopy).IgnoredByFingers();
-        drawn.PulledBy(bed.AddGroup("Canopy", 0, -412).TouchArea(0, 0, width: 420, height: 80));
+        areShut.PulledBy(bed.AddGroup("Canopy", 0, -412).TouchArea(0, 0, width: 420, height: 80));
         return berth;
     }
 }

@@ -12,31 +12,36 @@ using static Content.Pictures.ShipCabin;
 namespace Content;
 
 /// <summary>The toys, the food and the luggage in the pirate ship's cabin, and the people on its floor.</summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the cabin; the x of things in or on furniture counts from its middle.
+/// </remarks>
 internal static class ShipCabinToys
 {
     public static void AddCabinToys(this Stage room)
     {
-        room.AddSailorsChest(372, 660);
-        room.AddTeaBarrel(1312, 640);
-        room.AddNavigatorsShelf(1852, 316);
-        AddBreadWithMouse(room, 640, 728);
+        AddChestOfClothes(room, 372, 660);
+        AddTeaBarrel(room, 1312, 640);
+        AddNavigatorsShelf(room, 1852, 316);
+        AddFoodWithMouse(room, 640, 728);
         AddCaptainsLuggage(room, 1236, 716);
         AddScroll(room, 1716, 724);
         AddCat(room, 3530, 730);
+        room.AddToy(HouseholdThings.Broom, 4434, 700); // by the ghosts' door
         AddBasket(room, 4020, 716);
-        room.AddCrewBelow();
+        AddCrewOnFloor(room);
     }
 
-    private static void AddSailorsChest(this Stage room, float x, float y)
+    /// <summary>Adds a chest with a sailor's clothes. One of his socks lies beside the captain's bed.</summary>
+    private static void AddChestOfClothes(Stage room, float x, float y)
     {
         Holder clothes = room.AddSeaChest(x, y);
         clothes.AddClothing(Clothes.PirateHat, -30);
         clothes.AddClothing(Clothes.Socks.Right, 57);
         clothes.AddClothing(Clothes.Eyepatch, 50);
-        room.AddClothing(Clothes.Socks.Left, x + 540, 738); // its pair is in the chest
+        room.AddClothing(Clothes.Socks.Left, x + 540, y + 78);
     }
 
-    private static void AddTeaBarrel(this Stage room, float x, float y)
+    private static void AddTeaBarrel(Stage room, float x, float y)
     {
         Piece barrel = room.AddFurniture("Tea barrel", x, y, shadowRadius: 50).Layers(Pictures.ShipDeck.Barrel)
             .WobblesWhenPressed(Sounds.Tap.Wood);
@@ -45,7 +50,7 @@ internal static class ShipCabinToys
         top.AddToy(Candles.Candle, 20);
     }
 
-    private static void AddNavigatorsShelf(this Stage room, float x, float y)
+    private static void AddNavigatorsShelf(Stage room, float x, float y)
     {
         Piece board = room.AddGroup("Navigator's shelf", x, y);
         board.Put(Pictures.GhostRoom.Shelf).Scaled(0.84f).WobblesWhenPressed(Sounds.Tap.Wood);
@@ -56,7 +61,7 @@ internal static class ShipCabinToys
         shelf.AddToy(SeaFinds.SpiralShell, 80);
     }
 
-    private static void AddBreadWithMouse(Stage room, float x, float y)
+    private static void AddFoodWithMouse(Stage room, float x, float y)
     {
         room.AddProvisions("Ship's bread", x, y, Foods.CheeseWedge, Foods.Bread, Foods.RedApple);
         room.AddToy(CuddlyToys.Mouse, x - 76, y + 12);
@@ -84,15 +89,14 @@ internal static class ShipCabinToys
         room.AddToy(Playthings.Yarn, x - 70, y + 14);
     }
 
-    /// <summary>Adds a basket with grapes beside it, and a broom by the ghosts' door.</summary>
+    /// <summary>Adds a basket, and grapes beside it.</summary>
     private static void AddBasket(Stage room, float x, float y)
     {
-        room.AddToy(HouseholdThings.Broom, 4434, 700);
         room.AddToy(Baskets.Wicker, x, y);
         room.AddToy(Foods.Grapes, x + 46, y + 22);
     }
 
-    private static void AddCrewBelow(this Stage room)
+    private static void AddCrewOnFloor(Stage room)
     {
         room.AddPerson(ShipCabinPeople.CabinBoy, 2140, 732).Holds(ToyInstruments.Accordion);
         room.AddPerson(ShipCabinPeople.DeckGirl, 3270, 734);

@@ -67,7 +67,7 @@ public sealed class ShipDeck : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddOpenSea();
-        scenery.AddPlanks();
+        scenery.AddShip();
         scenery.AddFishingLake();
         scenery.AddFigurehead();
     }

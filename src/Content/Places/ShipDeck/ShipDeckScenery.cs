@@ -8,7 +8,8 @@ namespace Content;
 /// round bow.
 /// </summary>
 /// <remarks>
-/// The parts of the ship are sorted by the y at which they count as standing, their depth. Each hides those with a smaller one.
+/// Positions are pixels from the upper left corner of the place. The ship's stern is at x = 0. The parts of the ship are sorted by the y at
+/// which they count as standing, their depth. Each hides those with a smaller one.
 /// </remarks>
 internal static class ShipDeckScenery
 {
@@ -22,7 +23,7 @@ internal static class ShipDeckScenery
     private const float PLANKS_DEPTH = GANGWAY_DEPTH + 2;
     private const float SNOW_DEPTH = GANGWAY_DEPTH + 3;
     private const float STERN_DEPTH = GANGWAY_DEPTH + 4;
-    private const float FIGUREHEAD_DEPTH = GANGWAY_DEPTH + 6;
+    private const float FIGUREHEAD_DEPTH = GANGWAY_DEPTH + 6; // in front of everything else that is painted here
 
     public static void AddOpenSea(this Backdrop scenery)
     {
@@ -34,25 +35,40 @@ internal static class ShipDeckScenery
         scenery.AddRopes();
     }
 
-    /// <summary>Adds the planks, the rail with its gap for the gangway, and the stern.</summary>
-    public static void AddPlanks(this Backdrop scenery)
+    /// <summary>Adds the gangway, the rail with a gap for it, the planks and the stern.</summary>
+    public static void AddShip(this Backdrop scenery)
     {
         scenery.AddGroup("Way ashore", ShipDeck.GANGWAY_X, Board.FLOOR_Y).DrawnAsIfAtY(GANGWAY_DEPTH).Put(Gangway);
+        AddRail(scenery);
+        AddDeck(scenery);
+        AddStern(scenery);
+    }
 
-        // Rail and planks count from the bow, so every x is negative.
+    /// <summary>Adds the rail in two parts: from the stern to the gap for the gangway, and from there to the bow.</summary>
+    private static void AddRail(Backdrop scenery)
+    {
+        // From the bow, so that every x is negative.
         const float STERN_X = -ShipDeck.BOW_X;
         const float GAP_RIGHT = ShipDeck.GANGWAY_X + GAP_WIDTH / 2 - ShipDeck.BOW_X;
         const float GAP_LEFT = GAP_RIGHT - GAP_WIDTH;
+
         Piece rail = scenery.AddGroup("Rail", ShipDeck.BOW_X, Board.FLOOR_Y).DrawnAsIfAtY(RAIL_DEPTH);
         rail.AddTileStrip(Pictures.ShipDeck.Rail, 0, width: GAP_LEFT - STERN_X, left: STERN_X);
         rail.AddTileStrip(Pictures.ShipDeck.Rail, 0, width: -GAP_RIGHT, left: GAP_RIGHT);
         rail.AddSnowOnEdge(left: STERN_X, right: GAP_LEFT, y: RAIL_TOP_Y).AddSnowOnEdge(left: GAP_RIGHT, right: 0, y: RAIL_TOP_Y);
+    }
 
+    private static void AddDeck(Backdrop scenery)
+    {
         Piece deck = scenery.AddGroup("Deck", ShipDeck.BOW_X, Board.FLOOR_Y).DrawnAsIfAtY(PLANKS_DEPTH);
-        deck.AddTileStrip(Deck, 0, width: ShipDeck.BOW_X, left: STERN_X);
+        deck.AddTileStrip(Deck, 0, width: ShipDeck.BOW_X, left: -ShipDeck.BOW_X);
         deck.Layers(Bow, BowRail);
-        scenery.AddSnowOnGround(ShipDeck.BOW_X + 60, isToTheLeft: true, depth: SNOW_DEPTH);
+        scenery.AddSnowOnGround(end: ShipDeck.BOW_X + 60, isToTheLeft: true, depth: SNOW_DEPTH);
+    }
 
+    /// <summary>Adds the stern with its own rail, which begins beyond the left end of the place.</summary>
+    private static void AddStern(Backdrop scenery)
+    {
         Piece stern = scenery.AddGroup("Stern", 0, Board.FLOOR_Y).DrawnAsIfAtY(STERN_DEPTH);
         Piece upperRail = stern.AddGroup("Upper rail", -110, -194);
         upperRail.AddTileStrip(Pictures.ShipDeck.Rail, 0, width: 710).AddSnowOnEdge(left: 110, right: 710, y: RAIL_TOP_Y);
@@ -66,8 +82,9 @@ internal static class ShipDeckScenery
         CorvelleFirstFigureheadChanger changer =
             scenery.AddFigureheads(ShipDeck.BOW_X + 272, Board.FLOOR_Y - 185, FIGUREHEAD_DEPTH);
 
-        // The button's post is one of the saved things of the deck: the button is just in front of it.
-        Piece post = scenery.AddGroup("Figurehead's button", ShipDeck.FIGUREHEAD_POST_X, 516).DrawnAsIfAtY(ShipDeck.FIGUREHEAD_POST_Y + 1);
-        post.AddButton(FigureheadButton, FigureheadButtonPressed, 0, 0).Sounds(Sounds.Switch.Button).Does(changer.ChangeFigurehead);
+        // The button is just in front of its post, which is one of the saved things of the deck.
+        Piece panel = scenery.AddGroup("Figurehead's button", ShipDeck.FIGUREHEAD_POST_X, 516);
+        panel.DrawnAsIfAtY(ShipDeck.FIGUREHEAD_POST_Y + 1);
+        panel.AddButton(FigureheadButton, FigureheadButtonPressed, 0, 0).Sounds(Sounds.Switch.Button).Does(changer.ChangeFigurehead);
     }
 }

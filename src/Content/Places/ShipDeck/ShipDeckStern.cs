@@ -5,10 +5,15 @@ namespace Content;
 /// <summary>
 /// The raised stern of the pirate ship: the upper deck with the helm, the steps that lead up to it, and the windows below.
 /// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place; those of parts count from the foot of their prop. A y that is larger by a
+/// pixel or two lets something be drawn in front.
+/// </remarks>
 internal static class ShipDeckStern
 {
     private const float STEPS_X = 724;
     private const float WHEEL_X = 526;
+    private const float WINDOW_Y = 476; // the lower edge of the windows
 
     // Behind each window lives an animal.
     private static readonly (float X, Picture Face, SoundAsset Voice)[] _windows =
@@ -29,7 +34,7 @@ internal static class ShipDeckStern
     /// <summary>Adds a window out of which an animal looks at a touch.</summary>
     private static void AddWindow(this Stage room, float x, Picture face, SoundAsset voice)
     {
-        Piece window = room.AddGroup("Stern window", x, 476).DrawnAsIfAtY(Board.FLOOR_Y).TouchArea(0, -40, width: 94, height: 92);
+        Piece window = room.AddGroup("Stern window", x, WINDOW_Y).DrawnAsIfAtY(Board.FLOOR_Y).TouchArea(0, -40, width: 94, height: 92);
         Piece animal = window.AddGroup("Guest");
         animal.Put(face).ScaledToHeight(66);
         window.AtNight().Shows(window.AddLight(0, -40, size: 0.6f));
@@ -39,8 +44,8 @@ internal static class ShipDeckStern
     /// <summary>Adds the helm with the helmswoman behind it. Its wheel turns with a finger.</summary>
     private static void AddWheel(this Stage room, float x, float y)
     {
-        // The helm is in front of all who stand on the upper deck. It is beyond lamps, for the light of the windows below would reach its
-        // foot and brighten all of it.
+        // The helm is in front of all who stand on the upper deck. No lamps light it, because the light of the windows below would reach
+        // its foot and brighten all of it.
         Piece helm = room.AddGroup("Helm", x, y).DrawnAsIfAtY(Board.FLOOR_Y + 2).IgnoredByLamps();
         helm.AddStandingPlace(0, -120).AddPerson(ShipDeckPeople.Helmswoman);
         helm.Put(WheelStand);
@@ -65,6 +70,6 @@ internal static class ShipDeckStern
             float left = FIRST_LEFT + i * STEP_WIDTH;
             steps.AddShelf(left, right: left + STEP_WIDTH, y: FIRST_Y + i * STEP_HEIGHT).MadeOf(Grounds.Wood);
         }
-        steps.Put(SternStepsRail);
+        steps.Put(SternStepsRail); // in front of people on the steps
     }
 }

@@ -10,6 +10,7 @@ using static Content.Pictures.ShipDeck;
 namespace Content;
 
 /// <summary>The games, the seats, the people and the loose things on the deck of the pirate ship.</summary>
+/// <remarks>Positions are pixels from the upper left corner of the place; those of parts count from the foot of their prop.</remarks>
 internal static class ShipDeckToys
 {
     public static void AddGames(this Stage room)
@@ -24,11 +25,12 @@ internal static class ShipDeckToys
 
         // A stack of barrels that tumbles when its wedge is pulled out, with a bottle on each barrel.
         Holder[] barrelTops = room.AddBarrelStack(ShipDeck.SAIL_X, 642);
-        barrelTops[0].AddToy(BarrelStacks.NewBottle(BottleRed, BottleRedBroken));
-        barrelTops[1].AddToy(BarrelStacks.NewBottle(BottleBlue, BottleBlueBroken));
-        barrelTops[2].AddToy(BarrelStacks.NewBottle(BottleYellow, BottleYellowBroken));
-        barrelTops[3].AddToy(BarrelStacks.NewBottle(BottleGreen, BottleGreenBroken));
-        barrelTops[4].AddToy(BarrelStacks.NewBottle(BottleViolet, BottleVioletBroken));
+        (Picture Whole, Picture Broken)[] bottles =
+        [
+            (BottleRed, BottleRedBroken), (BottleBlue, BottleBlueBroken), (BottleYellow, BottleYellowBroken),
+            (BottleGreen, BottleGreenBroken), (BottleViolet, BottleVioletBroken),
+        ];
+        for (int i = 0; i < bottles.Length; i++) barrelTops[i].AddToy(BarrelStacks.NewBottle(bottles[i].Whole, bottles[i].Broken));
 
         room.AddToyCannon(2930, 646);
 
@@ -40,10 +42,12 @@ internal static class ShipDeckToys
 
     public static void AddSeats(this Stage room)
     {
-        Piece bench = room.AddFurniture("Barrel to sit on", 3430, 650, shadowRadius: 60).Layers(BarrelSide);
-        // The touch area is so wide that a finger finds the barrel beside whoever sits on it.
-        bench.TouchArea(0, -44, width: 200, height: 88).WobblesWhenPressed(Sounds.Tap.Wood);
-        bench.AddChair(0, -88).AddPerson(ShipDeckPeople.ShipsBaby);
+        // A barrel that lies on its side. Its touch area is so wide that a finger finds the barrel beside whoever sits on it.
+        Piece lyingBarrel = room.AddFurniture("Barrel to sit on", 3430, 650, shadowRadius: 60).Layers(BarrelSide);
+        lyingBarrel.TouchArea(0, -44, width: 200, height: 88).WobblesWhenPressed(Sounds.Tap.Wood);
+        lyingBarrel.AddChair(0, -88).AddPerson(ShipDeckPeople.ShipsBaby);
+
+        // Another barrel serves as a table, and a keg beside it as a stool.
         Piece table = room.AddFurniture("Barrel", 3180, 640, shadowRadius: 50).Layers(Barrel).WobblesWhenPressed(Sounds.Tap.Wood);
         Surface top = table.AddShelf(left: -36, right: 36, y: -102).MadeOf(Grounds.Wood);
         top.AddToy(Treasures.Compass, -14);
@@ -64,7 +68,7 @@ internal static class ShipDeckToys
     {
         AddParrotOnRope(room, 150, 730);
         AddBroomAndBucket(room, 1262, 728);
-        AddProvisions(room, 2412, 732);
+        AddFruitCrates(room, 2412, 732);
         AddMaps(room, 3076, 728);
         AddInstruments(room, 3728, 734);
         AddChestOfHats(room, 4062, 690);
@@ -78,6 +82,7 @@ internal static class ShipDeckToys
         room.AddToy(RopeCoil, Stuff.Plant, x, y).Tapped.Spins();
     }
 
+    /// <summary>Adds a broom and a bucket for the deck, and a starfish.</summary>
     private static void AddBroomAndBucket(Stage room, float x, float y)
     {
         room.AddToy(HouseholdThings.Broom, x - 52, y - 8);
@@ -85,13 +90,15 @@ internal static class ShipDeckToys
         room.AddToy(SeaFinds.YellowStarfish, x + 58, y + 12);
     }
 
-    private static void AddProvisions(Stage room, float x, float y)
+    /// <summary>Adds two crates of fruit, and a toy lobster.</summary>
+    private static void AddFruitCrates(Stage room, float x, float y)
     {
         room.AddProvisions("Fruit crate", x - 58, y - 14, Foods.Pineapple, Foods.Melon);
         room.AddProvisions("Crate of oranges", x + 44, y, Foods.Tangerine, Foods.Lemon, Foods.Tangerine);
         room.AddToy(CuddlyToys.Lobster, x + 132, y + 14);
     }
 
+    /// <summary>Adds two maps, and a coin.</summary>
     private static void AddMaps(Stage room, float x, float y)
     {
         room.AddToy(Treasures.WorldMap, x, y);
@@ -99,6 +106,7 @@ internal static class ShipDeckToys
         room.AddCoin(x + 20, y + 18);
     }
 
+    /// <summary>Adds a cornet and a drum for a toy octopus.</summary>
     private static void AddInstruments(Stage room, float x, float y)
     {
         room.AddToy(CuddlyToys.Octopus, x, y - 14);

@@ -19,27 +19,31 @@ internal static class ShipDeckWays
     /// <summary>Adds the hatch. A touch opens its lid, under which the ship's cat lives.</summary>
     public static void DrawHatch(Piece hatch)
     {
-        Piece open = hatch.Put(HatchLidOpen, 0, -106);
+        Piece openLid = hatch.Put(HatchLidOpen, 0, -106);
         hatch.Put(HatchBack);
         Piece cat = hatch.AddGroup("Ship's cat", -44, -84);
         cat.Put(Icons.Cat).ScaledToHeight(92);
         cat.Pressed().Hops(height: 24).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -70);
         cat.CanBePulledOut();
         Piece front = hatch.AddGroup("Front").Layers(HatchFront);
-        Piece shut = hatch.Put(HatchLidClosed);
-        hatch.AddSwitch().FlippedBy(front, shut).OpenedByKey(shut).Opens(shut, open, DoorSounds.Cupboard).Shows(cat);
+        Piece shutLid = hatch.Put(HatchLidClosed);
+
+        // A touch on the front or on the lid opens the hatch, and so does any key.
+        Switch isOpen = hatch.AddSwitch().FlippedBy(front, shutLid).OpenedByKey(shutLid);
+        isOpen.Opens(shutLid, openLid, DoorSounds.Cupboard).Shows(cat);
     }
 
-    /// <summary>Adds the house around the galley's door, by the foot of that door.</summary>
+    /// <summary>Adds the house around the galley's door. The position is the middle of the door's threshold.</summary>
     public static void AddDeckhouse(this Stage room, float x, float y)
     {
         const float MIDDLE_X = 81; // from the door
 
+        // The house's shadow lies below its middle. The pictures are placed from the door, so their group goes back there.
         Piece house = room.AddFurniture("Deckhouse", x + MIDDLE_X, y, shadowRadius: 232).AddGroup("House", -MIDDLE_X)
             .Layers(DeckhouseView, Deckhouse);
         house.WobblesWhenTapped(Sounds.Door.Knock);
-        house.AddSnowOnEdge(left: -146, right: 232, y: -420).AddSnowOnEdge(left: 274, right: 310, y: -420)
-            .AddSnowOnEdge(left: 230, right: 280, y: -518);
+        house.AddSnowOnEdge(left: -146, right: 232, y: -420).AddSnowOnEdge(left: 274, right: 310, y: -420); // the roof, beside the chimney
+        house.AddSnowOnEdge(left: 230, right: 280, y: -518); // the chimney
         house.Always().Streams(Puff.Smoke, 253, -536);
         Piece window = house.AddGroup("Window by night", 216, -236).Glowing().IgnoredByFingers();
         window.Put(Galley.PortholeNight).Scaled(0.75f);

@@ -6,8 +6,10 @@ using static Content.Pictures.Shop;
 namespace Content;
 
 /// <summary>The clothes to try on in the shop: on mannequins, on a rail, on shelves and on a coat rack.</summary>
+/// <remarks>Positions are pixels from the upper left corner of the place; those of parts count from the foot of their prop.</remarks>
 internal static class ShopClothes
 {
+    // Pixels.
     private const float HANGER_SPACING = 104;
     private const int COAT_HOOKS = 5;
     private const float FIRST_COAT_HOOK_X = -143;
@@ -18,7 +20,8 @@ internal static class ShopClothes
     public static void AddMannequins(this Stage room, float x)
     {
         room.AddMannequin(BodyKind.Woman, x, 668, Dress.In(0x58b7cf), StrawHat);
-        room.AddMannequin(BodyKind.Girl, x + 140, 712, Tee.In(0xf8749f)).acceptOutfitPants = false;
+        CharacterMannequin small = room.AddMannequin(BodyKind.Girl, x + 140, 712, Tee.In(0xf8749f));
+        small.acceptOutfitPants = false;
     }
 
     public static void AddHatShelves(this Stage room, float x)
@@ -31,13 +34,12 @@ internal static class ShopClothes
         glasses.AddClothing(SquareGlasses, 62);
     }
 
-    /// <summary>Adds a rail with twelve garments, of which three are seen at a time.</summary>
+    /// <summary>Adds a rail with many garments, of which three are seen at a time. Two arrows slide the others into view.</summary>
     public static void AddClothesRail(this Stage room, float x, float y)
     {
         Piece stand = room.AddFurniture("Clothes rail", x, y, shadowRadius: 170);
         stand.Put(ClothesRail).WobblesWhenPressed(Sounds.Tap.Metal);
 
-        // Three hangers are seen at a time. The arrows slide the others into view.
         var rail = new Rail(stand, -HANGER_SPACING, -238, inView: 3, spacing: HANGER_SPACING);
         Piece back = stand.Put(Pictures.Bedroom.ArrowLeft, -120, -296).Scaled(0.8f);
         Piece on = stand.Put(Pictures.Bedroom.ArrowRight, 120, -296).Scaled(0.8f);
@@ -46,7 +48,8 @@ internal static class ShopClothes
         Garment[] garments =
         [
             Dress.In(0xf2795f), Pullover.In(0x5cb4d6), Dress.In(0x8d7fd6), Skirt, Dungarees, Tee.In(0xffd53f), Jeans.In(0x7fb4ee),
-            MaternityDress, CookJacket, CookTrousers, StripedSuit.In(0x8fd36a), Tee.In(0x6fbf5a).AsPreview(),
+            MaternityDress, CookJacket, CookTrousers, StripedSuit.In(0x8fd36a),
+            Tee.In(0x6fbf5a).AsPreview(), // hides what somebody wears, instead of taking its place
         ];
         foreach (Garment garment in garments) rail.AddHook().AddClothing(garment);
     }
@@ -57,22 +60,24 @@ internal static class ShopClothes
         Piece shelf = room.AddFurniture("Clothes shelf", x, y, shadowRadius: 125);
         shelf.Put(ClothesShelf).WobblesWhenPressed(Sounds.Tap.Wood);
 
-        // The clothes lie folded on three boards. The colour on the left of a board is on the right of the board above.
-        const float TOP_BOARD_Y = -182;
-        const float BOARD_SPACING = 82;
-        (Picture Look, int Color)[] piles = [(FoldedClothes1, 0x5cb4d6), (FoldedClothes2, 0xf58fae), (FoldedClothes3, 0x2fb3ae)];
-        for (int row = 0; row < piles.Length; row++)
-        {
-            Surface board = shelf.AddShelf(left: -110, right: 110, y: TOP_BOARD_Y + row * BOARD_SPACING);
-            (Picture Look, int Color) left = piles[row];
-            (Picture Look, int Color) right = piles[(row + 1) % piles.Length];
-            board.AddClothing(Pullover.In(left.Color) with { Folded = left.Look }, -56);
-            board.AddClothing(Tee.In(right.Color) with { Folded = right.Look }, 56);
-        }
+        // Each picture shows folded clothes of this colour.
+        (Picture Look, int Color) blue = (FoldedClothes1, 0x5cb4d6);
+        (Picture Look, int Color) pink = (FoldedClothes2, 0xf58fae);
+        (Picture Look, int Color) teal = (FoldedClothes3, 0x2fb3ae);
+        AddBoard(-182, pullover: blue, tee: pink);
+        AddBoard(-100, pullover: pink, tee: teal);
+        AddBoard(-18, pullover: teal, tee: blue);
 
         Surface top = shelf.AddShelf(left: -122, right: 122, y: -268);
         top.AddClothing(Sunglasses, -56);
         top.AddToy(Bags.Backpack, 66);
+
+        void AddBoard(float boardY, (Picture Look, int Color) pullover, (Picture Look, int Color) tee)
+        {
+            Surface board = shelf.AddShelf(left: -110, right: 110, boardY);
+            board.AddClothing(Pullover.In(pullover.Color) with { Folded = pullover.Look }, -56);
+            board.AddClothing(Tee.In(tee.Color) with { Folded = tee.Look }, 56);
+        }
     }
 
     /// <summary>Adds a coat rack. A coat that is let go anywhere on it hangs on the nearest free hook.</summary>
@@ -92,7 +97,9 @@ internal static class ShopClothes
         hooks[4].AddClothing(Apron);
     }
 
-    /// <summary>Adds a shelf with five pairs of shoes and mittens, and beside it a stool to try them on.</summary>
+    /// <summary>
+    /// Adds a shelf with pairs of shoes and mittens, and beside it a helmet and a stool to sit on while one tries them on.
+    /// </summary>
     public static void AddShoeShelf(this Stage room, float x, float y)
     {
         Piece shelf = room.AddFurniture("Shoe shelf", x, y, shadowRadius: 125);

@@ -16,37 +16,38 @@ namespace Content;
 /// What is on the beach of the skull island: palms, two huts, a buried treasure with its map, a perch with parrots, and the people with
 /// their toys.
 /// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the place; those of parts count from the foot of their prop.</remarks>
 internal static class IslandLife
 {
+    // Where the treasure is buried. The cross on the pictures of the map marks this spot.
+    private const float TREASURE_X = 1470;
+    private const float TREASURE_Y = 664;
+
     /// <param name="cave">The floor of the cave in the rock, where a small treasure lies.</param>
     public static void AddIslandLife(this Stage room, Surface cave)
     {
-        room.AddPalms();
+        AddPalms(room);
+        room.AddFurniture("Pennants", 1756, 262).DrawnAsIfAtY(592).Layers(Pennants).WobblesWhenPressed(Sounds.Tap.Rustle);
         room.AddOpenHut(430, 612).AddPerson(SkullIslanders.Hostess);
         room.AddHidingHut(SkullIslanders.Hider, 1640, 610);
-        room.AddTreasureMap(800, 700);
-        room.AddBuriedTreasure(1470, 664); // where the map has a cross
-        room.AddPerch(2200, 640);
-        cave.AddCaveTreasure();
+        AddTreasureMap(room, 800, 700);
+        room.AddBuriedTreasure(TREASURE_X, TREASURE_Y);
+        AddPerch(room, 2200, 640);
+        AddCaveTreasure(cave);
 
         room.AddPerson(SkullIslanders.Scout, 622, 730).Wears(Telescopes.Spyglass);
         room.AddToy(Balls.SoccerBall, 548, 744);
 
-        Piece stool = room.AddFurniture("Barrel", 1990, 712, shadowRadius: 50).Layers(Pictures.ShipDeck.Barrel)
+        Piece barrel = room.AddFurniture("Barrel", 1990, 712, shadowRadius: 50).Layers(Pictures.ShipDeck.Barrel)
             .WobblesWhenPressed(Sounds.Tap.Wood);
-        stool.AddChair(0, -104).AddPerson(SkullIslanders.OldPirate).Holds(ToyInstruments.Accordion);
+        barrel.AddChair(0, -104).AddPerson(SkullIslanders.OldPirate).Holds(ToyInstruments.Accordion);
 
-        AddCrabAndParrot(room, 288, 738);
+        room.AddToy(CuddlyToys.Crab, 288, 738);
+        room.AddToy(CuddlyToys.Parrot, 350, 732);
         AddProvisionsWithMap(room, 946, 724);
         AddDiggingBaby(room, 1366, 732);
         AddChestOfHats(room, 1836, 700);
         AddSunLounger(room, 2970, 724);
-    }
-
-    private static void AddCrabAndParrot(Stage room, float x, float y)
-    {
-        room.AddToy(CuddlyToys.Crab, x, y);
-        room.AddToy(CuddlyToys.Parrot, x + 62, y - 6);
     }
 
     /// <summary>Adds food and a compass, and a rolled map that a tap opens.</summary>
@@ -57,7 +58,7 @@ internal static class IslandLife
         Toy map = room.AddToy(TreasureMapRolled, Stuff.Paper, x + 66, y + 10).SoundsWhenTapped(Sounds.House.Page);
         Piece rolled = map.FirstPicture;
         Piece open = map.Look.Put(TreasureMap, 0, -47).ScaledToHeight(100);
-        map.Refit().WithShadowRadius(44).Leaning(14);
+        map.Refit().WithShadowRadius(44).Leaning(14); // the toy is as large as the open map now
         Switch unrolled = map.Root.AddSwitch().Hides(rolled).Shows(open);
         map.Tapped.Flips(unrolled);
     }
@@ -88,22 +89,21 @@ internal static class IslandLife
         room.AddToy(SeaFinds.OrangeShell, x + 170, y + 8, height: 40);
     }
 
-    private static void AddPalms(this Stage room)
+    private static void AddPalms(Stage room)
     {
         room.AddFurniture("Palm", 720, 590, shadowRadius: 40).GrowsPalm(PalmLarge, PalmLargeSnow, leaves: (75, -470), coconuts: (59, -410));
         room.AddFurniture("Palm", 2300, 590, shadowRadius: 40)
             .GrowsPalm(PalmSmall, PalmSmallSnow, leaves: (-30, -340), coconuts: (-47, -280));
-        room.AddFurniture("Pennants", 1756, 262).DrawnAsIfAtY(592).Layers(Pennants).WobblesWhenPressed(Sounds.Tap.Rustle);
     }
 
-    private static void AddTreasureMap(this Stage room, float x, float y)
+    private static void AddTreasureMap(Stage room, float x, float y)
     {
         Piece stand = room.AddFurniture("Map stand", x, y, shadowRadius: 70).Layers(MapStand);
         stand.AddGroup("Map", 0, -157).Layers(TreasureMap).Pressed().Wobbles().Sounds(Sounds.House.Page).Puffs(Puff.Sparkles, 40, 10);
     }
 
     /// <summary>Adds a perch with three parrots, which a child can take off.</summary>
-    private static void AddPerch(this Stage room, float x, float y)
+    private static void AddPerch(Stage room, float x, float y)
     {
         Piece perch = room.AddFurniture("Perch", x, y, shadowRadius: 150).Layers(Pictures.PirateBay.Perch);
         perch.AddShelf(left: -150, right: 150, y: -4).MadeOf(Grounds.Wood);
@@ -115,7 +115,7 @@ internal static class IslandLife
             .AddToy(SittingAnimals.New("Parrot", Sounds.PirateBay.Parrot, size: 0.6f, ParrotViolet1, ParrotViolet2, ParrotViolet3));
     }
 
-    private static void AddCaveTreasure(this Surface cave)
+    private static void AddCaveTreasure(Surface cave)
     {
         cave.AddToy(CuddlyToys.Cat, -60);
         cave.AddClothing(BallClothes.PrincesCrown, 4).Tapped.Puffs(Puff.Sparkles);

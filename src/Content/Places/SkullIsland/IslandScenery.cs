@@ -8,11 +8,15 @@ namespace Content;
 /// The background of the skull island: the sky, the sea with the flying ship on the horizon, and the beach, which slopes into the sea on
 /// the right.
 /// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the island.</remarks>
 internal static class IslandScenery
 {
     private const float HORIZON_Y = 384;
     private const float WATERLINE_Y = 640;
     private const float DEEP_WATER_X = SkullIsland.SHORE_X + 400; // from here on, things float; further left, they lie on the sand
+
+    // The beach slopes into the sea, as the picture of the shore shows. From each of these points on, the sand is at the lower y.
+    private static readonly (float FromShore, float Y)[] _slope = [(60, 566), (150, 590), (230, 626), (310, 680)];
 
     public static void AddIslandView(this Backdrop scenery)
     {
@@ -32,25 +36,22 @@ internal static class IslandScenery
 
     public static void AddIslandWater(this Stage room)
     {
-        // The beach slopes into the sea in four steps. What is let go above a step falls down to the sand there.
-        LowerGround(room, SkullIsland.SHORE_X + 60, 566);
-        LowerGround(room, SkullIsland.SHORE_X + 150, 590);
-        LowerGround(room, SkullIsland.SHORE_X + 230, 626);
-        LowerGround(room, SkullIsland.SHORE_X + 310, 680);
-
+        foreach ((float fromShore, float y) in _slope) RemoveGroundAbove(room, SkullIsland.SHORE_X + fromShore, y);
         room.AddOpenWater(DEEP_WATER_X, SkullIsland.Definition.Place.Width + 200, WATERLINE_Y + 40);
-        room.AddShipAfar(3580, HORIZON_Y);
+        room.AddDistantShip(3580, HORIZON_Y);
         room.AddSingingWhale(3160, 520);
     }
 
-    /// <summary>Takes away the ground above <paramref name="y"/>, from <paramref name="x"/> to the deep water.</summary>
-    private static void LowerGround(Stage room, float x, float y) =>
+    /// <summary>
+    /// Takes away the ground above a y, from an x to the deep water. What is let go there falls down to the sand below.
+    /// </summary>
+    private static void RemoveGroundAbove(Stage room, float x, float y) =>
         room.Ground.LeaveGap(Rect.FromCorners(room.ToLocalUnits(x, y), room.ToLocalUnits(DEEP_WATER_X, 0)));
 
     /// <summary>Adds the ship on the horizon. A touch on it leads to the pirate bay.</summary>
-    private static void AddShipAfar(this Stage room, float x, float y)
+    private static void AddDistantShip(this Stage room, float x, float y)
     {
-        // The pictures lie as on the ship itself, which FlyingShips builds.
+        // The pictures lie as on the ship itself. If FlyingShips moves one of them, it has to be moved here, too.
         Piece ship = room.AddGroup("Ship afar", x, y);
         Piece look = ship.AddGroup("Ship").Scaled(0.2f);
         look.Put(ShipMast, 0, -184);

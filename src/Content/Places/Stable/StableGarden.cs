@@ -9,6 +9,7 @@ using static Content.Pictures.Stable;
 namespace Content;
 
 /// <summary>The garden beside the castle's stable, with its bushes, roses, a fountain and a maze, the visitors, and a picnic.</summary>
+/// <remarks>Positions are pixels from the upper left corner of the place; those of parts count from the foot of their prop.</remarks>
 internal static class StableGarden
 {
     public static void AddCastleGarden(this Stage room)
@@ -29,19 +30,19 @@ internal static class StableGarden
         room.AddWhiteRoses(2840, 712);
         room.AddPinkRoses(3500, 716);
 
-        AddCutRoses(room, 2392, 742);
+        AddFlowerBasket(room, 2392, 742);
+        room.AddToy(CuddlyToys.Snail, 2716, 742);
         AddPicnic(room, 3100, 744);
         AddRace(room, 3680, 722);
     }
 
-    /// <summary>Adds a basket of cut flowers beside the girl in the rose arch, and a snail.</summary>
-    private static void AddCutRoses(Stage room, float x, float y)
+    /// <summary>Adds a basket of cut flowers beside the girl in the rose arch.</summary>
+    private static void AddFlowerBasket(Stage room, float x, float y)
     {
         Holder basket = room.AddToy(Baskets.Wicker, x, y).Inside;
         basket.AddToy(Topiary.NewRose(RoseRed), -38);
         basket.AddToy(Flowers.Sunflower);
         basket.AddToy(Flowers.Bouquet, 36);
-        room.AddToy(CuddlyToys.Snail, 2716, y);
     }
 
     /// <summary>Adds a toy hare and a toy tortoise that race each other.</summary>

@@ -11,6 +11,7 @@ namespace Content;
 /// <summary>
 /// The inside of the castle's stable: the horses in their stalls, the place where they are washed, their tack, and their food.
 /// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the place; those of parts count from the foot of their prop.</remarks>
 internal static class StableHorses
 {
     public static void AddHorses(this Stage room)
@@ -20,9 +21,9 @@ internal static class StableHorses
         room.AddHorseStall("Horse's stall", 1170, 600, StallSignStar)
             .AddToy(CastleHorses.NewHorse("Brown horse", coat: Color.Hex(0xc99a7c), mane: Color.Hex(0x6b4a55)));
 
-        room.AddHorseWash(1560, 636).AddToy(CastleHorses.NewHorse("White horse", Color.White, Color.Hex(0x9fd0f5)));
+        room.AddHorseWash(1560, 636).AddToy(CastleHorses.NewHorse("White horse", coat: Color.White, mane: Color.Hex(0x9fd0f5)));
         room.AddRug(ShowCarpet, 1980, 660);
-        room.AddUnicorn(1966, 658);
+        room.AddUnicorn(1966, 658); // on the carpet
         room.AddPaintButton(2190, 704);
 
         room.AddPerson(StablePeople.Tarquin, 1815, 740);
@@ -40,19 +41,24 @@ internal static class StableHorses
         float[] rosetteXs = [780, 850, 920, 1136, 1206];
         foreach (float x in rosetteXs) room.AddGroup("Nail", x, 104).AddHook(0, 0).AddToy(FairPrizes.Rosette);
 
-        Piece loft = room.AddGroup("Hay loft", 1560, 190);
+        AddHayLoft(room, 1560, 190);
+        Piece rack = room.AddGroup("Saddle rack", 1980, 210).Layers(SaddleRack);
+        rack.AddHook(-74, 20).AddToy(Horseshoe, Stuff.Metal).HangsOnHooks();
+        rack.AddHook(10, 20).AddToy(HorseFigure.NewHeaddress(HorseBow).WornRoundTheNeck(width: 62));
+        rack.AddHook(94, 20).AddToy(Horses.BlueSaddle);
+        room.AddSaddleStand(120, 688);
+    }
+
+    /// <summary>Adds a loft from which a child takes hay, with a toy owl and a hen on its edge.</summary>
+    private static void AddHayLoft(Stage room, float x, float y)
+    {
+        Piece loft = room.AddGroup("Hay loft", x, y);
         loft.Put(HayLoft);
         Piece hay = loft.AddGroup("Hay", -60, -50).TouchArea(0, 0, width: 260, height: 90);
         hay.Dispenses(HorseStalls.Hay).Sounds(Sounds.Tap.Rustle);
         Surface edge = loft.AddShelf(left: -230, right: 230, y: -10);
         edge.AddToy(CuddlyToys.Owl, 140);
         edge.AddToy(Hens.White, -170);
-
-        Piece rack = room.AddGroup("Saddle rack", 1980, 210).Layers(SaddleRack);
-        rack.AddHook(-74, 20).AddToy(Horseshoe, Stuff.Metal).HangsOnHooks();
-        rack.AddHook(10, 20).AddToy(HorseFigure.NewHeaddress(HorseBow).WornRoundTheNeck(width: 62));
-        rack.AddHook(94, 20).AddToy(Horses.BlueSaddle);
-        room.AddSaddleStand(120, 688);
     }
 
     public static void AddStableToys(this Stage room)
@@ -66,7 +72,7 @@ internal static class StableHorses
     /// <summary>Adds a bale of hay with tools, and a toy cat that watches a toy mouse.</summary>
     private static void AddHayCorner(Stage room, float x, float y)
     {
-        room.AddToy(Pictures.Farm.HayFork, Stuff.Wood, 34, y - 10).FallsOver();
+        room.AddToy(Pictures.Farm.HayFork, Stuff.Wood, x - 212, y - 10).FallsOver();
         room.AddToy(HouseholdThings.Broom, x - 62, y - 14).Leaning(-8);
         room.AddToy(HayHeaps.Bale, x, y);
         room.AddToy(CuddlyToys.Mouse, x - 34, y + 44);

@@ -10,8 +10,9 @@ using Content.Water;
 namespace Content;
 
 /// <summary>
-/// Two attractions in the second hall of the metro station: a scanner for luggage, and the travel shop with its alarm gate.
+/// Two things to play with in the second hall of the metro station: a scanner for luggage, and the travel shop with its alarm gate.
 /// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the place; those of parts count from the foot of their prop.</remarks>
 internal static class StationLuggage
 {
     private const float HALL_X = Station.LUGGAGE_HALL_X; // the left end of the hall
@@ -23,10 +24,13 @@ internal static class StationLuggage
         AddThingsToScan(room, HALL_X + 540, 738);
 
         room.AddTravelShop(HALL_X + 1900, 604);
-        room.AddAlarmGate(HALL_X + 2250, 690, cameraX: HALL_X + 2100, cameraY: 90);
+        room.AddAlarmGate(HALL_X + 2250, 690, cameraX: HALL_X + 2100, cameraY: 90); // a camera on the wall watches the gate
     }
 
-    /// <summary>Adds a suitcase with a magnet, a skunk and a crab. All of them set off the scanner's siren.</summary>
+    /// <summary>
+    /// Adds a suitcase with a magnet, a skunk and a crab. All of them set off the scanner's siren: the magnet because it is of metal, and
+    /// the animals by their kind.
+    /// </summary>
     private static void AddThingsToScan(Stage room, float x, float y)
     {
         room.AddToy(Icons.Skunk, Stuff.Plush, x - 106, y - 12, height: 84).OfKind(LuggageScanners.SkunkKind)
@@ -60,7 +64,7 @@ internal static class StationLuggage
         low.AddToy(Foods.Cookie, 74);
         low.AddToy(Foods.HoneyPot, 148);
         shelf.Layers(Pictures.Shop.FoodShelfFront).WobblesWhenPressed(Sounds.Tap.Rustle);
-        shelf.AddShelf(left: -196, right: 196, y: -378);
+        shelf.AddShelf(left: -196, right: 196, y: -378); // the top of the furniture, which is empty at first
         room.Sells(SHOP); // everything that lies there by now
     }
 }

@@ -10,6 +10,7 @@ internal static class StationRails
     public const float OPENING_LEFT_X = 750;
     public const float OPENING_RIGHT_X = 2250;
 
+    // Where other classes place what belongs to the rails.
     public const float STOP_X = 1500; // the middle of the train when it stops
     public const float MACHINE_X = 2400; // the ticket machine
 
@@ -30,10 +31,12 @@ internal static class StationRails
         // The beam over the rails reaches from arch to arch. Its last piece overlaps the one before.
         scenery.Tile(TrackBeam, OPENING_LEFT_X + ARCH_WIDTH, OPENING_RIGHT_X - TILE_WIDTH);
         scenery.Put(TrackBeam, OPENING_RIGHT_X - ARCH_WIDTH - TILE_WIDTH, Board.FLOOR_Y);
+
+        // The arches at both ends overlap the walls by a pixel, so that no gap shows.
         scenery.Put(TunnelLeft, OPENING_LEFT_X - 1, Board.FLOOR_Y);
         scenery.Put(TunnelRight, OPENING_RIGHT_X + 1, Board.FLOOR_Y);
 
-        // To the left and to the right of the opening.
+        // The walls and floors on both sides. Those on the left begin beyond the edge of the place, so that whole tiles end at the opening.
         scenery.Tile(Wall, OPENING_LEFT_X - 2 * TILE_WIDTH, OPENING_LEFT_X);
         scenery.Tile(Floor, OPENING_LEFT_X - 2 * TILE_WIDTH, OPENING_LEFT_X);
         scenery.Tile(Wall, OPENING_RIGHT_X, scenery.Location.Width);
@@ -50,11 +53,11 @@ internal static class StationRails
         Piece rails = tunnel.AddGroup("Rails", STOP_X, Board.FLOOR_Y - 110);
         Piece mouse = rails.Put(Icons.Mouse, RUNNING_DISTANCE / 2, 60).ScaledToHeight(64);
         Moment touched = rails.TouchArea(0, 0, width: OPENING_RIGHT_X - OPENING_LEFT_X - 2 * ARCH_WIDTH, height: 200).Pressed();
-        touched.Sounds(Sounds.Animal.Mouse).ShowsBriefly(mouse, RUNNING_SECONDS)
-            .Hops(mouse, height: 0, sideways: -RUNNING_DISTANCE, RUNNING_SECONDS);
+        touched.Sounds(Sounds.Animal.Mouse).ShowsBriefly(mouse, RUNNING_SECONDS);
+        touched.Hops(mouse, height: 0, sideways: -RUNNING_DISTANCE, RUNNING_SECONDS); // to the left and back
     }
 
-    /// <summary>Repeats a picture along the floor line, from one x to another.</summary>
+    /// <summary>Repeats a picture along the floor line. The first begins at one x, and the last reaches the other.</summary>
     private static void Tile(this Piece piece, Picture tile, float from, float to)
     {
         for (float x = from; x < to; x += TILE_WIDTH) piece.Put(tile, x, Board.FLOOR_Y);

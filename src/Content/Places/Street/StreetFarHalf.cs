@@ -14,17 +14,22 @@ namespace Content;
 /// The people and toys on the pavement of the street, from the town house to the harbour. Those further left are in
 /// <see cref="StreetToys"/> and <see cref="StreetFurniture"/>.
 /// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the street. The X in each method is the middle of the house that its things are near.
+/// </remarks>
 internal static class StreetFarHalf
 {
+    /// <summary>Adds a girl who sings, with a radio and her roller skates beside her.</summary>
     public static void AddRollerSkater(this Stage room)
     {
-        const float X = StreetFronts.TOWN_HOUSE_X - 470; // beside the town house, whose windows she would hide
+        const float X = StreetFronts.TOWN_HOUSE_X - 470; // beside the town house: in front of it, she would hide its windows
 
         room.AddPerson(Cast.Cleo, X, 652).Holds(ToyInstruments.Microphone with { TapSounds = [Sounds.Voice.TeenGirl.Whee] });
         room.AddToy(ToyInstruments.Radio, X - 90, 662, height: 80);
         room.AddClothing(Clothes.RollerSkates, X + 80, 674);
     }
 
+    /// <summary>Adds a boy with a toy aeroplane, a ball, and a forgotten backpack.</summary>
     public static void AddSchoolYard(this Stage room)
     {
         const float X = StreetFronts.SCHOOL_X;
@@ -38,6 +43,7 @@ internal static class StreetFarHalf
         room.AddToy(ArtSupplies.Pencil, X - 264, 672);
     }
 
+    /// <summary>Adds a musician with a hat for coins, and the luggage and the ticket that somebody has left at the metro.</summary>
     public static void AddTravellers(this Stage room)
     {
         const float X = StreetFronts.METRO_X;
@@ -48,7 +54,7 @@ internal static class StreetFarHalf
         room.AddCoin(X + 298, 675);
 
         room.AddToy(Bags.CoralSuitcase, X - 154, 658).Inside.AddToy(CuddlyToys.TeddyBear, height: 54);
-        room.AddToy(Icons.Ticket, Stuff.Paper, X - 104, 672, height: 28).Admits();
+        room.AddToy(Icons.Ticket, Stuff.Paper, X - 104, 672, height: 28).Admits(); // to the rides of the fair
     }
 
     /// <summary>Adds what is before the harbour: a skipper on a bench, a gull to feed, luggage, and a crate of fish.</summary>

@@ -3,8 +3,12 @@ using static Content.Pictures.Gifts;
 namespace Content;
 
 /// <summary>
-/// Three daily gifts of the game under the sea. They appear at the seaside end of the street once a child has collected them.
+/// Three daily gifts of the game under the sea. Once a child has collected one, it appears at the seaside end of the street.
 /// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the street. The submarine and the lighthouse come in a bubble in the air, and the
+/// crab grows on the ground.
+/// </remarks>
 internal static class StreetGifts
 {
     public static void AddStreetGifts(this Stage room)
@@ -33,7 +37,7 @@ internal static class StreetGifts
     /// <summary>Adds a toy crab whose wheels turn while it is moved.</summary>
     private static void AddCrab(Stage room, float x, float y)
     {
-        Piece[] wheels = [];
+        Piece[] wheels = []; // set by the lambda below, which lays out the toy
         room.AddToy("Crab", Stuff.Wood, x, y, look =>
         {
             look.Put(Crab);
@@ -54,6 +58,7 @@ internal static class StreetGifts
             lit.Put(LighthouseBeam).IgnoredByFingers().MadeOfLight();
             lit.Put(LighthouseOn);
         });
+
         lighthouse.SoundsWhenTapped(Sounds.Switch.Lamp);
         Switch shining = lighthouse.Root.AddSwitch().Hides(dark).Shows(lit).Shows(lit.AddLight(0, -110, size: 0.5f));
         lighthouse.Tapped.Flips(shining);

@@ -6,6 +6,10 @@ namespace Content;
 /// The harbour at the end of the street: a ship at the quay with an animal behind each porthole, and beside it the sea with a sailboat, a
 /// dolphin and a gull.
 /// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the middle of the harbour's door. The ship is to the right of the door, and the sea to
+/// the left.
+/// </remarks>
 internal static class StreetHarbour
 {
     public static void AddHarbour(this Backdrop scenery)
@@ -29,7 +33,7 @@ internal static class StreetHarbour
         sailboat.Pressed().Hops(height: 12, sideways: 40, seconds: 2).Sounds(Sounds.Water.Splash);
     }
 
-    /// <summary>Adds a dolphin that leaps out of the water when that is touched.</summary>
+    /// <summary>Adds a dolphin, which is only seen while it leaps out of the water at a touch.</summary>
     private static void AddDolphin(this Piece harbour)
     {
         Piece sea = harbour.AddGroup("Sea", -436, -60);
@@ -48,15 +52,17 @@ internal static class StreetHarbour
         Piece standing = gull.Put(Pictures.Harbour.GullStanding).ScaledToHeight(54);
         Piece flying = gull.AddGroup("Flying");
         Piece wings = flying.Put(Pictures.Harbour.GullUp).Scaled(0.8f);
+        const string THE_PICTURE_ITSELF = ""; // and not one of its parts
         wings.GameObject.Animate(new AnimationClip("Wings") { Loops = true }
-            .Frames("", WINGBEAT_SECONDS, Pictures.Harbour.GullUp, Pictures.Harbour.GullDown));
+            .Frames(THE_PICTURE_ITSELF, WINGBEAT_SECONDS, Pictures.Harbour.GullUp, Pictures.Harbour.GullDown));
 
-        Moment startled = gull.Pulled().Sounds(Sounds.Animal.Gull).Hides(standing).ShowsBriefly(flying, FLIGHT_SECONDS)
-            .Hops(height: 330, sideways: -60, seconds: FLIGHT_SECONDS);
+        // The flying gull is shown in place of the standing one until it is back on the quay.
+        Moment startled = gull.Pulled().Sounds(Sounds.Animal.Gull).Hides(standing).ShowsBriefly(flying, FLIGHT_SECONDS);
+        startled.Hops(height: 330, sideways: -60, seconds: FLIGHT_SECONDS);
         startled.After(FLIGHT_SECONDS).Shows(standing).Wobbles();
     }
 
-    /// <summary>Adds four portholes. At a touch, an animal looks out of each.</summary>
+    /// <summary>Adds a row of portholes. A touch on one lets its animal look out.</summary>
     private static void AddPortholes(this Piece harbour)
     {
         (Picture Face, float X, SoundAsset Voice)[] crew =

@@ -16,13 +16,19 @@ internal static class StreetHospitalDoor
 {
     private const float SLIDING_DISTANCE = 88; // of each half of the door
 
-    /// <summary>Adds a door that rings and slides open while something stands on its mat or is held over that.</summary>
+    /// <summary>
+    /// Adds a door that rings and slides open while something stands on its mat or is held over it. A touch opens it as well.
+    /// </summary>
     public static void AddHospitalDoor(this Stage room)
     {
         Piece door = room.AddFurniture("Automatic door", StreetFronts.HOSPITAL_X, Street.FRONT_Y).Layers(HospitalCounter);
         Surface counter = door.AddShelf(left: -84, right: 84, y: -130);
         counter.AddClothing(Clothes.Stethoscope, -50);
-        door.AddShelf(left: -206, right: 206, y: -397); // the canopy: without this shelf, what is let go there would land behind the door
+
+        // The canopy. Without this shelf, what is let go there would land behind the door.
+        door.AddShelf(left: -206, right: 206, y: -397);
+
+        // A plaster that kisses, and a teddy bear with a cold.
         counter.AddToy(Cosmetics.Plaster, 4).SoundsWhenTapped(Sounds.Body.Kiss);
         counter.AddToy(CuddlyToys.TeddyBear, 56, height: 60).SoundsWhenTapped(Sounds.Body.Sneeze);
 

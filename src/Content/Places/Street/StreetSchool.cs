@@ -3,6 +3,7 @@ using static Content.Pictures.Street;
 namespace Content;
 
 /// <summary>The school in the street, with a bell and a clock on its tower. The children's drawings on its wall move at a touch.</summary>
+/// <remarks>Positions are pixels to the right and down, from the middle of the front's foot.</remarks>
 internal static class StreetSchool
 {
     public static void AddSchool(this Backdrop scenery)
@@ -25,10 +26,11 @@ internal static class StreetSchool
 
         Piece clock = school.AddGroup("Clock", 0, -455);
         clock.AddOrnament(SchoolClockHand, 0, 0);
+
+        // The hand follows a finger that circles on the clock. A finger that only taps sets it spinning.
         clock.TouchArea(0, 0, width: 84, height: 84).TurnsWithTheFinger().Pressed().Sounds(Sounds.Clock.Chimes);
         clock.Tapped().Spins(turns: 2, seconds: 1.6f);
 
-        // An owl sits on the roof at night.
         Piece owl = school.AddGroup("Owl", -236, -460).Glowing(amount: 0.4f);
         owl.Put(Icons.Owl).ScaledToHeight(58);
         owl.Pressed().Wobbles().Sounds(Sounds.Animal.Owl).Hops(height: 24);
@@ -36,6 +38,7 @@ internal static class StreetSchool
         school.AllNight().Shows(owl);
     }
 
+    /// <summary>Adds what stands, swims and flies behind the windows of the two classrooms.</summary>
     private static void AddClassrooms(this Piece school)
     {
         Piece windows = school.AddGroup("Classrooms").Glowing(amount: 0.9f);

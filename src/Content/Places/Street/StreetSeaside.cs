@@ -22,7 +22,7 @@ internal static class StreetSeaside
     /// <summary>The middle of the view for a child who enters the street from the main menu of the game under the sea.</summary>
     public const float START_X = FOUNTAIN_X;
 
-    // The x of the middle of each house and prop.
+    // The middle of each house and prop.
     public const float METRO_X = 11380;
     private const float FOUNTAIN_X = 8620;
     private const float SHELL_SHOP_X = 8990;
@@ -32,6 +32,7 @@ internal static class StreetSeaside
 
     private const float BUBBLE_Y = 250;
 
+    /// <summary>Adds the houses, which are built anew at each visit.</summary>
     public static void AddSeaside(this Backdrop scenery)
     {
         scenery.AddHedge(8480);
@@ -39,6 +40,7 @@ internal static class StreetSeaside
         scenery.AddHedge(SUBMARINE_X + 230);
         scenery.AddMetro(METRO_X);
 
+        // The shell shop and the fish kitchen look like two houses further left, the toy shop and the bakery, but have other wares.
         scenery.AddFront(SHELL_SHOP_X, ToyShop).WobblesWhenTapped(Sounds.Door.Knock).DecorateShellShop();
         Piece cottage = scenery.AddFront(COTTAGE_X, Cottage).WobblesWhenTapped(Sounds.Door.Knock).LitAtNight(CottageLights);
         cottage.DecorateCottage(Icons.Penguin, Sounds.Animal.Duck);
@@ -51,6 +53,7 @@ internal static class StreetSeaside
         else scenery.AddBubbleDoor(App.SEA_GAME_ID, DoorSea, FOUNTAIN_X, BUBBLE_Y);
     }
 
+    /// <summary>Adds the people, the toys and the props in front of the houses, which are saved.</summary>
     public static void AddSeasideLife(this Stage room)
     {
         Holder basin = room.AddFountain(FOUNTAIN_X, 650);
@@ -81,15 +84,19 @@ internal static class StreetSeaside
 
     private static void DecorateShellShop(this Piece shop)
     {
+        const float UPPER_SHELF_Y = -217;
+        const float LOWER_SHELF_Y = -115;
+
         shop.DecorateShopOfBlocks(Icons.SpiralShell, window =>
         {
-            window.AddWare(Icons.Blowfish, 146, -217, height: 52).Hops(height: 30).Sounds(Sounds.Toy.Inflate);
-            window.AddWare(Icons.Sailboat, 200, -217, height: 60).Swings(degrees: 14).Sounds(Sounds.Water.Splash);
-            window.AddWare(Icons.Anchor, 250, -217, height: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Metal);
-            window.AddWare(Icons.Lobster, 298, -217, height: 54).Shakes().Sounds(Sounds.Tap.Rattle);
-            window.AddWare(Icons.Shark, 152, -115, height: 56).Hops(height: StreetShops.WINDOW_HOP_HEIGHT).Sounds(Sounds.Water.Bubbles);
-            window.AddWare(Icons.Oyster, 226, -115, height: 50).Shakes(degrees: 6).Sounds(Sounds.Magic.Sparkle);
-            window.AddWare(Icons.Squid, 294, -115, height: 62).Swings().Sounds(Sounds.Tap.Plop);
+            window.AddWare(Icons.Blowfish, 146, UPPER_SHELF_Y, height: 52).Hops(height: 30).Sounds(Sounds.Toy.Inflate);
+            window.AddWare(Icons.Sailboat, 200, UPPER_SHELF_Y, height: 60).Swings(degrees: 14).Sounds(Sounds.Water.Splash);
+            window.AddWare(Icons.Anchor, 250, UPPER_SHELF_Y, height: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Metal);
+            window.AddWare(Icons.Lobster, 298, UPPER_SHELF_Y, height: 54).Shakes().Sounds(Sounds.Tap.Rattle);
+            window.AddWare(Icons.Shark, 152, LOWER_SHELF_Y, height: 56).Hops(height: StreetShops.WINDOW_HOP_HEIGHT)
+                .Sounds(Sounds.Water.Bubbles);
+            window.AddWare(Icons.Oyster, 226, LOWER_SHELF_Y, height: 50).Shakes(degrees: 6).Sounds(Sounds.Magic.Sparkle);
+            window.AddWare(Icons.Squid, 294, LOWER_SHELF_Y, height: 62).Swings().Sounds(Sounds.Tap.Plop);
         });
         shop.ShutDoor(ToyShopDoorClosed, Sounds.Door.Knock, Sounds.Voice.Woman.Giggle, Sounds.Water.Bubbles, Sounds.Animal.Gull)
             .Puffs(Puff.Bubbles, 0, -200);

@@ -6,14 +6,16 @@ namespace Content;
 /// The front of the town house in the street. What shows in its windows and on its roof hints at the dance floor, the salon and the arcade
 /// inside.
 /// </summary>
+/// <remarks>Positions are pixels to the right and down, from the middle of the front's foot.</remarks>
 internal static class StreetTownHouse
 {
     public static void AddTownHouse(this Backdrop scenery)
     {
-        Piece house = scenery.AddFront(StreetFronts.TOWN_HOUSE_X, Townhouse, TownhouseDoorClosed).WobblesWhenTapped(Sounds.Door.Knock)
-            .LitAtNight(TownhouseLights).AddSnowOnEdge(left: -106, right: -62, y: -478).AddSnowOnEdge(left: 212, right: 256, y: -478);
-        house.AddOrnament(Icons.Helicopter, 236, -480, height: 56).Pressed().Sounds(Sounds.Kitchen.Fan).Puffs(Puff.Dust)
-            .Hops(height: 40, sideways: 110, seconds: 2.4f);
+        Piece house = scenery.AddFront(StreetFronts.TOWN_HOUSE_X, Townhouse, TownhouseDoorClosed);
+        house.WobblesWhenTapped(Sounds.Door.Knock).LitAtNight(TownhouseLights);
+        house.AddSnowOnEdge(left: -106, right: -62, y: -478).AddSnowOnEdge(left: 212, right: 256, y: -478);
+        Moment helicopterTouched = house.AddOrnament(Icons.Helicopter, 236, -480, height: 56).Pressed();
+        helicopterTouched.Sounds(Sounds.Kitchen.Fan).Puffs(Puff.Dust).Hops(height: 40, sideways: 110, seconds: 2.4f);
         house.AddWindows();
     }
 
@@ -21,10 +23,11 @@ internal static class StreetTownHouse
     private static void AddWindows(this Piece house)
     {
         Piece windows = house.AddGroup("Windows").Glowing(amount: 0.9f);
-        Piece dance = windows.AddGroup("Dance floor").Glowing();
+        Piece dance = windows.AddGroup("Dance floor").Glowing(); // brighter than the other windows
         Piece light = dance.Put(TownhouseDance1);
-        dance.AllNight().Shows(light).Animates(light, secondsEach: 0.7f, TownhouseDance1, TownhouseDance2, TownhouseDance3)
-            .Streams(Puff.Notes, 3, -470, perSecond: 0.7f);
+        Switch party = dance.AllNight().Shows(light);
+        party.Animates(light, secondsEach: 0.7f, TownhouseDance1, TownhouseDance2, TownhouseDance3);
+        party.Streams(Puff.Notes, 3, -470, perSecond: 0.7f);
 
         windows.AddWare(Icons.MirrorBall, -16, -436, height: 32).Spins(turns: 2).PlaysNextSound(Sounds.ToyMusic.PianoKeys)
             .Puffs(Puff.Notes, 0, -20);

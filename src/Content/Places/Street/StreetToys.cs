@@ -9,7 +9,8 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The toys and pets on the pavement of the street, from the cottage to the garage.</summary>
+/// <summary>The toys and pets on the pavement of the left half of the street.</summary>
+/// <remarks>Positions are pixels from the upper left corner of the street.</remarks>
 internal static class StreetToys
 {
     public static void AddStreetToys(this Stage room)
@@ -20,7 +21,7 @@ internal static class StreetToys
         room.AddToy(Flowers.PottedPlant, 252, 622, height: 84);
 
         // Around the hopscotch: chalk, and a cat with a football.
-        room.AddToy(ArtSupplies.Crayon with { Look = Crayon, Height = 0 }, 610, 670);
+        room.AddToy(ArtSupplies.Crayon with { Look = Crayon, Height = 0 }, 610, 670); // this crayon is as large as its picture
         room.AddToy(Balls.SoccerBall, 724, 672);
         room.AddPet(Species.Cat, 806, 662, Pictures.Farm.CollarBell).LookingLeft();
 

@@ -14,22 +14,29 @@ internal static class StudioCameras
     public static void AddStudioCameras(this Stage room)
     {
         room.AddPhotoCorner();
+
+        // A board with children's drawings, and a line on which photographs dry.
         Holder cork = room.AddCorkBoard(1810, 215);
         cork.AddDrawing(DrawingFish, -130, 60);
         cork.AddDrawing(DrawingRainbowBegun, 0, -10);
         cork.AddDrawing(DrawingMum, 130, 70);
         room.AddPhotoLine(2250, 60).AddDrawing(DrawingFlower, -110, 90);
+
+        // The instant camera, and what a child may photograph with it.
         room.AddInstantCamera(2250, 612);
         room.AddToy(CuddlyToys.TeddyBear, 2250, 704, height: 104).Named("Model").SoundsWhenTapped(Sounds.Voice.Baby.Giggle);
         room.AddToy(Balls.SoccerBall, 2332, 726);
 
         room.AddCopier(3670, 606).AddDrawing(DrawingCat, 0);
+
+        // A stage that is filmed, between the two screens that show the film.
         SpriteRenderer leftScreen = room.AddScreen(3670, 200);
         SpriteRenderer rightScreen = room.AddScreen(4396, 180);
         Surface boards = room.AddFilmedStage(4043, 640, leftScreen, rightScreen);
         boards.AddPerson(StudioPeople.Rafe, -76);
         boards.AddPerson(StudioPeople.Celeste, 84);
-        room.AddToyCamera(1130, 716, screenX: 1290, screenY: 682);
+
+        room.AddToyCamera(1130, 716, screenX: 1290, screenY: 682); // near the left end of the room
     }
 
     /// <summary>Adds a camera that takes portraits before a backdrop, and the computer that shows and prints them.</summary>

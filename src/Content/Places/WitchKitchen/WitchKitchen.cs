@@ -7,6 +7,7 @@ namespace Content;
 /// The kitchen of a kind and untidy witch, where a cauldron turns strange ingredients into potions. From left to right there are shelves,
 /// the cauldron, machines, and a corner to read in.
 /// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the kitchen.</remarks>
 public sealed class WitchKitchen : Place
 {
     public static readonly PlaceDefinition Definition = new WitchKitchen().Define();
@@ -25,7 +26,8 @@ public sealed class WitchKitchen : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddFullWidthStrips(Wall, Pictures.WitchKitchen.Floor);
-        scenery.Put(Timber, [300, 1290, 2226, 3056, 3800, 4420], Board.FLOOR_Y);
+        float[] timberXs = [300, 1290, 2226, 3056, 3800, 4420];
+        scenery.Put(Timber, timberXs, Board.FLOOR_Y);
         scenery.AddPawPrints();
         scenery.AddWindowView(WindowView, WitchKitchenCorner.WINDOW_X, WitchKitchenCorner.WINDOW_Y);
     }

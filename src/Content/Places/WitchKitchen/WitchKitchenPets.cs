@@ -4,8 +4,11 @@ using static Content.Pictures.WitchKitchen;
 namespace Content;
 
 /// <summary>Two animals of the witch: a cat that sleeps in a hat, and an owl that sleeps by day.</summary>
+/// <remarks>Positions are pixels from the upper left corner of the kitchen; those of parts count from the foot of their prop.</remarks>
 internal static class WitchKitchenPets
 {
+    private const float WALKING_LEFT = -76; // degrees by which the paw prints are turned, since their picture points upwards
+
     /// <summary>The tag of the hat's inside, in which the cat looks different from elsewhere.</summary>
     private static readonly Asset<SocketTag> _hat = SocketTagValues.DefineTag("CAT_HAT");
 
@@ -15,16 +18,17 @@ internal static class WitchKitchenPets
     public static void AddWitchPets(this Stage room)
     {
         room.AddCatInHat(462, 608);
+        room.AddGroup("Spill", 846, 668).Layers(Spill).WobblesWhenPressed(Sounds.Tap.Jiggle);
         room.AddOwl(3924, 604);
     }
 
     /// <summary>Adds the cat's paw prints, which lead from a spilled potion to the hat.</summary>
     public static void AddPawPrints(this Backdrop scenery)
     {
-        foreach ((float x, float y) in _pawPrints) scenery.Put(Footprint, x, y).Turned(-76).Scaled(1.15f).Glowing(amount: 0.7f);
+        foreach ((float x, float y) in _pawPrints) scenery.Put(Footprint, x, y).Turned(WALKING_LEFT).Scaled(1.15f).Glowing(amount: 0.7f);
     }
 
-    /// <summary>Adds a hat with the cat in it, and the potion that the cat has spilled.</summary>
+    /// <summary>Adds a hat with the cat in it.</summary>
     private static void AddCatInHat(this Stage room, float x, float y)
     {
         Piece hat = room.AddFurniture("Cat in a hat", x, y, shadowRadius: 120).Layers(CatHatEmpty);
@@ -32,26 +36,36 @@ internal static class WitchKitchenPets
         bed.ReceivesWithSound(Sounds.Handling.Sit);
         bed.AddToy(NewCat());
         hat.AddShelf(left: -60, right: 44, y: -24).MadeOf(Grounds.Carpet);
-        room.AddGroup("Spill", 846, 668).Layers(Spill).WobblesWhenPressed(Sounds.Tap.Jiggle);
     }
 
-    /// <summary>Makes the cat. After a tap it looks out of its hat for a while, takes a deep breath, and sleeps on.</summary>
+    /// <summary>
+    /// Makes the cat. It looks different in its hat and elsewhere. Elsewhere, a tap wakes it, and the next lets it fall asleep again.
+    /// </summary>
     private static Toy NewCat()
+    {
+        Toy cat = Toy.FromPicture(CatAsleep, Stuff.Plush).Named("Black cat");
+        cat.SoundsWhenTapped(Sounds.Animal.Cat, Sounds.Animal.Purr).BehavesLikeDoll();
+        Piece inHat = cat.Look.AddPivot("In the hat");
+        Piece asleep = inHat.Put(CatHat1);
+        Piece awake = inHat.Put(CatHatAwake);
+
+        cat.Tapped.Cycles(cat.FirstPicture, CatAsleep, CatAwake);
+        WakesBriefly(cat, inHat, asleep, awake);
+        return cat.ShowsPoseIn(inHat, _hat); // in place of the first picture
+    }
+
+    /// <summary>
+    /// Makes the cat look out of its hat for a while after a tap, take a deep breath, and sleep on. Another tap meanwhile keeps it awake
+    /// for longer.
+    /// </summary>
+    private static void WakesBriefly(Toy cat, Piece inHat, Piece asleep, Piece awake)
     {
         const float AWAKE_SECONDS = 5;
         const float BREATH_SECONDS = 1.3f;
 
-        Toy cat = Toy.FromPicture(CatAsleep, Stuff.Plush).Named("Black cat");
-        cat.SoundsWhenTapped(Sounds.Animal.Cat, Sounds.Animal.Purr).BehavesLikeDoll();
-        Piece inHat = cat.Look.AddPivot("In the hat"); // all of this is shown only while the cat is in the hat
-        Piece asleep = inHat.Put(CatHat1);
-        Piece awake = inHat.Put(CatHatAwake);
-
-        cat.Tapped.Cycles(cat.FirstPicture, CatAsleep, CatAwake); // outside the hat, it stays awake until the next tap
         Moment asleepAgain = cat.Tapped.ShowsBriefly(awake, AWAKE_SECONDS, inPlaceOf: asleep).After(AWAKE_SECONDS);
         ActionSpriteAnimator breath = inHat.AddFrameAnimation(asleep, BREATH_SECONDS, CatHat2, CatHat1).FromTheStart();
         asleepAgain.Does(breath.Execute);
-        return cat.ShowsPoseIn(inHat, _hat);
     }
 
     private static void AddOwl(this Stage room, float x, float y)
@@ -66,18 +80,23 @@ internal static class WitchKitchenPets
     {
         const float HOOTING_SECONDS = 1.5f;
 
-        // Both are set by the lambda below, which lays out the owl.
+        // These are set by the lambda below, which lays out the owl.
         Piece calm = null!;
+        Piece asleep = null!;
         Piece hooting = null!;
         var owl = new Toy("Owl", Stuff.Plush, look =>
         {
-            calm = look.AddGroup("Calm").Layers(OwlAsleep);
+            calm = look.AddGroup("Calm");
+            asleep = calm.Put(OwlAsleep);
             hooting = look.Put(OwlHoot);
         });
 
-        // At night, the picture of the owl with open eyes takes the place of the sleeping one.
-        owl.Root.AtNight().Shows(calm.Put(OwlAwake)).Hides(calm.Parts[0]);
-        owl.SoundsWhenTapped(Sounds.Animal.Owl).Sits().Tapped.Hops(height: 24).ShowsBriefly(hooting, HOOTING_SECONDS, inPlaceOf: calm);
+        Switch atNight = owl.Root.AtNight();
+        Piece awake = calm.Put(OwlAwake);
+        atNight.Shows(awake).Hides(asleep);
+
+        owl.SoundsWhenTapped(Sounds.Animal.Owl).Sits();
+        owl.Tapped.Hops(height: 24).ShowsBriefly(hooting, HOOTING_SECONDS, inPlaceOf: calm);
         return owl;
     }
 }

@@ -10,7 +10,10 @@ namespace Content;
 /// What grows and stands between the riddles of the puzzle island: palms, bushes, rocks and vines, a sleeping stone head, and a rope bridge
 /// and steps with monkeys on them.
 /// </summary>
-internal static class IslandStones
+/// <remarks>
+/// Positions are pixels from the upper left corner of the island; those of leaves and coconuts count from the foot of their palm.
+/// </remarks>
+internal static class PuzzleIslandScenery
 {
     private static readonly Puff _petals = new(
         "Hibiscus petals",
@@ -25,13 +28,13 @@ internal static class IslandStones
             SpinDegreesPerSecond = 120,
         });
 
+    // What a child can take out of the scenery: flowers, eggs from the nest, and the monkey that swings on a vine.
     private static readonly Asset<GameObject> _hibiscus = Flowers.Hibiscus.Template("Picked hibiscus");
     private static readonly Asset<GameObject>[] _eggs = [NewEgg("Blue", 0x9fdcf0), NewEgg("Pink", 0xffd0dc), NewEgg("Yellow", 0xfff0b4)];
-
-    private static readonly Asset<GameObject> _monkey = Toy.Template("Swinging monkey", () =>
+    private static readonly Asset<GameObject> _takenMonkey = Toy.Template("Swinging monkey", () =>
         SittingAnimals.New("Swinging monkey", Sounds.PuzzleIsland.Monkey, size: 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2));
 
-    public static void AddIslandStones(this Stage room)
+    public static void AddPuzzleIslandScenery(this Stage room)
     {
         room.AddFurniture("Palm", PuzzleIsland.STEPS_X + 92, 596, shadowRadius: 36)
             .GrowsPalm(Palm1, Palm1Snow, leaves: (30, -460), coconuts: (33, -411));
@@ -46,13 +49,23 @@ internal static class IslandStones
         room.AddRock(Rock2, 4444, 700, height: 32);
         room.AddRock(Rock2, 3130, 640, height: 32);
 
-        Piece log = room.AddFurniture("Log", 4238, 734, shadowRadius: 90).Layers(LogSeat).WobblesWhenPressed(Sounds.Tap.Wood);
-        log.AddChair(0, -80, width: 170).AddPerson(PuzzleIslanders.Professor).Holds(Telescopes.MagnifyingGlass);
+        room.AddLog(4238, 734);
+        room.AddMonkeyOnCave();
+        room.AddVines();
+    }
 
-        Piece caveRoof = room.AddGroup("Cave's roof", PuzzleIsland.CAVE_X + 10, 416).DrawnAsIfAtY(PuzzleIsland.FOOT_Y + 1);
+    private static void AddLog(this Stage room, float x, float y)
+    {
+        Piece log = room.AddFurniture("Log", x, y, shadowRadius: 90).Layers(LogSeat).WobblesWhenPressed(Sounds.Tap.Wood);
+        log.AddChair(0, -80, width: 170).AddPerson(PuzzleIslanders.Professor).Holds(Telescopes.MagnifyingGlass);
+    }
+
+    private static void AddMonkeyOnCave(this Stage room)
+    {
+        Piece caveRoof = room.AddGroup("Cave's roof", PuzzleIsland.CAVE_X + 10, 416);
+        caveRoof.DrawnAsIfAtY(PuzzleIsland.FOOT_Y + 1); // just in front of the cave
         Moment monkeyTapped = caveRoof.AddMonkey("Sleeping monkey", 0, 0, size: 0.72f, MonkeyAsleep, MonkeySit);
         monkeyTapped.Puffs(Puff.Leaves, 0, -20);
-        room.AddVines();
     }
 
     /// <summary>Adds a bush that rustles at a touch.</summary>
@@ -150,9 +163,10 @@ internal static class IslandStones
         Piece vine = room.AddGroup("Monkey's vine", x, -10).Layers(Vine1);
         Piece monkey = vine.AddGroup("Swinging monkey", 4, 108);
         Piece body = monkey.Put(MonkeySwing1).Scaled(0.8f);
-        monkey.Eats().Pressed()
-            .Cycles(body, MonkeySwing1, MonkeySwing2).Swings(vine, degrees: 24, seconds: 2.4f).Sounds(Sounds.PuzzleIsland.Monkey);
-        monkey.CanBePulledOut(_monkey);
+        monkey.Eats();
+        monkey.Pressed().Cycles(body, MonkeySwing1, MonkeySwing2).Swings(vine, degrees: 24, seconds: 2.4f)
+            .Sounds(Sounds.PuzzleIsland.Monkey);
+        monkey.CanBePulledOut(_takenMonkey);
     }
 
     /// <summary>Adds a vine that gives a flower at a touch. A monkey can sit at its lower end.</summary>
