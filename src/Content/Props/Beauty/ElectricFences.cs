@@ -78,7 +78,7 @@ public static class ElectricFences
         // People who stand on the mat get their shock, or are back as they were.
         live.TurnedOn.Event.WireCall(() => isOff.SetValue(false, index: 0, add: false)).Wire(current.TurnOnFeature);
         live.TurnedOff.Event.WireCall(() => isOff.SetValue(true, index: 0, add: false))
-            .WireCall(() => current.TurnOffFeature(switchInput: false));
+            .WireCall(() => current.TurnOffFeature(handsOverFinger: false));
     }
 
     /// <summary>

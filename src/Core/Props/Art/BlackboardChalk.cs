@@ -7,13 +7,14 @@ namespace Framework.Extensions;
 [Saved]
 public sealed class BlackboardChalk : Prop
 {
+    // The hop: the chalk rises faster and faster, and then comes back down. Meanwhile it turns faster and faster.
     private const float HALF_HOP_SECONDS = 0.15f; // for the way up, and again for the way down
-    private const float RISE_PER_FRAME = 0.08f; // units, at most
-    private const float TURN_PER_FRAME = 30; // degrees, at most
-    private const float TURN_QUICKENING = 2.5f; // radians a second of the sine by which the turn begins slowly
+    private const float MAX_RISE = 0.08f; // units in a frame, at the end of the way up
+    private const float MAX_TURN = 30; // degrees in a frame; the hop ends before the chalk turns as fast as this
+    private const float TURN_QUICKENING = 2.5f; // the turn of a frame is MAX_TURN times the sine of this times the seconds since the start
 
     public Blackboard board = null!;
-    public Blackboard.Chalk chalk = new();
+    public Blackboard.Chalk chalk = new(); // how the board draws with this stick: its colour and the width of its line
     public Vector3 rotation; // in degrees, while the chalk lies on the ledge
 
     private Clickable _clickable = null!;
@@ -72,7 +73,7 @@ public sealed class BlackboardChalk : Prop
         if (board.Contains(finger))
         {
             Vector2 edge = board.GetPositionWithinLimits(_lastFingerPosition);
-            // This releases the chalk first, and so chooses it.
+            // The chalk is released first, which calls Choose. So the board draws with this chalk.
             ManagerRunner.Find<InputManager>()?.SwitchInput(_clickable, board, edge.WithZ(0));
         }
         _lastFingerPosition = finger;
@@ -80,22 +81,21 @@ public sealed class BlackboardChalk : Prop
 
     private IEnumerator IE_Hop()
     {
-        float turnPhase = 0; // radians
-        yield return IE_MoveTowards(() => Transform.Y + RISE_PER_FRAME);
-        yield return IE_MoveTowards(() => _lyingY);
+        float seconds = 0; // since the start of the hop
+        yield return IE_HalfHop(progress => Transform.Y += MAX_RISE * progress);
+        yield return IE_HalfHop(progress => Transform.Y = Maths.Lerp(Transform.Y, _lyingY, progress));
         Transform.Y = _lyingY;
         Transform.LocalEulerAngles = rotation;
 
-        // Turns the chalk, and moves it closer and closer to a height.
-        IEnumerator IE_MoveTowards(Func<float> findY)
+        // Turns the chalk, and calls "move" in each frame. Its argument grows from 0 to 1.
+        IEnumerator IE_HalfHop(Action<float> move)
         {
             float end = Time.Now + HALF_HOP_SECONDS;
             while (Time.Now < end)
             {
-                Transform.LocalAngle += MathF.Sin(turnPhase) * TURN_PER_FRAME;
-                turnPhase += Time.Delta * TURN_QUICKENING;
-                float progress = 1 - (end - Time.Now) / HALF_HOP_SECONDS;
-                Transform.Y = Maths.Lerp(Transform.Y, findY(), progress);
+                Transform.LocalAngle += MAX_TURN * MathF.Sin(seconds * TURN_QUICKENING);
+                seconds += Time.Delta;
+                move(1 - (end - Time.Now) / HALF_HOP_SECONDS);
                 yield return Wait.NextFrame;
             }
         }

@@ -23,6 +23,7 @@ public partial class PaintableArea : Prop
     public bool finishOnExit; // whether what is missing of a finished picture is added
     public int defaultDivergencePercentage = 10; // how much of a finished picture may be missing, and how much of a wiped one left
     public int updateEveryXDrag = 1; // to save time, cans and fingers paint only at every so many movements
+    // Events for content. Each has a C# event for components below, and both are raised together.
     public FrameworkEvent PaintingFinished = new();
     public FrameworkEvent PaintErased = new();
     [Saved] private int finishedTextureIndex = NOT_FINISHED;
@@ -32,7 +33,7 @@ public partial class PaintableArea : Prop
     private PaintLayer? _painting; // null if the area can't be painted on, because it lacks a part
     private PaintBrush _brush = null!;
     private AreaPicture?[] _pictures = []; // in the order of paintedTextures; each is made when it is first sprayed
-    private PaintingTool? _tool; // the can that was moved last over the area
+    private PaintingTool? _tool; // the can that is over the area; of several, the one that was moved last
     private AreaPicture? _chosenPicture; // the one that was painted on last; null at first, and after a can or a finger has wiped
     private readonly BrushPath _path = new();
     private int _movesSincePainting;
@@ -63,7 +64,7 @@ public partial class PaintableArea : Prop
         WhenLoaded(RestorePainting);
         BeforeSave(KeepPainting);
 
-        WhenEntered(zone, TakeTool);
+        WhenEntered(zone, TakeIfCan);
         WhileCarriedOver(zone, Spray);
         WhenLeft(zone, PutToolAway);
         WhenRubbed(eraseClickable, Rub, StopRubbing);
@@ -77,10 +78,11 @@ public partial class PaintableArea : Prop
         return part;
     }
 
-    /// <summary>Makes a thing the present tool, if it is one of the area's cans.</summary>
-    private void TakeTool(Draggable thing)
+    /// <summary>If a thing is one of the area's cans, makes it the present tool, and its picture the chosen one.</summary>
+    private void TakeIfCan(Draggable thing)
     {
-        if (!thing.Name.ToLowerInvariant().Contains(draggableName)) return;
+        bool isNamedAsCan = thing.Name.ToLowerInvariant().Contains(draggableName);
+        if (!isNamedAsCan) return;
         if (thing.GetComponent<DataHolderInt>() is not { } holder) return;
         int pictureIndex = holder.GetValue();
         if (pictureIndex >= paintedTextures.Length) return;
@@ -88,16 +90,17 @@ public partial class PaintableArea : Prop
         _tool = new PaintingTool(thing, _chosenPicture, thing.GetComponent<DataHolderVector2>());
     }
 
-    /// <summary>Returns the tool that a thing is, or null if the thing is no can.</summary>
-    private PaintingTool? AsTool(Draggable thing)
+    /// <summary>Makes a thing that is over the area the present tool again, if another can was moved last.</summary>
+    /// <returns>The present tool, or null if the thing is no can.</returns>
+    private PaintingTool? GoOnWith(Draggable thing)
     {
-        if (_tool?.Can != thing) TakeTool(thing); // another can may have been moved last
+        if (_tool?.Can != thing) TakeIfCan(thing);
         return _tool?.Can == thing ? _tool : null;
     }
 
     private void Spray(Draggable thing)
     {
-        if (AsTool(thing) is not { } tool) return;
+        if (GoOnWith(thing) is not { } tool) return;
         Vector2 nozzle = tool.NozzleOffset?.GetValue() ?? Vector2.Zero;
         PaintTo(thing.Transform.PositionXY - Transform.PositionXY + nozzle, tool.Picture, thing);
     }
@@ -105,7 +108,7 @@ public partial class PaintableArea : Prop
     private void PutToolAway(Draggable thing)
     {
         _path.EndStroke(thing);
-        if (AsTool(thing) is not { } tool) return;
+        if (GoOnWith(thing) is not { } tool) return; // also chooses the can's picture, which is compared below
         _tool = null;
         if (!compareOnExit) return;
         bool wipes = tool.Picture is null;

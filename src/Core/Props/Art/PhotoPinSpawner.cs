@@ -4,13 +4,13 @@ namespace Framework.Custom;
 [Saved]
 public class PhotoPinSpawner : Prop
 {
-    // Seconds until a photo gets its pin, which is put at the photo's upper edge. So a photo that isn't at its full size yet has to wait.
+    // Seconds until a photo gets its pin. A photo that is smaller than usual may still grow, so it waits longer.
     private const float PINNING_DELAY = 0.01f;
     private const float PINNING_DELAY_OF_SMALL_PHOTO = 0.3f;
 
     public GameObject[] pinPrefabs = []; // each photo gets one of these pins, by chance
-    public bool discardOnAwake = true; // despite its name, this gives pins to the photos that are on the board from the beginning
-    public List<PaperPinData> photoPinPairs = [];
+    public bool discardOnAwake = true; // despite its name, this pins the photos that are on the board from the beginning
+    public List<PaperPinData> photoPinPairs = []; // the photos that have a pin, each with its pin
 
     private Socket? _board;
 
@@ -22,14 +22,17 @@ public class PhotoPinSpawner : Prop
         if (discardOnAwake && !AllArePinned()) ReceiveAllPhotos();
     }
 
-    /// <summary>Takes all photos off the board, and puts them on again, so that each gets a new pin.</summary>
+    /// <summary>
+    /// Gives each photo on the board a new pin. For this, all photos are taken off and put on again, which calls <see
+    /// cref="PhotoSocketRemove"/> and <see cref="PhotoSocketReceive"/>.
+    /// </summary>
     public void ReceiveAllPhotos()
     {
         if (_board == null) return;
         SocketHandlerBase[] photos =
             [.. Transform.Children.Select(child => child.GetComponent<SocketHandlerBase>()).OfType<SocketHandlerBase>()];
-        _board.TryToRemoveAll(drop: false); // this also destroys the pins of these photos
-        foreach (PaperPinData pair in photoPinPairs) Destroy(pair.pin); // those of photos that are gone
+        _board.TryToRemoveAll(drop: false);
+        foreach (PaperPinData pair in photoPinPairs) Destroy(pair.pin); // the pins that are left belong to photos that no longer exist
         photoPinPairs.Clear();
         foreach (SocketHandlerBase photo in photos) _board.TryToReceive(photo, setting: ReceivingSetting.DisableTweens);
     }
@@ -66,15 +69,20 @@ public class PhotoPinSpawner : Prop
     /// <summary>Returns the middle of a photo's upper edge, in the world.</summary>
     public Vector3 CalculateBoundTopMiddle(SocketHandlerBase photo)
     {
-        Rect bounds = photo.GetRequiredComponent<Draggable>().CalculateBoundsFromRenderers(); // here, x and y are the middle
-        return new Vector3(bounds.X, bounds.Y + bounds.Height / 2, 0);
+        Rect box = photo.GetRequiredComponent<Draggable>().FindBoxOfPictures();
+        return new Vector3(box.Center.X, box.Max.Y, 0);
     }
 
     private PaperPinData? FindPair(SocketHandlerBase photo) => photoPinPairs.Find(pair => pair.socketHandlerBase == photo);
 
-    private bool AllArePinned() => _board is not null
-        && photoPinPairs.Count == _board.Count && photoPinPairs.TrueForAll(pair => _board.HasElement(pair.socketHandlerBase));
+    private bool AllArePinned()
+    {
+        if (_board is null || photoPinPairs.Count != _board.Count) return false;
+        return photoPinPairs.TrueForAll(pair => _board.HasElement(pair.socketHandlerBase));
+    }
 
+    /// <summary>Waits, and then pins a photo that is still on the board.</summary>
+    /// <param name="delay">Seconds.</param>
     private IEnumerator IE_Pin(SocketHandlerBase photo, float delay)
     {
         yield return Wait.Seconds(delay);

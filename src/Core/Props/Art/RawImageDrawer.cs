@@ -11,8 +11,10 @@ namespace Framework.Extensions;
 [Saved]
 public class RawImageDrawer : Prop
 {
-    private const float SOFT_EDGE_WIDTH = 1.3f; // times the width of the line
-    private const float SOFT_EDGE_OPACITY = 1 / 3f; // of the opacity of the line
+    // A smooth line is drawn twice: once as it is, and once wider and fainter.
+    private const float WIDER_LINE_SCALE = 1.3f; // times the width of the line
+    private const float WIDER_LINE_OPACITY = 1 / 3f; // times the opacity of the line
+
     private const int PIECES_OF_BEND = 12; // a bent line is drawn as so many straight pieces
 
     public RawImage raw = null!; // shows the drawing
@@ -24,7 +26,6 @@ public class RawImageDrawer : Prop
     protected RenderTexture? texture; // the drawing
 
     private ImmediateDrawing? _drawing; // only while a line is being drawn
-    private Color _color; // of what SetGraphicsVertexesForPoints draws
     private LineEnd? _lastEnd; // of the line that was drawn last
 
     protected override void Start()
@@ -33,9 +34,11 @@ public class RawImageDrawer : Prop
         WhenGone(() => Destroy(texture));
     }
 
-    /// <summary>Draws one line, between two points that count from the lower left corner of the sheet.</summary>
+    /// <summary>Draws one line.</summary>
+    /// <param name="localStart">From the lower left corner of the sheet, in the unit of <see cref="width"/>.</param>
+    /// <param name="localEnd">From the lower left corner of the sheet, in the unit of <see cref="width"/>.</param>
     /// <param name="halfWidth">Half the width of the line, as a share of the sheet's height.</param>
-    /// <param name="smooth">Whether the line has a wider, fainter edge.</param>
+    /// <param name="smooth">Whether the line has a soft edge.</param>
     public virtual void SetupGraphicsAndDrawLine(Vector2 localStart, Vector2 localEnd, float halfWidth, Color color, bool smooth)
     {
         if (localStart == localEnd) return;
@@ -67,8 +70,8 @@ public class RawImageDrawer : Prop
     public void SetStartAndEndLocations(ref Vector2 start, ref Vector2 end)
     {
         var size = new Vector2(width, height);
-        start = start / size;
-        end = end / size;
+        start /= size;
+        end /= size;
     }
 
     /// <summary>Begins to draw on the sheet. Without a texture, this only logs a warning.</summary>
@@ -78,65 +81,69 @@ public class RawImageDrawer : Prop
         else _drawing = ImmediateDrawing.Begin(texture, ImmediateDrawing.UnitProjection, drawMaterial);
     }
 
-    /// <summary>Finds the corners of a straight line. All points are shares of the sheet.</summary>
+    /// <summary>Finds out where the sides of a straight line are. Despite its name, this changes nothing.</summary>
+    /// <remarks>All points are shares of the sheet.</remarks>
     /// <param name="halfWidth">Half the width of the line, as a share of the sheet's height.</param>
-    /// <param name="halfAcross">The way from the middle of the line to one of its sides.</param>
-    /// <param name="corners">Two corners at the start, A and B, and two at the end: C beside B, and D beside A.</param>
-    protected void SetDirectionAndPoints(Vector2 start, Vector2 end, float halfWidth,
-        out Vector2 halfAcross, out (Vector2 A, Vector2 B, Vector2 C, Vector2 D) corners)
+    /// <param name="halfAcross">The way from the middle of the line to its right side.</param>
+    /// <param name="corners">The corners of a line with square ends.</param>
+    protected void SetDirectionAndPoints(Vector2 start, Vector2 end, float halfWidth, out Vector2 halfAcross, out Corners corners)
     {
         // The sheet is not square. So right angles and widths are only right if both x and y count in heights of the sheet.
         Vector2 heightsPerShare = new(width / height, 1);
         Vector2 along = (end - start) * heightsPerShare;
         halfAcross = Vector2.Normalize(new Vector2(along.Y, -along.X)) * halfWidth / heightsPerShare;
-        corners = FindCorners(start, end, halfAcross, halfAcross);
+        corners = Corners.Of(start, end, halfAcross, halfAcross);
     }
 
-    /// <summary>Draws the area between four corners in the present colour. The corners are shares of the sheet.</summary>
-    protected void SetGraphicsVertexesForPoints((Vector2 A, Vector2 B, Vector2 C, Vector2 D) corners)
+    /// <summary>Draws a straight piece of a line.</summary>
+    protected void SetGraphicsVertexesForPoints(Corners corners, Color color)
     {
-        _drawing?.AddQuad(corners.A, corners.B, corners.C, corners.D, _color);
+        (Vector2 startRight, Vector2 startLeft, Vector2 endLeft, Vector2 endRight) = corners;
+        _drawing?.AddQuad(startRight, startLeft, endLeft, endRight, color);
 
         // Both sides fade out over one pixel, since the graphics card draws jagged edges otherwise.
-        AddFadingSide(corners.A, corners.D, outwards: corners.A - corners.B);
-        AddFadingSide(corners.B, corners.C, outwards: corners.B - corners.A);
+        AddFadingSide(startRight, endRight, outwards: startRight - startLeft, color);
+        AddFadingSide(startLeft, endLeft, outwards: startLeft - startRight, color);
     }
 
-    private void AddFadingSide(Vector2 start, Vector2 end, Vector2 outwards)
+    private void AddFadingSide(Vector2 start, Vector2 end, Vector2 outwards, Color color)
     {
         var sheetPixels = new Vector2(texture!.Width, texture.Height);
         Vector2 onePixel = Vector2.Normalize(outwards * sheetPixels) / sheetPixels;
-        _drawing?.AddQuad(start, end, end + onePixel, start + onePixel, _color, _color with { A = 0 });
+        _drawing?.AddQuad(start, end, end + onePixel, start + onePixel, color, color with { A = 0 });
     }
 
     /// <summary>Draws a straight piece of a line.</summary>
     /// <param name="startHalfAcross">
     /// What this method has returned for the piece before, so that no gap is left between the two. Null if there is none.
     /// </param>
-    /// <returns>The way from the middle of the line to one of its sides, at the end of the piece, in shares of the sheet.</returns>
+    /// <returns>The way from the middle of the line to its right side, at the end of the piece, in shares of the sheet.</returns>
     private Vector2 DrawPiece(Vector2 start, Vector2 end, Vector2? startHalfAcross, float halfWidth, Color color, bool smooth)
     {
         SetStartAndEndLocations(ref start, ref end);
         SetDirectionAndPoints(start, end, halfWidth, out Vector2 endHalfAcross, out _);
         Vector2 halfAcross = startHalfAcross ?? endHalfAcross;
-
-        _color = color;
-        SetGraphicsVertexesForPoints(FindCorners(start, end, halfAcross, endHalfAcross));
+        SetGraphicsVertexesForPoints(Corners.Of(start, end, halfAcross, endHalfAcross), color);
         if (smooth)
         {
-            _color = color with { A = color.A * SOFT_EDGE_OPACITY };
-            SetGraphicsVertexesForPoints(FindCorners(start, end, halfAcross * SOFT_EDGE_WIDTH, endHalfAcross * SOFT_EDGE_WIDTH));
+            var wider = Corners.Of(start, end, halfAcross * WIDER_LINE_SCALE, endHalfAcross * WIDER_LINE_SCALE);
+            SetGraphicsVertexesForPoints(wider, color with { A = color.A * WIDER_LINE_OPACITY });
         }
         return endHalfAcross;
     }
 
-    private static (Vector2 A, Vector2 B, Vector2 C, Vector2 D) FindCorners(
-        Vector2 start, Vector2 end, Vector2 startHalfAcross, Vector2 endHalfAcross) =>
-        (start + startHalfAcross, start - startHalfAcross, end - endHalfAcross, end + endHalfAcross);
+    /// <summary>The corners of a straight piece of a line, in shares of the sheet. Left and right are as seen from its start.</summary>
+    protected readonly record struct Corners(Vector2 StartRight, Vector2 StartLeft, Vector2 EndLeft, Vector2 EndRight)
+    {
+        /// <param name="startHalfAcross">The way from the middle of the line to its right side, at the start of the piece.</param>
+        /// <param name="endHalfAcross">The way from the middle of the line to its right side, at the end of the piece.</param>
+        internal static Corners Of(Vector2 start, Vector2 end, Vector2 startHalfAcross, Vector2 endHalfAcross) =>
+            new(start + startHalfAcross, start - startHalfAcross, end - endHalfAcross, end + endHalfAcross);
+    }
 
     /// <summary>How a line has ended, for the next one that begins there.</summary>
     /// <param name="Point">In the unit of the sheet's size.</param>
     /// <param name="Direction">A vector of length 1.</param>
-    /// <param name="HalfAcross">The way from the middle of the line to one of its sides, in shares of the sheet.</param>
+    /// <param name="HalfAcross">The way from the middle of the line to its right side, in shares of the sheet.</param>
     private readonly record struct LineEnd(Vector2 Point, Vector2 Direction, Vector2 HalfAcross);
 }

@@ -17,7 +17,7 @@ public class ElectricCharacter : ChargedGround
 
     private const float DROP_HEIGHT = 0.5f; // units above the double from which a person falls back
     private const float YETI_JUMP = 0.5f; // units that a grown yeti jumps with fright
-    private const string YETI = "Yeti";
+    private const string YETI = "Yeti"; // is a part of the names of all yetis
 
     private static readonly Vector3 _doubleOffset = new(-0.1f, 0.1f, 0); // units from a person to their double
 
@@ -27,7 +27,7 @@ public class ElectricCharacter : ChargedGround
     public KeyTag? kTag; // the tag of all doubles
     public ActionAudioControl? zapSound;
 
-    private readonly Dictionary<GameObject, CharacterController> _peopleByDouble = [];
+    private readonly Dictionary<GameObject, CharacterController> _peopleByDouble = []; // everybody who is hidden now
 
     private static List<LumaretGlisk> FairyCompanions => Scenes.FindComponents<LumaretGlisk>(includeInactive: true);
 
@@ -50,7 +50,7 @@ public class ElectricCharacter : ChargedGround
         if (!isVisible || !IsCharged || contact.Collider.OrNone()?.GameObject is not { } left) return;
         bool isDouble = left.GetComponent<DataHolderKeyTag>()?.values.Contains(kTag!) == true;
         bool isCarriedOff = left.GetComponent<Draggable>() is { IsInHand: true }; // if not, the double has only landed
-        if (isDouble && isCarriedOff) ChangeBackToNormalCharacter(left, switchInput: true);
+        if (isDouble && isCarriedOff) ChangeBackToNormalCharacter(left, handsOverFinger: true);
     }
 
     /// <summary>Shocks everybody on the mat, if the fence is on.</summary>
@@ -61,11 +61,11 @@ public class ElectricCharacter : ChargedGround
     }
 
     /// <summary>Brings back everybody who was shocked.</summary>
-    /// <param name="switchInput">Whether fingers that hold doubles hold the people then.</param>
-    public void TurnOffFeature(bool switchInput)
+    /// <param name="handsOverFinger">Whether fingers that hold doubles hold the people then.</param>
+    public void TurnOffFeature(bool handsOverFinger)
     {
         foreach (GameObject electricCharacter in _peopleByDouble.Keys.ToList())
-            ChangeBackToNormalCharacter(electricCharacter, switchInput);
+            ChangeBackToNormalCharacter(electricCharacter, handsOverFinger);
     }
 
     /// <summary>Hides a person, and replaces them by their double.</summary>
@@ -84,7 +84,7 @@ public class ElectricCharacter : ChargedGround
         GameObject electricCharacter = Clone(template, character.Transform.Position + _doubleOffset, Quaternion.Identity);
         electricCharacter.HideFlags = NEVER_SAVE;
         electricCharacter.GetComponentBelow<Draggable>()?.onPointerDown +=
-            _ => ChangeBackToNormalCharacter(electricCharacter, switchInput: true);
+            _ => ChangeBackToNormalCharacter(electricCharacter, handsOverFinger: true);
         _peopleByDouble[electricCharacter] = character;
 
         Hide(character, body);
@@ -93,14 +93,14 @@ public class ElectricCharacter : ChargedGround
 
     /// <summary>Removes a double, and brings back the person whom it stands for.</summary>
     /// <param name="electricCharacter">The double. Any other object is left as it is.</param>
-    /// <param name="switchInput">
+    /// <param name="handsOverFinger">
     /// Whether the finger that holds the double holds the person then. If not, the person falls back onto the mat.
     /// </param>
-    public void ChangeBackToNormalCharacter(GameObject electricCharacter, bool switchInput)
+    public void ChangeBackToNormalCharacter(GameObject electricCharacter, bool handsOverFinger)
     {
         if (!_peopleByDouble.Remove(electricCharacter, out CharacterController? character)) return;
         Draggable? doubleBody = electricCharacter.OrNone()?.GetComponentBelow<Draggable>();
-        if (character.OrNone()?.GetComponent<Draggable>() is { } body) Show(character, body, doubleBody, switchInput);
+        if (character.OrNone()?.GetComponent<Draggable>() is { } body) Show(character, body, doubleBody, handsOverFinger);
         Destroy(electricCharacter);
     }
 
@@ -116,7 +116,7 @@ public class ElectricCharacter : ChargedGround
 
     protected override void ChangeEverybody() => TurnOnFeature();
 
-    protected override void ChangeEverybodyBack() => TurnOffFeature(switchInput: false);
+    protected override void ChangeEverybodyBack() => TurnOffFeature(handsOverFinger: false);
 
     private static void Hide(CharacterController character, Draggable body)
     {
@@ -129,14 +129,15 @@ public class ElectricCharacter : ChargedGround
 
     /// <summary>Undoes <see cref="Hide"/>. The person is where their double is, and falls from there if no finger holds them.</summary>
     /// <param name="doubleBody">The double, or null if it is gone.</param>
-    /// <param name="switchInput">Whether the finger that holds the double holds the person then.</param>
-    private void Show(CharacterController character, Draggable body, Draggable? doubleBody, bool switchInput)
+    /// <param name="handsOverFinger">Whether the finger that holds the double holds the person then.</param>
+    private void Show(CharacterController character, Draggable body, Draggable? doubleBody, bool handsOverFinger)
     {
         Vector3 place = doubleBody?.Transform.Position ?? Transform.Position;
         character.Transform.Position = place + DROP_HEIGHT * Vector3.UnitY;
-        if (!switchInput) character.SetParent(this);
+        if (!handsOverFinger) character.SetParent(this); // back onto the mat
         character.Transform.X -= _doubleOffset.X; // otherwise, each shock would move the person a little to the side
-        if (switchInput && doubleBody is not null) ManagerRunner.Find<InputManager>()?.SwitchInput(doubleBody, body, place);
+
+        if (handsOverFinger && doubleBody is not null) ManagerRunner.Find<InputManager>()?.SwitchInput(doubleBody, body, place);
         body.BeginFall();
         character.SetMenuActive(true);
         foreach (LumaretGlisk fairy in FairyCompanions) fairy.StopWaitingFor(character);
@@ -148,8 +149,8 @@ public class ElectricCharacter : ChargedGround
         foreach ((GameObject electricCharacter, CharacterController person) in _peopleByDouble)
         {
             if (person != character) continue;
-            ChangeBackToNormalCharacter(electricCharacter, switchInput: false);
-            return;
+            ChangeBackToNormalCharacter(electricCharacter, handsOverFinger: false);
+            return; // the dictionary has just changed, so the loop can't go on
         }
     }
 

@@ -18,6 +18,7 @@ internal static class Hairdresser
         foreach ((SpriteRenderer original, SpriteRenderer copied) in FindPictures(hair).Zip(FindPictures(copy)))
             copied.Color = original.GetUnlitColor(); // at night, the picture itself is darker
 
+        // The beard is a part of the face and not of the hair, so it still belongs to the original.
         copy.facialHair = null;
         copy.facialShine = null;
         copy.SetSafeHair(isFlat: false); // a hat may press the original flat
@@ -33,12 +34,12 @@ internal static class Hairdresser
     {
         if (person.FindOwn<CharacterHair>() is not { } oldHair || oldHair.Transform.Parent is not { } head) return;
 
-        // A hood hides the hair. So all hoods let go of the old hair now, and hide the new one at the end.
+        // A hood hides the hair. So all hoods show the old hair now, and hide the new one at the end, as if they were taken off meanwhile.
         List<(HidingGroupMember Hood, Socket Socket)> hoods = FindHoods(person);
         foreach ((HidingGroupMember hood, _) in hoods) hood.OnRemovedFromSocket(null);
 
         CharacterHair hair = Copy(style, head, position);
-        Light(hair, head);
+        LetDarkenAtNight(hair, head); // before SetColor, which only colours hair that is lit
         if (keepsColor) hair.SetColor(oldHair.color, duration: 0);
         Replace(oldHair, hair);
         person.FindOwn<CharacterFace>()?.visualData.hair = hair;
@@ -59,7 +60,7 @@ internal static class Hairdresser
     }
 
     /// <summary>Lets new hair darken at night together with the rest of the person.</summary>
-    private static void Light(CharacterHair hair, Transform head)
+    private static void LetDarkenAtNight(CharacterHair hair, Transform head)
     {
         if (head.GetComponentAbove<FlatLightReceiver>(includeInactive: true) is not { } receiver) return;
         receiver.CleanTargets(); // forgets the pictures of hair that was replaced before
@@ -72,8 +73,8 @@ internal static class Hairdresser
     {
         hair.facialHair = oldHair.facialHair;
         hair.facialShine = oldHair.facialShine;
-        bool hasNeverStarted = oldHair.firstStart; // as hair that was always under a scarf, which doesn't know its original colour yet
-        hair.originalHairColor = hasNeverStarted ? oldHair.color : oldHair.originalHairColor;
+        bool knowsOriginalColor = !oldHair.firstStart; // hair that was always under a scarf has never started, and has not noted it yet
+        hair.originalHairColor = knowsOriginalColor ? oldHair.originalHairColor : oldHair.color;
         hair.firstStart = false;
     }
 

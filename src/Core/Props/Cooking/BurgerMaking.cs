@@ -10,14 +10,16 @@ public class BurgerMaking : Prop
     private const float VANISH_INTERVAL = 0.05f; // seconds from one ingredient to the next
     private const int BURGER_OF_PILE = 0; // the index of the burger that several fillings make, whatever they are
 
-    public Draggable? burgerBottomDraggable; // the bottom of a bun that is on the board, later the burger
-    public Socket? socketDraggable; // a part of that bottom, which takes a filling and then the top of the bun
+    // What lies on the board. Both are null while it is empty.
+    public Draggable? burgerBottomDraggable; // the bottom of a bun, which turns into the burger
+    public Socket? socketDraggable; // a part of that bottom: it takes a filling, and then the top of the bun
+
     public ParticleSystemEntity? psEntity;
     public ActionAudioControl? burgerReadyAudioControl;
     public KeyTag topBreadKeyTag = null!;
     public SocketTag? socketTagToDisable; // a finished burger no longer goes into sockets with this tag
-    public Draggable? burgerTopDraggable;
-    public bool ignoreEvent; // on while a finished burger is put back onto the board, which must not open it like a new bun
+    public Draggable? burgerTopDraggable; // the top of the bun that has made the last burger
+    public bool ignoreEvent; // whether the next thing that the board receives is a finished burger, which must not open like a bun
     public Draggable[] draggables = []; // the ingredients of a finished burger, which vanish one by one
 
     private Socket? _board;
@@ -32,8 +34,8 @@ public class BurgerMaking : Prop
         WhenRemoved(_board, Board_OnRemoved);
         if (_board?.Elements.FirstOrDefault() is not { } bun) return;
 
-        bool wasSavedOnBoard = socketDraggable != null; // then the bun is open already, or has become a burger
-        if (wasSavedOnBoard) ListenToBun();
+        bool wasSavedOnBoard = socketDraggable != null;
+        if (wasSavedOnBoard) ListenToBun(); // the save has kept whether the bun is open
         else Board_OnReceived(bun);
     }
 
@@ -73,12 +75,13 @@ public class BurgerMaking : Prop
     private void Bun_OnReceived(SocketHandlerBase item)
     {
         Socket bun = socketDraggable!;
-        bool isFirst = bun.Count < 2;
-        if (isFirst) return;
+        bool hadFilling = bun.Count > 1; // the new item counts as well
+        if (!hadFilling) return;
 
-        if (item.GetComponent<DataHolderKeyTag>() is not { } tags)
+        DataHolderKeyTag? tags = item.GetComponent<DataHolderKeyTag>();
+        if (tags is null) // another filling: of all that a bun takes, only its top has tags
         {
-            bun.TryToRemove(item, drop: true); // only the top of the bun has a tag, so this is another filling
+            bun.TryToRemove(item, drop: true);
             return;
         }
         if (!tags.ValueExists(topBreadKeyTag) || bun.ElementAt(0) is not { } filling) return;
@@ -86,15 +89,17 @@ public class BurgerMaking : Prop
         if (FindBurgerOf(filling) is { } hiddenBurger) MakeBurger(hiddenBurger, filling);
     }
 
-    /// <summary>Finds the burger that a filling makes, among those that are hidden in the bottom of the bun.</summary>
+    /// <summary>
+    /// Finds the burger that a filling makes, among those that are hidden in the bottom of the bun. Each filling knows the index of its
+    /// burger.
+    /// </summary>
     private Transform? FindBurgerOf(SocketHandlerBase filling)
     {
         if (burgerBottomDraggable?.GetComponent<DataHolderTransform>() is not { } hiddenBurgers) return null;
         bool isPile = filling.GetComponent<DraggableStackable>() is { HasItemInStack: true };
         if (isPile) return hiddenBurgers.GetValue(BURGER_OF_PILE);
-        if (filling.GetComponent<DataHolderInt>() is not { } numbers) return null;
-        int burgerIndex = numbers.GetValue(0);
-        return hiddenBurgers.GetValue(burgerIndex);
+        if (filling.GetComponent<DataHolderInt>() is not { } burgerIndex) return null;
+        return hiddenBurgers.GetValue(burgerIndex.GetValue(0));
     }
 
     /// <summary>Turns the bottom of the bun into the burger, and lets all that lies on it vanish.</summary>
@@ -111,7 +116,7 @@ public class BurgerMaking : Prop
         SetOpen(false);
         burger.CalculateColliders();
         PutBack(burger);
-        burger.GetComponent<DataHolderBool>()?.SetValue(true, 0, add: true); // tells content that the bun is a burger now
+        burger.GetComponent<DataHolderBool>()?.SetValue(true, index: 0, add: true); // tells content that the bun is a burger now
     }
 
     /// <summary>Gives the bottom of the bun the pictures of a burger and its bites, and shows the first one.</summary>
@@ -135,11 +140,12 @@ public class BurgerMaking : Prop
     private void PutBack(Draggable burger)
     {
         _board!.TryToRemoveAll(drop: false);
-        ignoreEvent = true; // Board_OnReceived switches this off again
+        ignoreEvent = true; // until the next line has called Board_OnReceived
         _board.HoldMe(burger.GameObject);
         burger.GetComponent<SocketHandlerBase>()?.SetActiveTagData(socketTagToDisable, false);
     }
 
+    /// <summary>Lets the ingredients vanish one by one, from the top.</summary>
     private IEnumerator IE_RemoveIngredients()
     {
         foreach (Draggable ingredient in draggables)

@@ -4,6 +4,7 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>A pot that makes a dish of a few ingredients: the one whose recipe they fit, or a funny one if they fit none.</summary>
+/// <remarks>Recipes name their ingredients by pictures. So the pot compares these with the pictures of the food that is in it.</remarks>
 [Saved]
 public class DishMaker : Prop
 {
@@ -14,13 +15,13 @@ public class DishMaker : Prop
     public Socket foodSocket = null!; // takes the ingredients; once it is full, a dish can be made
     public FrameworkEvent ingredientsReady = new();
     public int ingredientCounter; // how many ingredients are in the pot, for content that shows this
-    public int approvedIngredients; // how many entries of the recipe that was looked at last were found in the pot
+    public int approvedIngredients; // how many entries of the last compared recipe are in the pot; only the save format needs this
     public List<GameObject> foodIngredients = []; // the ingredients in the pot
 
     private SpriteCompare _comparer = null!;
-    private Recipe? _recipe; // the recipe that the ingredients of a full pot fit, or null for a funny dish
-    private bool _isReady; // the pot is full, and the recipe is known
-    private bool _isServing; // the finished dish is put into the pot, and is no ingredient
+    private bool _isReady; // the pot is full, and _recipe says what it makes
+    private Recipe? _recipe; // null for a funny dish
+    private bool _isServing; // on while the finished dish is put into the pot, so that it isn't taken for an ingredient
     private Work _cooking = null!;
 
     protected override void Start()
@@ -54,7 +55,8 @@ public class DishMaker : Prop
 
     private void FoodSocket_OnRemoved(SocketHandlerBase item)
     {
-        if (!foodIngredients.Remove(item.GameObject)) return; // somebody has taken the finished dish
+        bool wasIngredient = foodIngredients.Remove(item.GameObject);
+        if (!wasIngredient) return; // it was the finished dish
         approvedIngredients = 0;
         CheckReadiness();
     }
@@ -79,6 +81,7 @@ public class DishMaker : Prop
         return null;
     }
 
+    /// <summary>Returns whether the pot has all ingredients of a recipe, and notes in the recipe which of them it has.</summary>
     private bool HasAllIngredients(Recipe recipe)
     {
         _comparer.samplingAmmount = recipe.samplingAmmount;
@@ -89,7 +92,7 @@ public class DishMaker : Prop
             if (PictureOf(item, recipe.tryToGetASprite) is { } picture) TickOff(recipe, picture);
         }
         approvedIngredients = recipe.ingredientsChecker.Count(isFound => isFound);
-        return approvedIngredients == recipe.ingredients.Length;
+        return recipe.ingredientsChecker.All(isFound => isFound);
     }
 
     /// <summary>
@@ -109,16 +112,21 @@ public class DishMaker : Prop
 
     /// <summary>Returns the picture of food before its first bite, or null if there is none.</summary>
     /// <param name="anyPicture">Whether to return the picture that an item shows now, if it has no pictures of its bites.</param>
-    private static Sprite? PictureOf(GameObject item, bool anyPicture) =>
-        item.GetComponent<ActionSpriteAnimator>()?.sprites.FirstOrDefault().OrNone() ??
-        (anyPicture ? item.GetComponentBelow<SpriteRenderer>()?.Sprite : null);
+    private static Sprite? PictureOf(GameObject item, bool anyPicture)
+    {
+        Sprite? whole = item.GetComponent<ActionSpriteAnimator>()?.sprites.FirstOrDefault().OrNone();
+        if (whole is not null || !anyPicture) return whole;
+        return item.GetComponentBelow<SpriteRenderer>()?.Sprite;
+    }
 
     /// <summary>Returns whether something in the pot is an ingredient, and not a finished dish that nobody has taken yet.</summary>
     private bool IsIngredient(GameObject item)
     {
-        if (foodIngredients.Contains(item)) return true; // this may also be a dish, if somebody has taken it and put it in again
+        if (foodIngredients.Contains(item)) return true; // even a dish is an ingredient if somebody has taken it and put it in again
+        Sprite? look = PictureOf(item, anyPicture: true);
         IEnumerable<GameObject> dishes = recipes.Select(recipe => recipe.dish).Concat(badFoods);
-        return !dishes.Any(dish => PictureOf(dish, anyPicture: true) == PictureOf(item, anyPicture: true));
+        bool isDish = dishes.Any(dish => PictureOf(dish, anyPicture: true) == look);
+        return !isDish;
     }
 
     private IEnumerator IE_Cook()

@@ -33,6 +33,9 @@ public sealed partial class FoodItem
 
     private bool IsOnLastPicture => _bites!.currentIndex >= _bites.AnimationStatesCount - 1;
 
+    /// <summary>Whether the last bite was taken, and the food vanishes in a moment.</summary>
+    private bool IsAboutToVanish => IsCallPending(nameof(DestroyDraggable));
+
     /// <summary>Begins to eat the food, bite by bite.</summary>
     public void Consume() => _eating ??= StartRoutine(IE_Eat());
 
@@ -52,7 +55,9 @@ public sealed partial class FoodItem
         return eatsAll;
     }
 
-    /// <summary>Takes the eaten food out of play. It comes back later, unless it is an object that is never saved.</summary>
+    /// <summary>
+    /// Lets the eater swallow, and takes the food away. It comes back later, unless it is an object that is never saved.
+    /// </summary>
     public void DestroyDraggable()
     {
         CancelCalls(nameof(DestroyDraggable));
@@ -124,14 +129,15 @@ public sealed partial class FoodItem
     private void TakeBite()
     {
         if (!IsEnabled) return;
-        PlaceCondiments(_bites!.currentIndex); // a slice that was cut off has left them where they were
-        if (stopOnLastState && IsOnLastPicture)
+        PlaceCondiments(_bites!.currentIndex); // a knife may have changed the picture without moving the sauces
+        bool isOnlyRestLeft = stopOnLastState && IsOnLastPicture;
+        if (isOnlyRestLeft)
         {
             _isEaten = true;
             return;
         }
         PlayBiteSound();
-        PlaceCondiments(_bites.currentIndex + 1); // for the next picture, which the food shows at the event below
+        PlaceCondiments(_bites.currentIndex + 1); // the event below makes the food show its next picture
         _eater.OrNone()?.Chew(hoveringTime / 2);
         EventPair.Raise(OnConsuming, consuming);
         Play(eatPSEntity);
@@ -145,13 +151,13 @@ public sealed partial class FoodItem
             _biteSound = SoundManager.GetSoundManager()?.Play(consumeSound, is3D: true, target: Transform);
     }
 
+    /// <summary>Ends the bites that are under way or about to begin. What is left of the food stays.</summary>
     private void StopEating()
     {
         CancelCalls(nameof(Consume));
         StopRoutine(_eating);
         _eating = null;
-        bool isAboutToVanish = IsCallPending(nameof(DestroyDraggable)); // then the eater goes on chewing until they swallow
-        if (!isAboutToVanish) _eater.OrNone()?.StopEating();
+        if (!IsAboutToVanish) _eater.OrNone()?.StopEating(); // after the last bite, the eater goes on chewing until they swallow
     }
 
     private void ForgetMouth()
@@ -166,9 +172,9 @@ public sealed partial class FoodItem
         if (!stopOnLastState) CallLater(nameof(DestroyDraggable), VANISH_DELAY);
     }
 
-    // Otherwise food that is about to vanish would be saved as it is, and lie there for good.
+    // If food were saved just before it vanishes, it would lie there for good.
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
-        if (IsCallPending(nameof(DestroyDraggable))) DestroyDraggable();
+        if (IsAboutToVanish) DestroyDraggable();
     }
 }

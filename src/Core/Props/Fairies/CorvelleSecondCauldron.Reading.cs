@@ -1,7 +1,8 @@
 namespace Framework.Custom;
 
-// This part of the cauldron is about the recipe book on the stand beside it. A book has two pages with a recipe each. A tap turns to the
-// other page, as long as the creature of that page has not been called.
+// This part of the cauldron is about the recipe book on the stand beside it. A book has two pages with a recipe each, and a tap turns to
+// the other page. A page is done once all its ingredients are in the cauldron, which calls its creature. The book doesn't open there any
+// more. If the child throws the creature away, ReopenPages makes the page ask for its ingredients again.
 public partial class CorvelleSecondCauldron
 {
     private Action? _stopListeningToBook;
@@ -12,7 +13,7 @@ public partial class CorvelleSecondCauldron
     private void OpenBook(SocketHandlerBase book)
     {
         currentBook = FindRecipes(book.Name);
-        currentBook?.ReopenPages(); // the child may have thrown a creature away since the book was here last
+        currentBook?.ReopenPages();
         if (currentBook is null || currentBook.AreAllPagesDone)
         {
             BookStand.TryToRemove(book, drop: true);
@@ -30,7 +31,7 @@ public partial class CorvelleSecondCauldron
     /// <summary>Opens the book that lay on the stand when the room was saved. After a load, the stand raises no event for it.</summary>
     private void GoOnReading(Draggable book)
     {
-        currentBook = FindRecipes(book.Name); // what was loaded into the field is a copy, which isn't in the list of books
+        currentBook = FindRecipes(book.Name); // after a load, the field holds a copy, and not the object in the list of books
         ShowOpenBook(book);
         ShowIngredients(book.Name);
         foreach (CauldronIngredientAccepted ingredient in currentBook?.GetIngredientList(pageNumber) ?? [])
@@ -47,8 +48,9 @@ public partial class CorvelleSecondCauldron
         book.GetComponent<Draggable>()?.draggableCollider.IsEnabled = true; // it is off while the cauldron brews
         bookAnimation.GameObject.IsActiveSelf = false;
 
+        // A book of which no page is done forgets the ingredients that are in the cauldron. Otherwise it keeps them.
         BookIngredients? recipes = FindRecipes(book.Name);
-        if (recipes?.IsAnyPageDone == false) recipes.ClearIngredients(); // the child begins both recipes anew next time
+        if (recipes?.IsAnyPageDone == false) recipes.ClearIngredients();
 
         StopFloatingAnimation();
         HideFloatingIngredients();
@@ -61,13 +63,13 @@ public partial class CorvelleSecondCauldron
     {
         if (BookOnStand is not { } book) return;
         currentBook = FindRecipes(book.Name);
-        currentBook?.ReopenPages(); // the child may have thrown the other creature away meanwhile
+        currentBook?.ReopenPages();
         bool hasOtherRecipe = currentBook?.CheckIfDone(OtherPage) == false;
         if (!hasOtherRecipe) return;
 
-        ShowPage(); // the leaf may still be turning
+        ShowPage(); // ends a turn that is still under way, and sets the direction of the next one
         pageNumber = OtherPage;
-        bookAnimation.ExecuteRevert();
+        bookAnimation.ExecuteRevert(); // turns the leaf
         ShowIngredients(book.Name);
     }
 
@@ -83,7 +85,7 @@ public partial class CorvelleSecondCauldron
         bookAnimation.GameObject.IsActiveSelf = true;
         ShowPage();
 
-        // The film may contain pictures of several books. One that has the name of a book is shown only for that book.
+        // The film has pictures of several books. A picture that has the name of a book is shown only for that book.
         foreach (GameObject frame in bookAnimation.gameObjects)
         {
             foreach (Transform picture in frame.Transform.Children)

@@ -1,8 +1,8 @@
 namespace Framework.Extensions.Pets;
 
 /// <summary>
-/// The body of a pet, with its sounds and its sockets for food, a bone and a collar. All that a pet does is done by behaviours: one for
-/// each ability, which a species can replace.
+/// The body of a pet, with its sounds and its sockets for food, a bone and a collar. What the pet can do is in its behaviours: one object
+/// for each ability.
 /// </summary>
 public abstract partial class PetBase : Prop
 {
@@ -10,7 +10,7 @@ public abstract partial class PetBase : Prop
     public const int MIN_RANDOM_ANIMATIONS_INTERVAL = 5;
     public const int MAX_RANDOM_ANIMATIONS_INTERVAL = 10;
 
-    // What content wires to the pet. The C# events below tell the same to components.
+    // Events for content. Each has a C# event for components below, such as OnStartedMoving, and both are always raised together.
     public FrameworkEvent StartedMoving = new();
     public FrameworkEvent StoppedMoving = new();
     public FrameworkEvent StateChanged = new();
@@ -43,7 +43,7 @@ public abstract partial class PetBase : Prop
 
     public PetDirtPositionsByState[] dirtGameObjects = []; // where the spots of dirt are in each state
 
-    // What the pet can do. Each species chooses its behaviours.
+    // What the pet can do. Pet.WhenCreated sets all of these: it asks the species for each, by methods such as GetMovementBehaviour.
     protected IPetMovementBehaviour? petMovementBehaviour;
     protected IPetAnimationBehaviour? petMovementAnimationBehaviour;
     protected IPetAnimationBehaviour? petMouthAnimationBehaviour;
@@ -90,7 +90,7 @@ public abstract partial class PetBase : Prop
         bool isWind = other.GetComponent<AreaEffector2D>() is not null;
         if (!isWind || petMovementBehaviour is not { IsMoving: true }) return;
 
-        // The wind carries the pet off its feet.
+        // A pet that the wind pushes along stops walking.
         StopMovement();
         StopMovementAnimation();
     }
@@ -111,8 +111,8 @@ public abstract partial class PetBase : Prop
     public virtual void PlayTrick(PetTrickType type)
     {
         petTrickBehaviour?.Start(type);
-        OnTrickStarted?.Invoke(petTrickBehaviour?.CurrentTrick ?? PetTrickType.None);
-        TrickStarted?.Invoke();
+        PetTrickType started = petTrickBehaviour?.CurrentTrick ?? PetTrickType.None;
+        Raise(OnTrickStarted, started, TrickStarted);
     }
 
     public virtual void StopTrick()
@@ -150,11 +150,11 @@ public abstract partial class PetBase : Prop
     public virtual void SetMouthAccessory(GameObject item) => Offer(item, mouthAccessorySocket);
 
     /// <summary>Takes off whatever the pet wears around its neck.</summary>
-    /// <param name="item">Changes nothing.</param>
+    /// <param name="item">Not used: the pet takes off everything, whatever this is.</param>
     public virtual void RemoveNeckAccessory(GameObject item) => neckAccessorySocket.OrNone()?.TryToRemoveAll(drop: true);
 
     /// <summary>Makes the pet drop whatever it carries in its mouth.</summary>
-    /// <param name="item">Changes nothing.</param>
+    /// <param name="item">Not used: the pet drops everything, whatever this is.</param>
     public virtual void RemoveMouthAccessory(GameObject item) => mouthAccessorySocket.OrNone()?.TryToRemoveAll(drop: true);
 
     /// <summary>Fits the areas in which the pet is touched and stands to its present pose.</summary>
@@ -171,18 +171,17 @@ public abstract partial class PetBase : Prop
 
     public void CloseEyes() => SetEyelids(isShown: true);
 
-    protected void RaiseStartedMoving(MovementMode mode)
-    {
-        OnStartedMoving?.Invoke(mode);
-        StartedMoving?.Invoke();
-    }
+    protected void RaiseStartedMoving(MovementMode mode) => Raise(OnStartedMoving, mode, StartedMoving);
 
     protected void RaiseStoppedMoving() => EventPair.Raise(OnStoppedMoving, StoppedMoving);
 
-    protected void RaiseStateChanged()
+    protected void RaiseStateChanged() => Raise(OnStateChanged, currentState, StateChanged);
+
+    /// <summary>Raises a C# event with its argument, and then the event for content.</summary>
+    private static void Raise<T>(Action<T>? code, T argument, FrameworkEvent? wired)
     {
-        OnStateChanged?.Invoke(currentState);
-        StateChanged?.Invoke();
+        code?.Invoke(argument);
+        wired?.Invoke();
     }
 
     /// <summary>Puts a thing into a socket of the pet, as if a finger had let it go there.</summary>

@@ -22,12 +22,12 @@ public partial class MicrowaveOven
     {
         if (item.GetComponent<Draggable>() is not { } dish) return;
         microwaveableActionGameObjectSwap = FindSwap(dish);
-        metalInside |= dish.dropSound is DefaultDropSounds.Metal or DefaultDropSounds.LightMetal;
+        metalInside = dish.dropSound is DefaultDropSounds.Metal or DefaultDropSounds.LightMetal;
         currentItemInSocket = item;
 
         item.Transform.LocalX = Inside.Offset.X - dish.draggableCollider.Offset.X; // the middle of the turntable
         angle = 0;
-        maxMovingOffset = dish.draggableCollider.Bounds.Min.X - Inside.Bounds.Min.X;
+        maxMovingOffset = dish.draggableCollider.Bounds.Min.X - Inside.Bounds.Min.X; // up to the left wall
     }
 
     /// <summary>Finds what changes the dish when it is heated.</summary>
@@ -53,13 +53,13 @@ public partial class MicrowaveOven
         currentItemInSocket = null;
         microwaveableActionGameObjectSwap = null;
         metalInside = false;
-        socket.Transform.LocalPosition = new Vector3(0, socketYPositionOffset, 0);
+        socket.Transform.LocalPosition = FindDishPosition();
     }
 
     private void StartHeating()
     {
         socket.LetSomebodyOut(); // people and pets may have hidden there
-        StopHeating(); // otherwise a second movement would turn the dish, and only one of the two could be stopped
+        StopHeating(); // the oven may be heating already, and the dish must not be moved twice
         if (currentItemInSocket != null) TakeTurnStep();
 
         ParticleSystemEntity? steamOrSparks = metalInside ? metalPsEntity : smokePsEntity;
@@ -79,18 +79,24 @@ public partial class MicrowaveOven
         _workingWithMetal?.Stop();
     }
 
-    /// <summary>
-    /// Moves the dish a step further round the turntable. Once it is there, this method calls itself for the next step. Seen from the
-    /// front, the dish's way is an ellipse that is wide, but not high.
-    /// </summary>
+    /// <summary>Moves the dish a step further round the turntable, and then takes the next step, until the turning is stopped.</summary>
     private void TakeTurnStep()
     {
         angle = (angle + TURN_STEP_DEGREES) % 360;
+        _turning = socket.Transform.TweenLocalPosition(FindDishPosition(), DISH_SPEED, reuse: _turning)
+            .SpeedBased().Eased(Ease.Linear).WhenComplete(TakeTurnStep);
+    }
+
+    /// <summary>
+    /// Returns where the dish is at the present angle of the turntable. Seen from the front, the dish moves on a flat ellipse, and begins
+    /// at its far edge.
+    /// </summary>
+    private Vector3 FindDishPosition()
+    {
         (float sine, float cosine) = MathF.SinCos(angle * Maths.RADIANS_PER_DEGREE);
         float halfWidth = MathF.Abs(maxMovingOffset); // the field is negative if the dish is wider than the oven
-        var next = new Vector3(halfWidth * sine, socketYPositionOffset * cosine, 0);
-        _turning = socket.Transform.TweenLocalPosition(next, DISH_SPEED, reuse: _turning)
-            .SpeedBased().Eased(Ease.Linear).WhenComplete(TakeTurnStep);
+        float halfHeight = socketYPositionOffset;
+        return new Vector3(halfWidth * sine, halfHeight * cosine, 0);
     }
 
     private void StopTurning()
@@ -99,7 +105,7 @@ public partial class MicrowaveOven
         _turning = null;
     }
 
-    /// <summary>Lets the steam drift out of the oven while the door is open.</summary>
+    /// <summary>Lets the steam drift out of the oven while the door is open. Metal makes sparks, which don't drift.</summary>
     private void SetSteamDrifting(bool isDoorOpen)
     {
         if (!metalInside) smokePsEntity.OrNone()?.GeneratedParticleSystem.ForceOverLife.IsEnabled = isDoorOpen;

@@ -1,11 +1,14 @@
 namespace Framework.Extensions;
 
-// Drinking: somebody drinks for as long as the vessel is held at their mouth. If it is let go there, they drink it up.
+// Drinking has these steps:
+// 1. The vessel comes to a mouth (OfferTo). While it is held there, isDrinking is on, and Drink takes a sip in each frame.
+// 2. The vessel is empty, or leaves the mouth (LeaveMouth). This switches isDrinking off.
+// 3. If the finger has let go of the vessel at the mouth, it quickly runs empty, wherever it is put then (DrinkUp).
 public partial class LiquidItem
 {
     private const float DRINK_UP_SECONDS = 0.5f;
 
-    private CharacterFace? _drinker; // whose mouth the vessel is held at
+    private CharacterFace? _drinker; // who drinks, or has drunk last; null once they have swallowed
 
     /// <summary>Somebody has emptied the vessel. The argument is their face.</summary>
     internal event Action<Transform>? OnDrunk;
@@ -30,8 +33,7 @@ public partial class LiquidItem
 
     private void Handler_OnOverSocketStay(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        // While a finger holds the vessel itself, Draggable_OnPointerHold lets people drink. If the finger holds a tray with the vessel on
-        // it, only this method is called.
+        // This is for a vessel on a tray that a finger holds. If the finger holds the vessel itself, Draggable_OnPointerHold does the same.
         bool isOnTray = drag.draggable != _draggable;
         if (!isOnTray || !IsMouth(socket)) return;
         Approach(socket); // the tray may have come here from another mouth
@@ -49,33 +51,34 @@ public partial class LiquidItem
     /// <param name="held">What the finger held: the vessel, or a tray with it.</param>
     private void LeaveMouth(Socket mouth, Draggable held)
     {
-        bool isGivenToDrink = isDrinking && held.IsLetGoAt(mouth); // before StopDrinking, which switches isDrinking off
-        if (!isPouring) StopDrinking(); // otherwise this would cut off the sound of pouring
-        if (isGivenToDrink) DrinkUp();
+        bool isDrunkUp = isDrinking && held.IsLetGoAt(mouth);
+        if (!isPouring) StopDrinking(); // StopDrinking would cut off the sound of pouring
+        if (isDrunkUp) DrinkUp();
     }
 
     /// <summary>Takes the sip of one frame. If the vessel was empty already, the drinker swallows and is done.</summary>
     private void Drink()
     {
         float change = ChangeAmount(-DRINKING_SPEED);
-        if (HasFlowed(change)) return;
+        bool wasEmpty = !HasFlowed(change);
+        if (!wasEmpty) return;
         StopDrinking();
         FinishDrink();
     }
 
-    /// <summary>Empties the vessel quickly, wherever it goes from the mouth at which it was let go.</summary>
+    /// <summary>Lets the vessel run empty quickly. The drinker swallows at once.</summary>
     private void DrinkUp()
     {
-        this.PlayHere(drinkingSound); // once, while Sound is a loop that StopDrinking has ended
+        this.PlayHere(drinkingSound); // once; StopDrinking has ended the loop
         StartAutoChange(-amount / DRINK_UP_SECONDS);
         FinishDrink();
     }
 
-    /// <summary>Lets the drinker swallow. When a vessel is drunk up, the liquid may still be running out.</summary>
+    /// <summary>Lets the drinker swallow, and tells that the vessel was emptied.</summary>
     private void FinishDrink()
     {
         if (_drinker.OrNone() is { } drinker) OnDrunk?.Invoke(drinker.Transform);
         _drinker.OrNone()?.Swallow(isGood: true);
-        _drinker = null; // otherwise StopDrinking would end the drinker's laugh once the vessel leaves their mouth
+        _drinker = null; // so that StopDrinking doesn't end the drinker's laugh when the vessel leaves their mouth
     }
 }

@@ -3,6 +3,7 @@ namespace Framework.Extensions;
 /// <summary>
 /// A vessel, such as a cup, a jug or a basin. A child pours from it into other vessels, where colours mix, and lets people drink from it.
 /// </summary>
+/// <remarks>This file has the liquid itself: its amount, its colour and its picture. Pouring and drinking have files of their own.</remarks>
 [Saved]
 public partial class LiquidItem : LiquidItemBase
 {
@@ -38,14 +39,12 @@ public partial class LiquidItem : LiquidItemBase
     }
 
     /// <inheritdoc/>
-    /// <remarks>Reading this also rounds the amount of a vessel that is full or empty but for a drop. That raises no event.</remarks>
     public override float Percent
     {
         get
         {
-            if (IsNear(amount, 0)) amount = 0;
-            else if (IsNear(amount, maxVolume)) amount = maxVolume;
-            return maxVolume > 0 ? amount / maxVolume : 0;
+            if (maxVolume <= 0 || IsNear(amount, 0)) return 0;
+            return IsNear(amount, maxVolume) ? 1 : amount / maxVolume;
         }
     }
 
@@ -65,7 +64,8 @@ public partial class LiquidItem : LiquidItemBase
     {
         if (_draggable is not null) BeforeSave(ComeToRest);
         _topAndSplash = [.. PicturesOf(topObject), .. PicturesOf(splashObject)];
-        if (originalColor.A == 0) originalColor = currentColor; // the room has set none
+        bool hasOriginalColor = originalColor.A > 0;
+        if (!hasOriginalColor) originalColor = currentColor;
         Redraw();
 
         if (pouringParticleEntity == null) return;
@@ -83,7 +83,7 @@ public partial class LiquidItem : LiquidItemBase
         if (shouldAutoChangeAmount)
         {
             float change = AddAmount(autoChangeAmountBy * Time.Delta);
-            shouldAutoChangeAmount = HasFlowed(change);
+            shouldAutoChangeAmount = HasFlowed(change); // ends once the vessel is full or empty
         }
 
         splashObject.OrNone()?.Transform.LocalScale = new Vector3(Percent);
@@ -170,13 +170,8 @@ public partial class LiquidItem : LiquidItemBase
         else if (amount + units < 0) change = -amount;
         Amount = amount + change;
 
-        if (!constantColor)
-        {
-            if (change > 0 && tint is { } color) MixIn(color, change);
-            TintParts();
-        }
-        ShowTop();
-        TintTopAndSplash();
+        if (!constantColor && change > 0 && tint is { } color) MixIn(color, change);
+        ShowColorAndTop();
         return change;
     }
 
@@ -188,9 +183,20 @@ public partial class LiquidItem : LiquidItemBase
     }
 
     /// <summary>Draws the vessel with its present amount and colour.</summary>
-    private void Redraw() => AddLiquid(0, tint: null, force: true);
+    private void Redraw()
+    {
+        Amount = amount; // passes the level on to the parts that draw the surface
+        ShowColorAndTop();
+    }
 
-    /// <summary>Makes a vessel quite full or quite empty that is so but for a drop.</summary>
+    private void ShowColorAndTop()
+    {
+        if (!constantColor) TintParts();
+        ShowTop();
+        TintTopAndSplash();
+    }
+
+    /// <summary>Fills a vessel in which only a drop is missing, and empties one in which only a drop is left.</summary>
     private void RoundAmount()
     {
         if (IsNear(amount, 0)) Amount = 0;

@@ -1,28 +1,35 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A level between two bounds. By itself it rises or sinks step by step, if its owner calls <see cref="Update"/> in every frame.
+/// A level between two bounds, such as a supply that refills. If its owner calls <see cref="Update"/> in every frame, the level rises or
+/// sinks step by step.
 /// </summary>
+/// <remarks>
+/// To change the level, set <see cref="Current"/>, which keeps it between the bounds and raises events. The steps do neither.
+/// </remarks>
 public class SimpleContainer
 {
     public float minimum;
     public float maximum;
-    public float current; // the level; Current also keeps it between the bounds and raises events
-    public float refillAmount; // by how much the level changes at each step; negative if it sinks
+    public float current; // the level
+    public float refillAmount; // how much each step adds; negative to let the level sink
     public float refillPeriod; // seconds between two steps; 0 for no steps at all
     public float damp = 0.01f; // a level that is nearer to a bound than this counts as full or empty
     public float lastRefill; // the game time at which the last step was due, in seconds
 
-    public event Action? OnFull; // raised only by setting Current, and not by the steps
-    public event Action? OnEmpty; // raised only by setting Current, and not by the steps
+    /// <summary>Somebody has set <see cref="Current"/> beyond the upper bound.</summary>
+    public event Action? OnFull;
 
-    /// <summary>The level. Set beyond a bound, it stays at the bound, and raises <see cref="OnFull"/> or <see cref="OnEmpty"/>.</summary>
+    /// <summary>Somebody has set <see cref="Current"/> beyond the lower bound.</summary>
+    public event Action? OnEmpty;
+
+    /// <summary>The level. If it is set beyond a bound, it becomes that bound.</summary>
     public float Current
     {
         get => current;
         set
         {
-            current = Math.Max(minimum, Math.Min(value, maximum));
+            current = Math.Max(minimum, Math.Min(value, maximum)); // Math.Clamp would throw if the bounds were the wrong way round
             if (value > maximum) OnFull?.Invoke();
             else if (value < minimum) OnEmpty?.Invoke();
         }
@@ -36,16 +43,17 @@ public class SimpleContainer
     public bool isFull => current > maximum - damp;
 
     /// <summary>
-    /// Takes one step if it is due. The last step may go a little beyond the bound. While the level is at its bound, the steps that would
-    /// be due add up; if it then leaves the bound, each of the next calls takes one of them.
+    /// Takes one step if it is due, and if the level isn't at its bound yet. The last step may go a little beyond the bound.
     /// </summary>
     public void Update()
     {
         bool hasSteps = refillPeriod > 0 && refillAmount != 0;
         bool isAtBound = refillAmount > 0 ? isFull : isEmpty;
+        if (!hasSteps || isAtBound) return;
+
         bool isDue = Time.Now - lastRefill >= refillPeriod;
-        if (!hasSteps || isAtBound || !isDue) return;
-        lastRefill += refillPeriod;
+        if (!isDue) return;
+        lastRefill += refillPeriod; // and not Time.Now: a level that was at its bound for long catches up, by one step at each call
         current += refillAmount;
     }
 }

@@ -10,7 +10,7 @@ namespace Framework.Custom;
 public class CorvelleFirstCafeteriaFoodMachine : Prop
 {
     public Clickable cookButton = null!;
-    public BoxCollider2D topClickable = null!; // the touch area of the oven; a touch there calls CloseOpenDoor
+    public BoxCollider2D topClickable = null!; // the touch area of the oven; content calls CloseOpenDoor at a touch
     public CircleCollider2D leftButton = null!; // the touch area of the menu's left arrow
     public CircleCollider2D rightButton = null!; // the touch area of the menu's right arrow
     public float cookDuration; // seconds
@@ -40,7 +40,7 @@ public class CorvelleFirstCafeteriaFoodMachine : Prop
         SetButtonsAwake(true);
     }
 
-    /// <summary>Opens the door of an empty oven.</summary>
+    /// <summary>Opens the door if the oven is empty. Despite its name, this never closes the door.</summary>
     public void CloseOpenDoor()
     {
         if (Cooked is null) _door.Execute();
@@ -59,9 +59,9 @@ public class CorvelleFirstCafeteriaFoodMachine : Prop
         psEntity.OrNone()?.Play();
         bool isDoorOpen = _door.currentIndex > 0;
         if (isDoorOpen) _door.Revert();
-        yield return Wait.EndOfFrame;
 
-        FindMenu()?.GameObject.IsActiveSelf = true; // content may have hidden the menu
+        yield return Wait.EndOfFrame; // by then, all else that answers the button is done, and may have hidden the menu
+        FindMenu()?.GameObject.IsActiveSelf = true;
         yield return Wait.Seconds(cookDuration);
 
         _hum.OrNone()?.Stop();
@@ -81,11 +81,13 @@ public class CorvelleFirstCafeteriaFoodMachine : Prop
             return;
         }
         Socket? pageSocket = page.GetComponent<Socket>();
-        if (pageSocket?.GetComponentBelow<Draggable>(includeInactive: true) is not { } dish) return;
+        if (pageSocket?.GetComponentBelow<Draggable>(includeInactive: true) is not { } dish)
+            return; // the page is empty, and the oven takes no touches until it has made a dish
 
         pageSocket.TryToRemove(dish, drop: false);
         PutIntoOven(dish);
-        if (_door.IsRunning) _door.ResetAnimation(updateVisualState: true); // a save ends the cooking early, while the door still shuts
+        bool isDoorStillShutting = _door.IsRunning; // if the room was saved, the cooking has ended early
+        if (isDoorStillShutting) _door.ResetAnimation(updateVisualState: true);
         _door.Execute();
         topClickable.IsEnabled = true;
     }

@@ -30,17 +30,16 @@ public class CottonCandyMachine : Prop
     public AudioClip? cottonCandyMachineMotor;
     public AudioClip? cottonCandyReady;
 
-    // What becomes of the sugar: a bag fills the bowl (_hasSugar), then candy grows (_growth) until it is grown (_isCandyGrown). Only when
-    // that candy is taken away, the bowl is empty again.
-    private bool _hasSugar;
-    private Tween? _growth; // null while no candy grows
-    private bool _isCandyGrown; // there is a stick with grown candy in the machine
+    // The way of the sugar, in this order. The bowl counts as full until the grown candy is taken away.
+    private bool _hasSugar; // a bag has filled the bowl
+    private Tween? _growth; // makes candy grow on the stick; null at all other times
+    private bool _isCandyGrown; // the stick in the machine has grown candy
 
     private SortingGroup? _stickSorting;
     private ActionTransformCurves? _stickTurn; // moves the stick round the bowl
     private AudioController? _motorSound;
-    private Draggable? _bag; // what was held over the bowl last
-    private Action? _stopAwaitingTilt; // ends the waiting for the bag to be tilted
+    private Draggable? _lastOverBowl; // the thing that came over the bowl last: a bag of sugar, or anything else
+    private Action? _stopAwaitingTilt; // ends the waiting for a bag to be tilted; null if no bag is tilting
 
     private GameObject? SugarInBowl => sugarZone.GetComponentBelow<SpriteRenderer>(includeInactive: true)?.GameObject;
 
@@ -55,8 +54,8 @@ public class CottonCandyMachine : Prop
         WhenLeft(sugarZone, SugarZone_OnLeft);
         WhenReceived(candySocket, _ => ReceiveStick());
         WhenRemoved(candySocket, _ => LoseStick());
-        WhenExecuted(_stickTurn?.curves, PassBehindBowl);
-        WhenReverted(_stickTurn?.curves, PassBeforeBowl);
+        WhenExecuted(_stickTurn?.curves, StickTurn_OnFarEnd);
+        WhenReverted(_stickTurn?.curves, StickTurn_OnBackAtStart);
         _motorSound = this.AllocateLoop(cottonCandyMachineMotor);
         BeforeSave(ComeToRest);
 
@@ -108,7 +107,7 @@ public class CottonCandyMachine : Prop
     private void SugarZone_OnEntered(Draggable item)
     {
         if (_hasSugar) return;
-        _bag = item;
+        _lastOverBowl = item;
         if (!IsSugarBag(item) || !HasSugar(item) || item.GetComponent<ActionTransformCurves>() is not { } tilt) return;
         _stopAwaitingTilt?.Invoke();
         _stopAwaitingTilt = WhenExecuted(tilt.curves, PourSugar);
@@ -117,7 +116,7 @@ public class CottonCandyMachine : Prop
 
     private void SugarZone_OnLeft(Draggable item)
     {
-        if (item == _bag) StopAwaitingTilt();
+        if (item == _lastOverBowl) StopAwaitingTilt();
         if (IsSugarBag(item)) item.GetComponent<ActionTransformCurves>()?.Revert(); // the bag stands up again
     }
 
@@ -142,17 +141,18 @@ public class CottonCandyMachine : Prop
         SugarInBowl?.IsActiveSelf = isThere;
     }
 
+    /// <summary>Sends the stick round the bowl. If there is sugar, candy grows on it.</summary>
     private void BeginTurning()
     {
         if (_hasSugar) Grow();
         _stickTurn?.Execute();
     }
 
-    // The stick has gone round the front of the bowl. The same movement now runs backwards by itself, and takes it round the back.
-    private void PassBehindBowl() => _stickSorting?.SortingOrder = BOWL_ORDER - 1;
+    // The stick has gone past the front of the bowl. _stickTurn now takes it back by itself, and this time the stick is behind the bowl.
+    private void StickTurn_OnFarEnd() => _stickSorting?.SortingOrder = BOWL_ORDER - 1;
 
-    // The stick is where it began, and goes round again.
-    private void PassBeforeBowl()
+    // The stick is where it began. It goes past the front again.
+    private void StickTurn_OnBackAtStart()
     {
         _stickSorting?.SortingOrder = BOWL_ORDER + 1;
         if (isOn) _stickTurn?.Execute();
@@ -185,7 +185,8 @@ public class CottonCandyMachine : Prop
 
     private void ReceiveStick()
     {
-        if (Stick is { } stick && IsGrown(stick)) candySocket.TryToRemoveAll(drop: true); // only empty sticks can stay
+        bool hasCandyAlready = Stick is { } stick && IsGrown(stick);
+        if (hasCandyAlready) candySocket.TryToRemoveAll(drop: true);
         if (isOn) BeginTurning();
     }
 

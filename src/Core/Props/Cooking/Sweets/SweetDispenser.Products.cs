@@ -11,11 +11,11 @@ public partial class SweetDispenser
     private ActionSpriteTint? _scoopTint; // null in a machine for drinks
     private Socket? _scoopPlace; // takes the scoop; a part of the cone or the stick that is in FillSocket, and null if there is none
 
-    /// <summary>
-    /// Mixes the colour of the product from the fruit. A machine for drinks is also told how long and how fast it has to pour.
-    /// </summary>
+    /// <summary>Finds out what the fruit in the machine makes: in which colour, and how long it takes.</summary>
     private void PrepareProduct()
     {
+        gotJuce = FoodSocket.Count > 0;
+        if (gotJuce) _secondsNeeded = FindSecondsFor(FoodSocket.Count);
         currentColor = GetAllColors();
         if (_pourer is null) return;
         _pourer.SetJuiceTapColor(0, currentColor);

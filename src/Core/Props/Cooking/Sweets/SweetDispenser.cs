@@ -12,6 +12,7 @@ public partial class SweetDispenser : Prop
 {
     private const float BUTTON_PAUSE_SECONDS = 1.5f; // after each product
     private const float SECONDS_FOR_ONE_FRUIT = 2;
+    private const float FURTHER_SECONDS_PER_FRUIT = 1; // are added if there are several
 
     public Socket FoodSocket = null!; // takes the fruit
     public Socket FillSocket = null!; // takes the cup, the cone or the stick
@@ -29,10 +30,11 @@ public partial class SweetDispenser : Prop
     public float fillSpeed = 0.05f; // units of a drink that run into the cup in a second
     public bool gotJuce; // there is fruit in the machine, and its colour was mixed; saves contain this name, so it can't be corrected
 
-    private float _secondsWorked; // how long the machine has worked on the present fruit, also before a pause
-    private float _secondsNeeded; // how long it works on that fruit altogether
+    // The work on the present fruit. It can be paused, and goes on at the next press on the button.
     private bool _isMaking; // the machine runs
-    private Routine? _working; // calls TimeCounter in each frame
+    private Routine? _working; // calls TimeCounter in each frame while the machine runs
+    private float _secondsWorked; // up to now, without the pauses
+    private float _secondsNeeded; // altogether
 
     protected override void Start()
     {
@@ -60,21 +62,15 @@ public partial class SweetDispenser : Prop
         if (FoodSocket.Count > 0) PrepareProduct();
     }
 
-    /// <summary>
-    /// Mixes the colours of the fruit. This also notes whether there is any, and how long the product takes: several pieces take longer.
-    /// </summary>
-    /// <returns>The mixed colour; blue if there is no fruit.</returns>
+    /// <summary>Returns the mixed colour of the fruit in the machine, or blue if there is none.</summary>
     public Color GetAllColors()
     {
-        gotJuce = FoodSocket.Count > 0;
-        if (!gotJuce) return Color.Blue;
+        if (FoodSocket.Count == 0) return Color.Blue;
         List<Color> colors = [.. FoodSocket.Elements.Select(ColorOf)];
-        _secondsNeeded = SECONDS_FOR_ONE_FRUIT;
-        if (colors.Count > 1) _secondsNeeded += colors.Count;
         return colors.Aggregate((sum, color) => sum + color) / colors.Count;
     }
 
-    /// <summary>Does the work of one frame, and ends the work once the product has taken long enough.</summary>
+    /// <summary>Counts the time of one frame. Once the product has taken long enough, the machine stops and is emptied.</summary>
     public void TimeCounter()
     {
         if (_secondsWorked < _secondsNeeded)
@@ -101,8 +97,8 @@ public partial class SweetDispenser : Prop
     private void FoodSocket_OnRemoved()
     {
         if (FoodSocket.Count == 0) gotJuce = false;
-        if (FoodSocket.Count < 2) NotificationLight.Revert(); // also for a single fruit that is left, whose colour isn't mixed anew
-        else GetReady();
+        if (FoodSocket.Count > 1) GetReady();
+        else NotificationLight.Revert(); // even if one fruit is left, of which the machine still makes a product in the old colour
     }
 
     private void StartMaking()
@@ -115,7 +111,7 @@ public partial class SweetDispenser : Prop
         ActionAudioStart.OrNone()?.Execute();
         OnActionStart.Invoke();
         SetFruitLocked(true);
-        _working = StartRoutine(IE_Work()); // last, since this ends the work at once if it was almost done before a pause
+        _working = StartRoutine(IE_Work()); // last, because work that was almost done before a pause ends within this call
     }
 
     /// <summary>Stops the machine. A scoop appears at this moment, also if the button was let go early.</summary>
@@ -177,6 +173,10 @@ public partial class SweetDispenser : Prop
         ActionAudioStop.OrNone()?.Revert(); // otherwise it would sound again after a load
         _secondsWorked = 0;
     }
+
+    /// <summary>Returns how long the machine works on some fruit.</summary>
+    private static float FindSecondsFor(int fruitCount) =>
+        fruitCount > 1 ? SECONDS_FOR_ONE_FRUIT + FURTHER_SECONDS_PER_FRUIT * fruitCount : SECONDS_FOR_ONE_FRUIT;
 
     private IEnumerator IE_Work()
     {

@@ -1,7 +1,7 @@
 namespace Framework.Extensions.Pets;
 
-// For species that lack an ability. Such a species returns one of these from the method of Pet that makes the ability, and nothing happens.
-// The species of the game have all abilities, so these are only for new ones.
+// Abilities that do nothing. A species that can't walk, for example, returns a PetNoMovementBehaviour from its GetMovementBehaviour. The
+// present species have all abilities, so nothing uses these classes yet.
 
 /// <summary>For a pet that never walks about.</summary>
 public class PetNoMovementBehaviour(PetBase pet) : PetBehaviour(pet), IPetMovementBehaviour
@@ -25,7 +25,7 @@ public class PetNoMovementAnimationBehaviour(PetBase pet) : PetBehaviour(pet), I
     public void Stop() { }
 }
 
-/// <summary>For a pet that looks the same in every state.</summary>
+/// <summary>For a pet that has no pose of its own for sitting, sleeping or dangling.</summary>
 public class PetNoStateBehaviour(PetBase pet) : PetBehaviour(pet), IPetStateBehaviour
 {
     public void Update() { }
@@ -67,7 +67,7 @@ public class PetNoSocketBehaviour : IPetSocketBehaviour
     public void MouthAccessorySocket_onReceivedHandlerBase(SocketBase socket, SocketHandlerBase item) { }
 }
 
-/// <summary>For a pet that doesn't answer fingers.</summary>
+/// <summary>For a pet that does nothing when fingers touch it or put it down.</summary>
 public class PetNoDraggableBehaviour : IPetDraggableBehaviour
 {
     public PlacementCollider? CurrentPlacement => null;

@@ -28,11 +28,15 @@ public class PetSocketBehaviour : PetBehaviour, IPetSocketBehaviour, IDisposable
         socketHandler.onOverSocketExit -= SocketHandler_OnOverSocketExit;
     }
 
-    public virtual void SocketHandler_OnReceivedBySocket(Socket socket) => pet.ChangeState(Pet.StateIn(socket, this));
+    public virtual void SocketHandler_OnReceivedBySocket(Socket socket)
+    {
+        StateType state = Pet.StateIn(socket, tags: this); // asks IsSittingSocket and IsSleepingSocket
+        pet.ChangeState(state);
+    }
 
     public virtual void SocketHandler_OnRemovedFromSocket(Socket socket) => pet.ChangeState(StateType.Standing);
 
-    // A finger holds the pet over a socket, or away again. Most pets don't care, but an override may answer.
+    // Nothing happens while a finger only holds the pet over a socket. A species may override these two methods.
 
     public virtual void SocketHandler_OnOverSocketEnter(
         SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
@@ -42,8 +46,8 @@ public class PetSocketBehaviour : PetBehaviour, IPetSocketBehaviour, IDisposable
         SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     { }
 
-    // While the pet carries something in its mouth, such as a bone, the mouth is closed to food. Nothing calls these two methods: content
-    // wires the socket for the bone to EnableMouth and DisableMouth.
+    // A pet that carries a bone in its mouth can't eat. The game doesn't call these two methods of the interface, because content wires the
+    // socket for the bone straight to EnableMouth and DisableMouth.
 
     public virtual void MouthAccessorySocket_onRemovedHandlerBase(SocketBase socket, SocketHandlerBase item) => pet.EnableMouth();
 
