@@ -31,7 +31,7 @@ public sealed class Ballroom : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddBallroomCurtains(_windowXs);
+        room.AddBallroomDrapes(_windowXs);
         room.AddBallroomWalls(STAIRS_X, chandelierX: DANCE_FLOOR_X);
         Holder[] seats = room.AddBallroomSeats();
         (Switch dancing, Holder[] places) = room.AddBallFloor(DANCE_FLOOR_X, 690);

@@ -2,7 +2,7 @@ using Content.Castle;
 
 namespace Content;
 
-/// <summary>Two thrones and two chairs. The king is at the buffet: a tap on his throne calls him.</summary>
+/// <summary>The thrones of the king and the queen, and two chairs.</summary>
 internal static class BallroomSeats
 {
     private static readonly ToyKind _fan =
@@ -11,13 +11,14 @@ internal static class BallroomSeats
     /// <returns>All four seats, from left to right.</returns>
     public static Holder[] AddBallroomSeats(this Stage room)
     {
-        (Holder king, Holder queen) = room.AddThrones(766, 624);
+        // The king's throne is empty at first, since he is at the buffet.
+        (Holder kingsThrone, Holder queensThrone) = room.AddThrones(766, 624);
 
-        // The chairs are so far apart that a child sees what is held in a hand between them.
-        Holder left = room.AddGildedChair(1106, 598);
-        Holder right = room.AddGildedChair(1262, 598);
-        queen.AddPerson(BallroomPeople.Philippa);
-        left.AddPerson(BallroomPeople.Leonora).Holds(_fan, Side.Right);
-        return [king, queen, left, right];
+        // The chairs are far enough apart to show what people hold between them.
+        Holder leftChair = room.AddGildedChair(1106, 598);
+        Holder rightChair = room.AddGildedChair(1262, 598);
+        queensThrone.AddPerson(BallroomPeople.Philippa);
+        leftChair.AddPerson(BallroomPeople.Leonora).Holds(_fan, Side.Right);
+        return [kingsThrone, queensThrone, leftChair, rightChair];
     }
 }

@@ -6,6 +6,7 @@ using static Content.Pictures.Bathroom;
 namespace Content;
 
 /// <summary>The bathroom behind the bedroom: shower, bath, toilet and basin, and the laundry at the right end.</summary>
+/// <remarks>Positions are pixels: of the foot of what stands on the floor, and of the middle of what hangs on the wall.</remarks>
 public sealed class Bathroom : Place
 {
     public static readonly PlaceDefinition Definition = new Bathroom().Define();
@@ -13,7 +14,7 @@ public sealed class Bathroom : Place
     private const float BATH_X = 840;
     private const float BASIN_X = 1490;
     private const float LAUNDRY_BASKET_X = 1980;
-    private const float CHUTE_X = 2560; // through which parcels fall from the kitchen
+    private const float PARCEL_CHUTE_X = 2560; // through which parcels fall from the kitchen
     private const float PORTHOLE_X = 1200;
     private const float PORTHOLE_Y = 176;
 
@@ -33,13 +34,13 @@ public sealed class Bathroom : Place
     {
         scenery.AddFullWidthStrips(Wall, Floor);
         scenery.AddWindowView(Pictures.Views.Porthole, PORTHOLE_X, PORTHOLE_Y).Layers(Pictures.Views.PortholeFrame);
-        scenery.ChuteFrom(Kitchen.Definition, Pictures.LivingRoom.WayKitchen, CHUTE_X, 350);
+        scenery.ChuteFrom(Kitchen.Definition, Pictures.LivingRoom.WayKitchen, PARCEL_CHUTE_X, 350);
     }
 
     protected override void Furnish(Stage room)
     {
         room.AddDolphin(PORTHOLE_X, PORTHOLE_Y);
-        room.AddShower(440, 606).AddPerson(Cast.Kofi with { Wears = [] }); // without clothes
+        room.AddShower(440, 606).AddPerson(Cast.Kofi with { Wears = [] });
         room.AddBathWithHattie(BATH_X, 636);
         room.AddBathMat(BATH_X);
         room.AddBathShelf(900, 236);
@@ -57,11 +58,11 @@ public sealed class Bathroom : Place
         room.AddToy(WashingMachines.Soap, 1690, 706);
         room.AddToy(WashingMachines.Cloth, 1560, 744);
         room.AddLaundryBasket(LAUNDRY_BASKET_X, 612);
-        room.AddPeopleBesideLaundry(LAUNDRY_BASKET_X);
+        room.AddPeopleBesideLaundry(LAUNDRY_BASKET_X + 164, 716);
         room.AddLaundryHatch(Cellar.Definition, CellarLaundry.CHUTE_X, x: 2176, y: 352);
         room.AddTowelRail(2376, 320);
         room.AddScales(2340, 624);
-        room.AddParcelBasket(CHUTE_X, 616);
+        room.AddParcelBasket(PARCEL_CHUTE_X, 616);
         room.AddBathroomLamps(660, BASIN_X, 2290);
     }
 }

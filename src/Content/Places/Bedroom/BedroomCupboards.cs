@@ -9,6 +9,7 @@ using static Content.Pictures.Bedroom;
 namespace Content;
 
 /// <summary>The dressing table, the bedside table, the toy chest and the doll's house, each with what is in and on it.</summary>
+/// <remarks>Positions are pixels; those of parts count from the foot of their furniture, to the right and down.</remarks>
 internal static class BedroomCupboards
 {
     private static readonly Fitting _reflecting = LookingGlasses.Oval("Dressing table/Mirror", halfWidth: 74, halfHeight: 87);
@@ -24,8 +25,9 @@ internal static class BedroomCupboards
         Piece mirror = table.AddGroup("Mirror", 0, TOP_Y).Layers(MirrorGlass).ShowsAtNight(MirrorGlassNight);
         mirror.AddGroup("Glass", 0, GLASS_Y).CompletedBy(_reflecting);
         Piece reflection = mirror.AddGroup("Reflection", 0, GLASS_Y);
-        mirror.Layers(MirrorFrame).Pressed().Wobbles().Reflects(reflection, Icons.RabbitFace, Icons.CatFace, Icons.Panda)
-            .Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -120);
+        mirror.Layers(MirrorFrame);
+        Moment mirrorPressed = mirror.Pressed().Wobbles().Reflects(reflection, Icons.RabbitFace, Icons.CatFace, Icons.Panda);
+        mirrorPressed.Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -120);
 
         Surface top = table.AddShelf(left: -146, right: 146, TOP_Y);
         top.AddToy(Cosmetics.Lipstick, -116);
@@ -34,7 +36,7 @@ internal static class BedroomCupboards
         table.AddPlainDrawer(-80, -58, drawer => drawer.AddToy(Treasures.Ring, height: 50));
         table.AddPlainDrawer(80, -58, drawer => drawer.AddToy(Cosmetics.HairPick, height: 62));
 
-        Piece stool = room.AddFurniture("Stool", x + 180, 744, shadowRadius: 50).Layers(Stool).WobblesWhenPressed(Sounds.Tap.Cushion);
+        Piece stool = room.AddFurniture("Stool", x + 180, y + 144, shadowRadius: 50).Layers(Stool).WobblesWhenPressed(Sounds.Tap.Cushion);
         stool.AddChair(0, -80).AddPerson(Cast.Poppy);
     }
 
@@ -83,8 +85,8 @@ internal static class BedroomCupboards
         upstairs.AddToy(Icons.Chair, Stuff.Wood, 50, height: 44);
         open.AddShelf(left: -70, right: 70, y: -152).AddToy(CuddlyToys.Cat, 4, height: 44);
 
-        house.AddSwitch(isOn: true).FlippedBy(shut, walls).Hides(shut).Shows(open)
-            .PlaysDoorSounds(DoorSounds.Cupboard with { Close = Sounds.Bell.Door });
+        DoorSounds sounds = DoorSounds.Cupboard with { Close = Sounds.Bell.Door }; // the front has a door with a bell
+        house.AddSwitch(isOn: true).FlippedBy(shut, walls).Hides(shut).Shows(open).PlaysDoorSounds(sounds);
     }
 
     private static void AddPlainDrawer(this Piece furniture, float x, float y, Action<Holder> inside) =>

@@ -27,6 +27,8 @@ public sealed class Cafe : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddFullWidthStrips(Wall, Floor);
+
+        // What is behind the window, and the loft's wall. Furnish adds what children touch there.
         scenery.AddCafeWindowView();
         scenery.PaintLoft();
     }
@@ -36,6 +38,7 @@ public sealed class Cafe : Place
         room.AddCafeWindow();
         room.AddCeilingLamps([774, 2113, 3465, 5418], switchX: 712, switchY: 380, looks: (LampOff, LampOn));
 
+        // The counters, and the machines on them, from left to right.
         room.AddCakeCounters();
         room.AddCafeDrinks();
         room.AddCafeSweets();

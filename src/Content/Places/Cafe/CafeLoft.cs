@@ -5,33 +5,36 @@ using static Content.Pictures.Cafe;
 namespace Content;
 
 /// <summary>
-/// The loft above the café, from which sweets fall through a striped pipe. A button beside the pipe takes the view up there. All its
-/// positions have a negative y, since it lies above the upper edge of the café.
+/// The loft above the café, from which sweets fall through a striped pipe. A button beside the pipe takes the view up there.
 /// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the café, so everything in the loft has a negative y.</remarks>
 internal static class CafeLoft
 {
     private const float PIPE_X = 2790;
     private const float WALL_FOOT_Y = -244; // where the wall meets the floor
     private const float WIDTH = 2000; // more than any window shows
+    private const float SHELF_DISTANCE = 350; // from the pipe to the middle of the shelf on either side
 
+    /// <summary>Returns what the window shows of the loft.</summary>
     public static Rect View(Place cafe) => cafe.ViewAt(PIPE_X, -Board.HEIGHT / 2);
 
     public static void PaintLoft(this Backdrop scenery)
     {
         Piece loft = scenery.AddGroup("Loft", PIPE_X, WALL_FOOT_Y);
         loft.AddTileStrip(Wall, 0, WIDTH, left: -WIDTH / 2).AddTileStrip(Pictures.Cafe.Floor, 0, WIDTH, left: -WIDTH / 2);
-        scenery.AddWayToLoft(PIPE_X, up: (PIPE_X + 112, 100), down: (PIPE_X, -634)); // both buttons are above people's heads
+        scenery.AddWayToLoft(PIPE_X, up: (PIPE_X + 112, 100), down: (PIPE_X, -634)); // the buttons are above people's heads
     }
 
     public static void AddLoft(this Stage room)
     {
-        AddFloor(room, y: -140, depth: -140); // behind the furniture
-        AddFloor(room, y: -50, depth: Board.FLOOR_Y); // in front of the furniture and the pipe
+        // Toys and people can be put down behind the furniture, and in front of the furniture and the pipe.
+        AddFloorLine(room, y: -140, drawnAsIfAtY: -140);
+        AddFloorLine(room, y: -50, drawnAsIfAtY: Board.FLOOR_Y);
 
-        (Holder seat, _) = room.AddMacaronBench(PIPE_X - 350, -116);
+        (Holder seat, _) = room.AddMacaronBench(PIPE_X - SHELF_DISTANCE, -116);
         seat.AddPerson(CafePeople.Ludo).Holds(Foods.Doughnut, Side.Right);
-        Surface left = room.AddCafeShelf(PIPE_X - 350, -500);
-        Surface right = room.AddCafeShelf(PIPE_X + 350, -500);
+        Surface left = room.AddCafeShelf(PIPE_X - SHELF_DISTANCE, -500);
+        Surface right = room.AddCafeShelf(PIPE_X + SHELF_DISTANCE, -500);
         left.AddToy(Foods.Lollipop, -70);
         left.AddToy(Foods.Cupcake, 0);
         left.AddToy(Foods.Candy, 70);
@@ -44,8 +47,9 @@ internal static class CafeLoft
     }
 
     /// <summary>Adds a line of the floor, onto which people and toys fall.</summary>
-    private static void AddFloor(Stage room, float y, float depth) =>
-        room.AddGroup("Loft floor", PIPE_X, y).DrawnAsIfAtY(depth).AddShelf(left: -WIDTH / 2, right: WIDTH / 2, y: 0).MadeOf(Grounds.Wood);
+    private static void AddFloorLine(Stage room, float y, float drawnAsIfAtY) =>
+        room.AddGroup("Loft floor", PIPE_X, y).DrawnAsIfAtY(drawnAsIfAtY)
+            .AddShelf(left: -WIDTH / 2, right: WIDTH / 2, y: 0).MadeOf(Grounds.Wood);
 
     /// <summary>Adds the globe on top of the pipe. Every touch takes another sweet out of it, and shows the mouse behind it.</summary>
     private static void AddTreatGlobe(this Stage room, float x, float y)
@@ -60,14 +64,19 @@ internal static class CafeLoft
             .Peeks(mouse, -130, 0);
     }
 
-    /// <summary>Adds a large doughnut that spins like a wheel, and a chipmunk that runs on it.</summary>
+    /// <summary>
+    /// Adds a large doughnut that spins like a wheel, and a chipmunk that runs on it. When a child has taken the chipmunk, the next pull at
+    /// the wheel brings another one.
+    /// </summary>
     private static void AddTreadmill(this Stage room, float x, float y)
     {
         Piece wheel = room.AddFurniture("Treadmill", x, y).CastsShadow(radiusX: 80, radiusY: 9);
         Piece ring = wheel.AddGroup("Ring", 0, -92);
         ring.Put(Icons.Doughnut, 0, 92).ScaledToHeight(184);
         Piece runner = wheel.Put(Icons.Chipmunk, 0, -176).ScaledToHeight(92).CanBeTaken();
-        wheel.Pulled().Spins(ring, turns: 3, seconds: 2.4f).Shakes(runner, degrees: 8, seconds: 2.4f).Sounds(Sounds.Toy.Clockwork)
-            .Sounds(Sounds.Animal.Mouse).Puffs(Puff.Sparkles, 0, -180).Shows(runner);
+        Moment pulled = wheel.Pulled();
+        pulled.Spins(ring, turns: 3, seconds: 2.4f).Shakes(runner, degrees: 8, seconds: 2.4f);
+        pulled.Sounds(Sounds.Toy.Clockwork).Sounds(Sounds.Animal.Mouse).Puffs(Puff.Sparkles, 0, -180);
+        pulled.Shows(runner);
     }
 }

@@ -4,10 +4,12 @@ using static Content.Pictures.Cafe;
 namespace Content;
 
 /// <summary>The machines that make drinks, ice cream, lollies and cotton candy, with their ingredients beside them.</summary>
+/// <remarks>Positions are pixels; those of the supplies count from the middle of their place on the counter.</remarks>
 internal static class CafeSweets
 {
     private const float FRUIT_HEIGHT = 40;
 
+    /// <summary>Small fruit, for the machines here and for the blender at the café's right end.</summary>
     internal static readonly Asset<GameObject>[] Fruits =
     [
         Fruit("Strawberry", Foods.Strawberry), Fruit("Tangerine", Foods.Tangerine), Fruit("Banana", Foods.Banana),
@@ -33,10 +35,12 @@ internal static class CafeSweets
         Piece supplies = room.OnCounter("Supplies", 1950);
         supplies.AddRefillingSpot(-150, 0, _cup);
         supplies.AddConeStand(-46);
-        supplies.AddGlassOf([Ices.Stick], 56, footY: -54);
+        supplies.AddGlassOf([Ices.Stick], 56, footY: -54); // so short that it would vanish in the glass if it stood on the bottom
         supplies.AddGlassOf(CandyCarts.Sticks, 109, footY: -14);
         supplies.AddRefillingSpot(165, 0, CandyCarts.SugarBag);
-        supplies.AddShelf(left: -1200, right: 190, y: 0); // reaches to the left, in front of all the machines
+
+        // The top of the whole counter, on which toys stand in front of all the machines to the left.
+        supplies.AddShelf(left: -1200, right: 190, y: 0);
     }
 
     /// <summary>Adds a stand on which there are always three ice cream cones.</summary>
@@ -52,7 +56,7 @@ internal static class CafeSweets
         supplies.Put(ConeStandFront, x).WobblesWhenPressed(Sounds.Tap.Wood);
     }
 
-    /// <summary>Adds a glass with a stick in it. Soon after that was taken, there is another one.</summary>
+    /// <summary>Adds a glass with a stick in it. A new stick appears soon after one is taken.</summary>
     /// <param name="footY">The y of the stick's lower end.</param>
     private static void AddGlassOf(this Piece supplies, Asset<GameObject>[] sticks, float x, float footY)
     {

@@ -7,6 +7,7 @@ namespace Content;
 public sealed class Campsite : Place
 {
     public const float BUBBLE_X = 176; // of the soap bubble that takes people to the Hub
+    public const float VIEW_AFTER_RIDE_X = BUBBLE_X + 400; // what people see first who come from the Hub
     public const float PIRATE_BAY_DOOR_X = 3524;
     public const float SECOND_TENT_X = 3836;
     public const float FAIRY_GARDEN_DOOR_X = 4142;

@@ -9,7 +9,7 @@ namespace Content;
 /// <summary>The night sky above the campsite, one view wide, and the little flying boat that leads up to it.</summary>
 internal static class CampsiteSky
 {
-    // The middle of the view of the sky.
+    // The middle of the view of the sky. What is up there counts from this point.
     public const float SKY_X = 900;
     public const float SKY_Y = -632;
 
@@ -18,7 +18,7 @@ internal static class CampsiteSky
     private const float BOAT_X = 560;
     private const float BOAT_Y = 330;
 
-    // The middle of the view when the boat is back. There, even the widest window shows nothing beyond the campsite.
+    // Where the view comes down again: near the boat, and so far from the campsite's end that the widest window doesn't show it.
     private const float LANDING_X = 980;
 
     /// <summary>Adds the sky itself, with the Milky Way and twinkling stars.</summary>
@@ -27,12 +27,16 @@ internal static class CampsiteSky
         Piece sky = scenery.AddGroup("Night sky", SKY_X, LOWER_EDGE_Y).Glowing();
         sky.AddTileStrip(Pictures.NightSky.Sky, 0, WIDTH, left: -WIDTH / 2);
         sky.Put(MilkyWay, 160, -760).Scaled(1.3f);
+
+        // From the middle of the sky's lower edge.
         (float X, float Y)[] twinkles = [(-600, -420), (-300, -860), (-90, -130), (420, -120), (620, -700), (240, -900), (-470, -160)];
         foreach ((int i, (float x, float y)) in twinkles.Index())
         {
             Piece star = sky.AddGroup("Twinkle", x, y);
             Piece picture = star.Put(Twinkle1);
-            star.Always().Animates(picture, secondsEach: 1.1f + 0.2f * i, Twinkle1, Twinkle2); // so that they don't twinkle together
+
+            // Each star twinkles more slowly than the one before, so that they never all twinkle at once.
+            star.Always().Animates(picture, secondsEach: 1.1f + 0.2f * i, Twinkle1, Twinkle2);
         }
     }
 
@@ -45,18 +49,19 @@ internal static class CampsiteSky
         Piece ship = boat.AddGroup("Ship");
         AddWing(ship, 16, -40, size: 0.7f); // the far one
         ship.Layers(FlyingBoatBack);
-        ship.AddShelf(left: -100, right: 90, y: BENCH_Y);
+        ship.AddShelf(left: -100, right: 90, y: BENCH_Y); // for toys that lie on the bench
         ship.AddSeat(-70, BENCH_Y, width: 150).HidesBelow(40).AddToy(CuddlyToys.Cat);
         ship.AddSeat(64, BENCH_Y, width: 150).HidesBelow(40);
         ship.Layers(FlyingBoatFront);
         AddWing(ship, -20, -10, size: 1);
         boat.Always().Rocks(ship, degrees: 2, seconds: 3);
 
-        // A tap anywhere on the boat moves the view up to the sky.
-        Piece way = boat.AddGroup("Way up", 0, 0).TouchArea(0, 10, width: 300, height: 130);
-        way.Pressed().Wobbles(ship);
-        way.Tapped().PlaysTravelSound();
-        room.AddConstellations(way, LANDING_X, SKY_X, SKY_Y);
+        // A tap anywhere on the boat moves the view up to the sky, for which the constellations listen to this touch area.
+        Piece boatsTouchArea = boat.AddGroup("Way up", 0, 0).TouchArea(0, 10, width: 300, height: 130);
+        boatsTouchArea.Pressed().Wobbles(ship);
+        boatsTouchArea.Tapped().PlaysTravelSound();
+        room.AddConstellations(smallBoat: boatsTouchArea, LANDING_X, SKY_X, SKY_Y);
+
         room.AddMoonAndComets();
         room.AddClouds();
     }

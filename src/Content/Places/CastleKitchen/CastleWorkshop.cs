@@ -11,13 +11,10 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>The corner of the castle's kitchen where dolls are sewn.</summary>
+/// <summary>The corner of the castle's kitchen where dolls are sewn, from x = 2800 on.</summary>
+/// <remarks>Positions are pixels from the upper left corner of the kitchen; those of parts count from their furniture.</remarks>
 internal static class CastleWorkshop
 {
-    // How many patterns of fabric and colours of thread SewingMachines has.
-    private const int PATTERNS = 4;
-    private const int COLORS = 4;
-
     private static readonly CastMember _nell =
         new("Nell", Girl, Peach, Bob, Black, Dress.In(0xa98be8), PartyShoes, RoundGlasses) { Mood = Smile };
     private static readonly CastMember _rosalind =
@@ -52,30 +49,32 @@ internal static class CastleWorkshop
         Piece board = room.AddGroup("Thread board", 3436, 330);
         board.Put(ThreadBoard).WobblesWhenPressed(Sounds.Tap.Wood);
         Surface pins = board.AddShelf(left: -110, right: 110, y: 6);
-        for (int color = 0; color < COLORS; color++) pins.AddToy(SewingMachines.Roll(color), SideBySide(color, COLORS, spacing: 52));
+        pins.AddToy(SewingMachines.Roll(color: 0), -78);
+        pins.AddToy(SewingMachines.Roll(color: 1), -26);
+        pins.AddToy(SewingMachines.Roll(color: 2), 26);
+        pins.AddToy(SewingMachines.Roll(color: 3), 78);
     }
 
-    /// <summary>Adds two shelves of dolls, with a doll of each pattern on either.</summary>
+    /// <summary>Adds two shelves of dolls, with a doll of each pattern on either. No two dolls are alike.</summary>
     private static void AddDolls(this Stage room)
     {
-        const float TOP_SHELF_Y = 176;
-        const float SHELF_DISTANCE = 168;
-
-        for (int row = 0; row < 2; row++)
-        {
-            Piece shelf = room.AddGroup("Doll shelf", 3820, TOP_SHELF_Y + row * SHELF_DISTANCE);
-            shelf.Put(DollShelf).WobblesWhenPressed(Sounds.Tap.Wood);
-            Surface board = shelf.AddShelf(left: -240, right: 240, y: -8);
-            for (int pattern = 0; pattern < PATTERNS; pattern++)
-            {
-                int color = (3 * pattern + row) % COLORS; // so that no two dolls are alike
-                board.AddToy(SewingMachines.Doll(pattern, color), SideBySide(pattern, PATTERNS, spacing: 124));
-            }
-        }
+        room.AddDollShelf(3820, 176, colors: [0, 3, 2, 1]);
+        room.AddDollShelf(3820, 344, colors: [1, 0, 3, 2]);
     }
 
-    /// <summary>Returns the x of one of several things that stand side by side, with the middle of the row at 0.</summary>
-    private static float SideBySide(int index, int count, float spacing) => (index - (count - 1) / 2f) * spacing;
+    /// <summary>Adds a shelf with a row of dolls. The first one is sewn of the first pattern of fabric, and so on.</summary>
+    /// <param name="colors">The colour of each doll's thread: see <see cref="SewingMachines.Doll"/>.</param>
+    private static void AddDollShelf(this Stage room, float x, float y, int[] colors)
+    {
+        const float FIRST_DOLL_X = -186;
+        const float DOLL_SPACING = 124;
+
+        Piece shelf = room.AddGroup("Doll shelf", x, y);
+        shelf.Put(DollShelf).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface board = shelf.AddShelf(left: -240, right: 240, y: -8);
+        foreach ((int pattern, int color) in colors.Index())
+            board.AddToy(SewingMachines.Doll(pattern, color), FIRST_DOLL_X + pattern * DOLL_SPACING);
+    }
 
     private static void AddDressmakers(this Stage room)
     {

@@ -3,12 +3,17 @@ using static Content.Pictures.Cellar;
 
 namespace Content;
 
-/// <summary>The cleaning crew: a frog that swallows rubbish, an elephant that sucks it up, and a robot to ride on.</summary>
+/// <summary>
+/// The cleaning crew: a bin that is a frog, a vacuum cleaner that is an elephant, and a robot to ride on. Above them is a window to the
+/// street.
+/// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the cellar.</remarks>
 internal static class CellarCleaning
 {
     private const float WINDOW_X = 1790;
     private const float SILL_Y = 250;
 
+    /// <summary>Adds what is seen through the window. <see cref="AddCellarCleaning"/> adds the window's frame.</summary>
     public static void AddCellarWindowView(this Backdrop scenery) => scenery.AddWindowView(WindowView, WINDOW_X, SILL_Y);
 
     public static void AddCellarCleaning(this Stage room)

@@ -10,6 +10,7 @@ using static Content.Pictures.FairyGarden;
 namespace Content;
 
 /// <summary>The toys, the clothes and the picnic in the grass.</summary>
+/// <remarks>Each group of things has its x and y in the garden, in pixels. Its things count from there.</remarks>
 internal static class FairyGardenThings
 {
     public static void AddFairyGardenThings(this Stage room)
@@ -17,21 +18,22 @@ internal static class FairyGardenThings
         room.AddClothing(FairyGardenPeople.RoseWings, 1190, 752);
         room.AddClothing(FairyGardenPeople.MintWings, 3290, 756);
         room.AddToy(CrabBroom, Stuff.Wood, 3130, 690).Leaning(degrees: -12).SoundsWhenTapped(Sounds.House.Scrub);
-        AddSmallAnimals(room);
+        AddThingsInGrass(room);
         AddInstruments(room, 1544, 738);
         AddUnicorn(room, 2740, 736);
         AddLanternWithOwl(room, 3024, 742);
-        AddPresent(room, 3640, 742);
+        AddMouseInPresent(room, 3640, 742);
         AddPicnic(room, 4070, 746);
+        room.AddToy(Foods.Blueberries, 3150, 748); // by the lantern
     }
 
-    private static void AddSmallAnimals(Stage room)
+    private static void AddThingsInGrass(Stage room)
     {
         room.AddToy(CuddlyToys.Hedgehog, 390, 716, height: 58);
         room.AddToy(CuddlyToys.Hedgehog, 448, 728, height: 40);
         room.AddToy(Flowers.FourLeafClover, 96, 742);
         room.AddToy(CuddlyToys.HatchingChick, 1906, 744);
-        room.AddToy(Baskets.Nest, 1982, 748); // not where the fishing rod is cast
+        room.AddToy(Baskets.Nest, 1982, 748); // away from where the fishing rod is cast
         room.AddToy(Balls.Softball, 1290, 752);
     }
 
@@ -51,6 +53,7 @@ internal static class FairyGardenThings
         room.AddToy(Playthings.Feather, x - 56, y + 8);
     }
 
+    /// <summary>Adds a paper lantern between an owl and a chipmunk.</summary>
     private static void AddLanternWithOwl(Stage room, float x, float y)
     {
         room.AddToy(NightLights.PaperLantern, x, y - 8);
@@ -68,10 +71,10 @@ internal static class FairyGardenThings
         room.AddToy(Foods.Cherries, x - 58, y - 4);
         room.AddToy(Foods.Cookie, x + 22, y + 2);
         room.AddToy(Foods.Strawberry, x + 84, y - 2);
-        room.AddToy(Foods.Blueberries, 3150, 748); // by the paper lantern
     }
 
-    private static void AddPresent(Stage room, float x, float y)
+    /// <summary>Adds a present with a mouse in it, between a crown and a kite.</summary>
+    private static void AddMouseInPresent(Stage room, float x, float y)
     {
         room.AddToy(Presents.Mouse, x, y - 6);
         room.AddToy(Playthings.Kite, x + 76, y - 2);

@@ -8,11 +8,15 @@ using static Content.Pictures.FairyGarden;
 namespace Content;
 
 /// <summary>The waterfall, the pond with a fishing rod, and the bridge over the stream.</summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the garden; those of parts count from the foot of what they belong to.
+/// </remarks>
 internal static class FairyGardenWater
 {
     public const float BRIDGE_X = 2506;
 
     private const float WATERFALL_FRAME_SECONDS = 0.12f;
+    private const float LEAST_BATHING_WIDTH = 160; // so that a finger easily lets go of people over a narrow piece of water
 
     public static void AddFairyWater(this Stage room)
     {
@@ -48,8 +52,10 @@ internal static class FairyGardenWater
         blossom.Pressed().Puffs(Puff.Sparkles, 0, -30);
         blossom.AddContainer(0, -4, width: 70, reachAbove: 40);
         AddLilyPad(pond, LilyPad, 126, -16).AddContainer(0, -4, width: 70, reachAbove: 40).AddToy(CuddlyToys.Frog, height: 44);
+
+        // The water to the left of the pads, between them, and to the right.
         AddWater(pond, -240, 26, width: 100);
-        AddWater(pond, -12, 26, width: 196); // between the pads
+        AddWater(pond, -12, 26, width: 196);
         AddWater(pond, 228, 26, width: 124);
         pond.Put(PondFront);
     }
@@ -58,7 +64,7 @@ internal static class FairyGardenWater
     private static void AddWater(Piece bed, float x, float y, float width)
     {
         bed.AddContainer(x, y, width, reachAbove: 60, reachBelow: 50).FilledWithWater().GivenByFinger.Puffs(Puff.Drops);
-        bed.AddBathingPlace(x, y + 6, MathF.Max(width, 160));
+        bed.AddBathingPlace(x, y + 6, MathF.Max(width, LEAST_BATHING_WIDTH));
     }
 
     private static Piece AddLilyPad(Piece pond, Picture look, float x, float y)
@@ -81,20 +87,23 @@ internal static class FairyGardenWater
         bridge.AddShelf(left: -66, right: 66, y: TOP_Y).MadeOf(Grounds.Wood);
         Holder top = bridge.AddFoothold(0, TOP_Y);
 
-        // The left end, which slopes down in two steps.
-        bridge.AddFoothold(-124, -52);
-        bridge.AddShelf(left: -134, right: -66, y: -62).MadeOf(Grounds.Wood);
-        bridge.AddShelf(left: -182, right: -134, y: -32).MadeOf(Grounds.Wood);
-
-        // The right end, which slopes down likewise.
-        bridge.AddFoothold(124, -52);
-        bridge.AddShelf(left: 66, right: 134, y: -62).MadeOf(Grounds.Wood);
-        bridge.AddShelf(left: 134, right: 182, y: -32).MadeOf(Grounds.Wood);
+        // The left end and the right end slope down in two steps.
+        foreach (int side in (int[])[-1, 1])
+        {
+            bridge.AddFoothold(side * 124, -52);
+            AddStep(side * 100, y: -62, halfWidth: 34);
+            AddStep(side * 158, y: -32, halfWidth: 24);
+        }
 
         bridge.Put(BridgeFront);
-        bridge.AddGroup("Foot", 190, 0).TouchArea(0, 0, width: Board.FINGER_SIZE, height: Board.FINGER_SIZE).Pressed().Wobbles(bridge)
-            .Sounds(Sounds.Door.Knock);
-        top.AddPerson(FairyGardenPeople.Primrose)
-            .Holds(Toy.FromPicture(FairyWand, Stuff.Wood).Enchants(SpecialSeeds.SpecialEffects.floating, Palette.Rainbow[2]));
+        Piece post = bridge.AddGroup("Foot", 190, 0).TouchArea(0, 0, width: Board.FINGER_SIZE, height: Board.FINGER_SIZE);
+        post.Pressed().Wobbles(bridge).Sounds(Sounds.Door.Knock);
+
+        Person fairy = top.AddPerson(FairyGardenPeople.Primrose);
+        Color hairColor = Palette.Rainbow[2]; // of people at whom the wand is held
+        fairy.Holds(Toy.FromPicture(FairyWand, Stuff.Wood).Enchants(SpecialSeeds.SpecialEffects.floating, hairColor));
+
+        void AddStep(float stepX, float y, float halfWidth) =>
+            bridge.AddShelf(left: stepX - halfWidth, right: stepX + halfWidth, y: y).MadeOf(Grounds.Wood);
     }
 }

@@ -11,6 +11,7 @@ using static Content.Pictures.FairyHouse;
 namespace Content;
 
 /// <summary>The food, the toys and the cuddly animals on the floor of the fairy's house.</summary>
+/// <remarks>Each group of things has its x and y in the house, in pixels. Its things count from there.</remarks>
 internal static class FairyHouseThings
 {
     private static readonly Puff _seeds =
@@ -35,7 +36,7 @@ internal static class FairyHouseThings
         room.AddToy(CuddlyToys.Snail, x + 122, y + 4, height: 58);
     }
 
-    /// <summary>Adds a hedgehog that brings presents, and a ladybird behind a bag that looks like one.</summary>
+    /// <summary>Adds a hedgehog with a present, a rose and a drum, and a ladybird behind a bag that looks like one.</summary>
     private static void AddHedgehogWithPresents(Stage room, float x, float y)
     {
         room.AddToy(BeetleBagClosed, Stuff.Cloth, x - 124, y - 8).Named("Beetle bag")
@@ -47,6 +48,7 @@ internal static class FairyHouseThings
         room.AddToy(NutDrum, Stuff.Wood, x + 152, y - 4).SoundsWhenTapped(Sounds.ToyMusic.Drum).SoundsUnderDrumsticks().PlayedWhenGiven();
     }
 
+    /// <summary>Adds a frog with a book and a magic wand.</summary>
     private static void AddFrogWithWand(Stage room, float x, float y)
     {
         room.AddToy(CuddlyToys.Frog, x, y - 10);
@@ -54,7 +56,7 @@ internal static class FairyHouseThings
         room.AddToy(Playthings.MagicWand, x - 44, y + 4);
     }
 
-    /// <summary>Adds a teddy bear that reads by candlelight, and a mouse beside a biscuit.</summary>
+    /// <summary>Adds a teddy bear with a book by candlelight, and a mouse beside a biscuit.</summary>
     private static void AddBearWithBook(Stage room, float x, float y)
     {
         room.AddToy(Candles.Candle, x - 62, y - 6);

@@ -8,6 +8,10 @@ using static Content.Pictures.Farm;
 namespace Content;
 
 /// <summary>The barn, which is open in front: the horse in its box, tools on their hooks, and hay in the loft.</summary>
+/// <remarks>
+/// Positions on the barn are pixels to the right and down, from the middle of its foot. Parts are drawn in the order in which they are
+/// added.
+/// </remarks>
 internal static class FarmBarn
 {
     private static readonly Asset<GameObject> _hay = Toy.FoodTemplate("Hay", HayBunch, height: 60);
@@ -15,7 +19,8 @@ internal static class FarmBarn
     public static void AddBarn(this Stage room, float x, float y)
     {
         Piece barn = room.AddFurniture("Barn", x, y, shadowRadius: 370).Layers(StableBack).IgnoredByLamps();
-        barn.AddGroup("Window", -170, -232).TouchArea(0, 0, width: 100, height: 100).Tapped().Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles);
+        Piece window = barn.AddGroup("Window", -170, -232).TouchArea(0, 0, width: 100, height: 100); // a part of the barn's picture
+        window.Tapped().Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles);
         AddHayRack(barn, -250, -110);
         FillHorseBoxAndToolRoom(barn);
         AddFront(barn);
@@ -41,7 +46,7 @@ internal static class FarmBarn
         horseBox.AddToy(Horses.NewHorse(), -160);
         barn.AddHook(92, HOOK_Y).AddToy(Horses.Saddle);
         barn.AddHook(146, HOOK_Y).AddToy(Sheep.NewShears());
-        barn.AddHook(192, HOOK_Y);
+        barn.AddHook(192, HOOK_Y); // free
         barn.AddHook(242, HOOK_Y).AddClothing(Clothes.StrawHat);
         toolRoom.AddToy(HayFork, Stuff.Wood, 44).FallsOver();
         toolRoom.AddToy(Buckets.Bucket, 92);
@@ -49,15 +54,23 @@ internal static class FarmBarn
         toolRoom.AddToy(MilkCan, Stuff.Metal, 156).Holds(Drinks.Milk).NeverRunsOut();
     }
 
-    /// <summary>Adds the half door of the horse's box, the lamp, the roof, and the loft, out of which a touch takes hay.</summary>
+    /// <summary>Adds the half door of the horse's box, the lamp, the roof, and the loft under it.</summary>
     private static void AddFront(Piece barn)
     {
-        barn.AddGroup("Stall door", -304).AddDoor(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));
+        barn.AddGroup("Stall door", -304).AddDoor(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate));
         barn.AddLampInside(y: -300, size: 1.2f);
-        barn.Put(StableFront).IgnoredByLamps().TouchArea(0, -520, width: 300, height: 60).WobblesWhenPressed(Sounds.Tap.Wood);
-        barn.AddGroup("Loft", 0, -428).TouchArea(0, 0, width: 140, height: 110).Dispenses(_hay).Sounds(Sounds.Tap.Rustle);
-        barn.AddShelf(left: -68, right: 68, y: -374).MadeOf(Grounds.Wood); // the sill of the loft
+        Piece front = barn.Put(StableFront).IgnoredByLamps();
+        front.TouchArea(0, -520, width: 300, height: 60).WobblesWhenPressed(Sounds.Tap.Wood); // only the roof takes touches
+        AddLoft(barn);
         barn.AddSnowOnRoof(left: -262, right: 262, eavesY: -474, ridgeY: -570);
+    }
+
+    /// <summary>Adds the opening of the loft, out of which a touch takes hay. Toys can lie on its sill.</summary>
+    private static void AddLoft(Piece barn)
+    {
+        Piece opening = barn.AddGroup("Loft", 0, -428).TouchArea(0, 0, width: 140, height: 110);
+        opening.Dispenses(_hay).Sounds(Sounds.Tap.Rustle);
+        barn.AddShelf(left: -68, right: 68, y: -374).MadeOf(Grounds.Wood);
     }
 
     /// <summary>Adds the horse's drinking water, in which toys float.</summary>

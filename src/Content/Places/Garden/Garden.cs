@@ -60,7 +60,7 @@ public sealed class Garden : Place
         room.AddGreenhouse(1650, 600);
         room.AddVegetableBed(1290, 716, Crop.Pumpkins, null, Crop.Tomatoes);
         room.AddFlowerBed(1900, 722, FlowerBedDry, PlantFlowerYellow, PlantFlowerPink, PlantFlowerBlue, PlantFlowerYellow);
-        room.AddApples(GardenTrees.APPLE_TREE_X);
+        room.AddApples();
         room.AddShed(2070, 590);
         room.AddBirdHouse(2290, 600);
         room.AddCompost(2420, 602);
@@ -70,12 +70,12 @@ public sealed class Garden : Place
         room.AddPaddlingPoolWithOtto(2800, 742);
         room.AddLounger(3090, 624);
         room.AddStandingFan(3320, 618);
-        room.AddTent(3620, 612);
+        room.AddCamp(3620, 612);
         room.AddCampFire(3700, 728);
         room.AddPerson(Cast.Nia, 3860, 736).Holds(CampFires.NewMarshmallows(), Side.Right);
         room.AddToy(Icons.Wood, Stuff.Wood, 3576, 744, height: 50);
 
-        room.AddPots();
+        room.AddPottingCorner();
         room.AddGardenLife();
 
         room.AddThingsInGrass();

@@ -10,22 +10,27 @@ namespace Content;
 /// <summary>The tent in the garden, and the picnic beside it.</summary>
 internal static class GardenCamp
 {
-    /// <summary>Adds a tent that a tap on its flaps opens and shuts, and the picnic beside it.</summary>
-    public static void AddTent(this Stage room, float x, float y)
+    /// <summary>Adds the tent at this position, and the picnic to its left.</summary>
+    public static void AddCamp(this Stage room, float x, float y)
+    {
+        AddTent(room, x, y);
+        AddPicnic(room, x - 234, y + 126);
+    }
+
+    /// <summary>Adds a tent, which is open at first. A tap on its flaps opens and shuts it.</summary>
+    private static void AddTent(Stage room, float x, float y)
     {
         Piece tent = room.AddFurniture("Tent", x, y, shadowRadius: 190);
         Piece shut = tent.Put(TentClosed);
         Piece flaps = tent.Put(TentOpen);
-        Switch open =
-            tent.AddSwitch(isOn: true).FlippedByTapsOn(shut, flaps).Opens(shut, flaps, new(Sounds.Handling.Zip, Sounds.Handling.Zip));
-        Piece inside = tent.LitAtNight(TentLights).AddGroup("Under the canvas");
+        Switch open = tent.AddSwitch(isOn: true).FlippedByTapsOn(shut, flaps).Opens(shut, flaps, new DoorSounds(Sounds.Handling.Zip));
+        tent.LitAtNight(TentLights);
+        Piece inside = tent.AddGroup("Under the canvas");
         inside.AddSeat(0, -44, width: 200).DropsOldestWhenFull().AddToy(CuddlyToys.TeddyBear);
         open.Shows(inside);
-
-        AddPicnic(room, x - 234, y + 126);
     }
 
-    /// <summary>Adds a blanket with a basket and a guitar, and a rabbit beside it.</summary>
+    /// <summary>Adds a blanket with its middle at this position, a basket and a guitar on it, and a rabbit beside it.</summary>
     private static void AddPicnic(Stage room, float x, float y)
     {
         room.AddPicnicBlanket(Pictures.Campsite.PicnicBlanket, x, y);

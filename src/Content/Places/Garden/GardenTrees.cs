@@ -7,23 +7,30 @@ namespace Content;
 /// <summary>The trees behind the fence, and their apples.</summary>
 internal static class GardenTrees
 {
-    public const float APPLE_TREE_X = 2260;
+    private const float APPLE_TREE_X = 2260;
 
     public static void AddGardenTrees(this Backdrop scenery)
     {
-        scenery.AddTree(TreeApple, APPLE_TREE_X, Sounds.Animal.Hen);
-        scenery.AddTree(TreeBirch, 2990, Sounds.Animal.Owl);
-        scenery.AddTree(TreeBlossom, 3880, Sounds.Animal.Bird);
+        // A bird lives in each tree, which is never seen, but calls at a touch.
+        scenery.AddTree(TreeApple, APPLE_TREE_X, dweller: Sounds.Animal.Hen);
+        scenery.AddTree(TreeBirch, 2990, dweller: Sounds.Animal.Owl);
+        scenery.AddTree(TreeBlossom, 3880, dweller: Sounds.Animal.Bird);
     }
 
     /// <summary>Adds ripe apples to pick and to hang up again. Each covers an apple that is painted on the tree.</summary>
-    public static void AddApples(this Stage room, float x)
+    public static void AddApples(this Stage room)
     {
-        const float STALK_Y = -21; // from the middle of an apple
+        const float STALK_Y = -21; // pixels from the middle of an apple; less than 0 is up
+        const float BEFORE_SHED_Y = 594; // the shed stands at 590, and would take the touches of apples behind it
 
-        Piece twigs = room.AddGroup("Apple tree", x, Board.FLOOR_Y).DrawnAsIfAtY(594); // in front of the shed, which would take the touches
+        Piece twigs = room.AddGroup("Apple tree", APPLE_TREE_X, Board.FLOOR_Y).DrawnAsIfAtY(BEFORE_SHED_Y);
+
+        // The middle of each painted apple, from the foot of the tree.
         (float X, float Y)[] paintedApples = [(-24, -382), (52, -350), (96, -304), (20, -300), (-86, -316), (-40, -268)];
-        foreach ((float appleX, float appleY) in paintedApples) twigs.AddHook(appleX, appleY + STALK_Y).AddToy(Foods.RedApple)
-            .HangsOnHooks();
+        foreach ((float x, float y) in paintedApples)
+        {
+            Holder hook = twigs.AddHook(x, y + STALK_Y);
+            hook.AddToy(Foods.RedApple).HangsOnHooks();
+        }
     }
 }

@@ -21,7 +21,7 @@ internal static class GhostRoomLights
     public static void AddCandelabra(this Surface table, float x) =>
         table.AddToy(Candelabra, Stuff.Metal, x).AddFlames((-46, -132), (0, -142), (46, -132));
 
-    /// <summary>Adds a lamp that leaves the room rather dark, where the ghosts shine best.</summary>
+    /// <summary>Adds a lamp that leaves the room rather dark, so that the ghosts stand out.</summary>
     private static void AddDimLamp(this Stage room, float x)
     {
         Piece lamp = room.AddGroup("Lamp", x, 0);
@@ -35,26 +35,30 @@ internal static class GhostRoomLights
         Toy pumpkin = room.AddToy(off, Stuff.Plant, x, y).SoundsWhenTapped(Sounds.Ghost.Giggle);
         pumpkin.Look.AddHeadwearHolders();
         Switch burning = pumpkin.ShinesAs(on);
-        burning.Kindled(0, -60, width: 120, height: 120).TurnsOn(burning);
+        Moment kindled = burning.Kindled(0, -60, width: 120, height: 120); // by a candle that is held there
+        kindled.TurnsOn(burning);
     }
 
-    /// <summary>
-    /// Gives a candle its flames, by the points of their wicks. It is lit and put out by a tap, and lit by another flame.
-    /// </summary>
+    /// <summary>Gives a candle its flames. A tap lights them and puts them out, and so do nightfall and daybreak.</summary>
+    /// <param name="wicks">The upper end of each wick. Only the first one takes and gives fire, and smokes.</param>
     private static void AddFlames(this Toy candle, params ReadOnlySpan<(float X, float Y)> wicks)
     {
         Piece fire = candle.Look.AddGroup("Fire").Glowing().IgnoredByFingers();
         foreach ((float x, float y) in wicks)
         {
             fire.Put(CandleGlow, x, y).MadeOfLight();
-            fire.Always().Animates(fire.Put(Flame1, x, y), FLAME_FRAME_SECONDS, Flame1, Flame2, Flame3);
+            Switch flickering = fire.Always();
+            Piece flame = fire.Put(Flame1, x, y);
+            flickering.Animates(flame, FLAME_FRAME_SECONDS, Flame1, Flame2, Flame3);
         }
         fire.LightsSurroundings(reachInUnits: 2.5f);
 
         Switch burning = candle.Root.AddSwitch().Shows(fire);
-        candle.LightsOthers(burning, wicks[0].X, wicks[0].Y).Tapped.Flips(burning);
+        (float firstX, float firstY) = wicks[0];
+        candle.LightsOthers(burning, firstX, firstY);
+        candle.Tapped.Flips(burning);
         candle.Root.AtNight().AlsoSwitches(burning);
         burning.TurnedOn.Sounds(Sounds.House.Ignite);
-        burning.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, wicks[0].X, wicks[0].Y);
+        burning.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, firstX, firstY);
     }
 }

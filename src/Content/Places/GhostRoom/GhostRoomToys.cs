@@ -11,6 +11,9 @@ using static Content.Pictures.GhostRoom;
 namespace Content;
 
 /// <summary>The people in the ghosts' cabin, and the toys on its floor.</summary>
+/// <remarks>
+/// Each group of toys is named after its first one. It has its x and y in the cabin, in pixels, and its toys count from there.
+/// </remarks>
 internal static class GhostRoomToys
 {
     public static void AddVisitors(this Stage room)
@@ -29,38 +32,42 @@ internal static class GhostRoomToys
         AddPumpkin(room, PumpkinWhite, Wisp4, 3480, 640);
         room.AddPumpkinPot(3250, 620);
         room.AddToy(CushionPumpkin, Stuff.Plush, 3300, 732).SoundsWhenTapped(Sounds.Tap.Cushion);
-        AddWitchHat(room, 130, 734);
-        AddMoonCushion(room, 740, 728);
-        AddInstruments(room, 1300, 732);
-        AddScroll(room, 1790, 728);
-        AddMagicHat(room, 2210, 734);
-        AddStarCushion(room, 2960, 728);
-        AddTeapot(room, 3540, 730);
+        AddWitchHatGroup(room, 130, 734);
+        AddMoonCushionGroup(room, 740, 728);
+        AddTeddyWithInstruments(room, 1300, 732);
+        AddScrollGroup(room, 1790, 728);
+        AddMagicHatGroup(room, 2210, 734);
+        AddStarCushionGroup(room, 2960, 728);
+
+        room.AddToy(Beverages.Teapot, 3540, 730);
+        room.AddToy(Playthings.Yarn, 620, 738); // in front of the rocking chair
+        room.AddToy(HouseholdThings.Broom, 3470, 722);
+        room.AddToy(Playthings.NestingDolls, 3598, 734);
     }
 
     /// <summary>Adds a pumpkin that can wear a hat. At a tap, a will-o'-the-wisp jumps out of it, and its face glows.</summary>
     private static void AddPumpkin(Stage room, Picture look, Picture wisp, float x, float y)
     {
-        const float FACE_WIDTH = 0.56f; // of the pumpkin's width
-        const float FACE_HEIGHT = 0.39f; // of the pumpkin's height, above its foot
+        const float FACE_WIDTH_SHARE = 0.56f; // of the pumpkin's width
+        const float FACE_Y_SHARE = 0.39f; // of the pumpkin's height, from its foot up to its face
 
         Toy pumpkin = room.AddToy(look, Stuff.Plant, x, y).HidesAnimal(wisp, Sounds.Ghost.Giggle, height: 36, y: -28);
         float width = Board.Pixels(pumpkin.Outline.Width);
         float height = Board.Pixels(pumpkin.Outline.Height);
-        Piece face = pumpkin.Look.Put(PumpkinFace, 0, -height * FACE_HEIGHT).IgnoredByFingers().Glowing();
-        face.Scaled(width * FACE_WIDTH / Board.Pixels(PumpkinFace.DrawnArea.Width));
+        Piece face = pumpkin.Look.Put(PumpkinFace, 0, -height * FACE_Y_SHARE).IgnoredByFingers().Glowing();
+        face.Scaled(width * FACE_WIDTH_SHARE / Board.Pixels(PumpkinFace.DrawnArea.Width));
         pumpkin.Tapped.ShowsBriefly(face, seconds: 2.4f);
         pumpkin.Look.AddHeadwearHolders();
     }
 
-    private static void AddWitchHat(Stage room, float x, float y)
+    private static void AddWitchHatGroup(Stage room, float x, float y)
     {
         room.AddClothing(GhostRoomPeople.WitchHat, x, y);
         room.AddToy(CuddlyToys.Mouse, x + 78, y + 6);
         room.AddToy(Foods.Candy, x + 124, y - 2);
     }
 
-    private static void AddMoonCushion(Stage room, float x, float y)
+    private static void AddMoonCushionGroup(Stage room, float x, float y)
     {
         room.AddToy(CushionMoon, Stuff.Plush, x, y - 4).SoundsWhenTapped(Sounds.Tap.Cushion);
         room.AddToy(Telescopes.Telescope, x - 76, y - 8);
@@ -68,7 +75,7 @@ internal static class GhostRoomToys
     }
 
     /// <summary>Adds a teddy bear with three instruments in front of the coffin bed.</summary>
-    private static void AddInstruments(Stage room, float x, float y)
+    private static void AddTeddyWithInstruments(Stage room, float x, float y)
     {
         room.AddToy(Teddy, Stuff.Plush, x, y - 2).BehavesLikeDoll().SoundsWhenTapped(Sounds.Ghost.Giggle).Tapped.Hops(height: 30);
         room.AddToy(ToyInstruments.Violin, x + 74, y - 8);
@@ -76,7 +83,7 @@ internal static class GhostRoomToys
         room.AddToy(HouseholdThings.Bell, x - 62, y + 6);
     }
 
-    private static void AddScroll(Stage room, float x, float y)
+    private static void AddScrollGroup(Stage room, float x, float y)
     {
         room.AddToy(Treasures.Scroll, x, y - 6);
         room.AddToy(Playthings.Feather, x + 56, y + 2);
@@ -84,25 +91,17 @@ internal static class GhostRoomToys
         room.AddToy(Foods.Cupcake, x - 56, y + 6);
     }
 
-    private static void AddMagicHat(Stage room, float x, float y)
+    private static void AddMagicHatGroup(Stage room, float x, float y)
     {
         room.AddMagicHat(x, y - 8, Sounds.Toy.Squeak);
         room.AddToy(ToyDice.Die, x + 92, y + 4);
         room.AddToy(CuddlyToys.Frog, x - 92, y + 4);
     }
 
-    private static void AddStarCushion(Stage room, float x, float y)
+    private static void AddStarCushionGroup(Stage room, float x, float y)
     {
         room.AddToy(CushionStar, Stuff.Plush, x, y).SoundsWhenTapped(Sounds.Tap.Cushion);
         room.AddToy(Foods.Cookie, x + 68, y + 8);
-    }
-
-    private static void AddTeapot(Stage room, float x, float y)
-    {
-        room.AddToy(Beverages.Teapot, x, y);
-        room.AddToy(Playthings.Yarn, 620, 738); // in front of the rocking chair
-        room.AddToy(HouseholdThings.Broom, x - 70, y - 8);
-        room.AddToy(Playthings.NestingDolls, x + 58, y + 4);
     }
 
     /// <summary>Adds a pot that looks like a pumpkin, with sweets under its lid.</summary>

@@ -5,7 +5,10 @@ using static Content.Pictures.GhostRoom;
 
 namespace Content;
 
-/// <summary>The paintings, the portholes and the shelf on the walls, and the animals that hang from the ceiling.</summary>
+/// <summary>
+/// The paintings, the portholes and the shelf on the walls, a spider and a bat that hang from the ceiling, and a ghost that likes stories.
+/// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the cabin; those of parts count from the foot of their furniture.</remarks>
 internal static class GhostRoomWalls
 {
     private const float PORTHOLE_Y = 206;
@@ -13,6 +16,7 @@ internal static class GhostRoomWalls
     private static readonly float[] _portholeXs = [2400, 2644, 3560];
     private static readonly Asset<GameObject> _bat = CuddlyToys.LightAnimal(Bat1, Sounds.Animal.Mouse).Template("Bat");
 
+    /// <summary>Adds what is seen through the portholes. <see cref="AddHauntedWalls"/> adds their frames.</summary>
     public static void AddGhostRoomPortholeViews(this Backdrop scenery)
     {
         foreach (float x in _portholeXs) scenery.AddWindowView(Pictures.ShipGalley.Porthole, x, PORTHOLE_Y);
@@ -29,7 +33,7 @@ internal static class GhostRoomWalls
         shelf.AddToy(Treasures.OldKey, 44);
         shelf.AddToy(Reading.Books, 98);
 
-        // The windows are part of the scenery, which can't hold toys. So the room has boards on their sills.
+        // The ghosts' windows belong to the scenery, which can't hold toys. So their sills get shelves here.
         Piece sills = room.AddGroup("Window sills", GhostRoom.GHOST_WINDOWS_X, 257);
         sills.AddShelf(left: -242, right: -138, y: 0).MadeOf(Grounds.Wood);
         sills.AddShelf(left: -52, right: 52, y: 0).MadeOf(Grounds.Wood);
@@ -46,6 +50,7 @@ internal static class GhostRoomWalls
     {
         const float HOVERING_HEIGHT = 80;
 
+        // The ghost floats over this place on the floor, which decides what is drawn in front of it.
         Piece place = room.AddFurniture("Listener", x, y + HOVERING_HEIGHT);
         Piece ghost = place.AddGroup("Ghost", 0, -HOVERING_HEIGHT).Glowing(amount: 0.6f);
         Piece look = ghost.Put(GhostSleepy1);
@@ -60,11 +65,13 @@ internal static class GhostRoomWalls
         const float FLIGHT_SECONDS = 3;
 
         Piece bat = room.AddGroup("Bat", x, y);
-        Piece asleep = bat.Put(BatAsleep).Eats();
+        Piece asleep = bat.Put(BatAsleep).Eats(); // a child can feed the bat while it sleeps
         Piece awake = bat.AddGroup("Awake", 0, 70).IgnoredByFingers();
         Piece wings = awake.Put(Bat1);
         Switch flying = bat.AddSwitch().Hides(asleep).Shows(awake).Animates(wings, secondsEach: 0.15f, Bat1, Bat2);
         flying.TurnsOffAfter(FLIGHT_SECONDS);
+
+        // The bat flies down from the ceiling and to the side, and back.
         flying.TurnedOn.Hops(awake, height: -130, sideways: 130, seconds: FLIGHT_SECONDS).Sounds(Sounds.Pet.Flutter);
         bat.TouchArea(0, 56, width: 90, height: 120).Pressed().TurnsOn(flying).Sounds(Sounds.Animal.Mouse);
         bat.CanBePulledOut(_bat);

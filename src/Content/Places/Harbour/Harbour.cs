@@ -8,13 +8,15 @@ namespace Content;
 /// <summary>The harbour: a beach, a pier with a crane, the sea with all that swims there, and a lighthouse on its rock.</summary>
 public sealed class Harbour : Place
 {
+    // All positions are pixels from the upper left corner of the harbour.
+
     // The sea, seen from the side, from the beach to behind the lighthouse's rock.
     public const float SHORE_X = 1550;
     public const float SEA_END_X = 5600;
     public const float WATERLINE_Y = Board.FLOOR_Y;
     public const float SEA_BED_Y = WATERLINE_Y + 182;
 
-    // The fish swim between these.
+    // The fish swim between these: not in the shallows, and not behind the lighthouse's rock.
     public const float SWIM_LEFT_X = SHORE_X + 300;
     public const float SWIM_RIGHT_X = 5000;
 
@@ -38,11 +40,11 @@ public sealed class Harbour : Place
 
     public static readonly PlaceDefinition Definition = new Harbour().Define();
 
-    // Of the gate to the street.
+    // The threshold of the gate to the street.
     private const float GATE_X = 130;
-    private const float THRESHOLD_Y = 600;
+    private const float GATE_Y = 600;
 
-    public override float Width => 5600;
+    public override float Width => SEA_END_X;
 
     public override bool IsOutdoors => true;
 
@@ -52,10 +54,10 @@ public sealed class Harbour : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Street.Definition, GATE_X, THRESHOLD_Y, gate => gate.Layers(StreetGate)) { ArrowHeight = 384 },
+        new(Street.Definition, GATE_X, GATE_Y, gate => gate.Layers(StreetGate)) { ArrowHeight = 384 },
         new(Pool.Definition, POOL_HOUSE_X, 602, door => door.Layers(PoolHouseDoorClosed)) { ArrowHeight = 330 },
-        new(ShipDeck.Definition, GANGWAY_X, PIER_Y + 2,
-            gate => gate.Layers(Pictures.ShipDeck.GangwayGate, GangwayRopeOpen)) { ArrowHeight = 302, ArrivesAside = -150 },
+        new(ShipDeck.Definition, GANGWAY_X, PIER_Y + 2, gate => gate.Layers(Pictures.ShipDeck.GangwayGate, GangwayRopeOpen))
+        { ArrowHeight = 302, ArrivesAside = -150 },
     ];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Bubble, Tips.Hand, Tips.Door];
@@ -64,9 +66,9 @@ public sealed class Harbour : Place
     {
         scenery.AddSeaView();
         scenery.AddBeachAndWater();
-        scenery.AddVista(StreetGateView, Pictures.Playground.StreetViewSnow, GATE_X, THRESHOLD_Y);
-        scenery.AddGroup("Street by night", GATE_X, THRESHOLD_Y).LitAtNight(Pictures.Playground.StreetViewLights);
-        scenery.AddPirateShip(LANDING_RIGHT_X);
+        scenery.AddVista(StreetGateView, Pictures.Playground.StreetViewSnow, GATE_X, GATE_Y);
+        scenery.AddGroup("Street by night", GATE_X, GATE_Y).LitAtNight(Pictures.Playground.StreetViewLights);
+        scenery.AddPirateShip();
         scenery.AddPoolHouse(POOL_HOUSE_X);
     }
 
@@ -80,8 +82,8 @@ public sealed class Harbour : Place
         room.AddClam(1930, 752);
         room.AddLighthouse();
 
-        room.AddBubbleRide(Definition, Hub.Definition, arrivalX: Hub.WAY_OUT_X + 380, BUBBLE_X, 656);
-        Sea sea = room.AddSea();
+        room.AddBubbleRide(Definition, Hub.Definition, Hub.VIEW_AFTER_RIDE_X, BUBBLE_X, 656);
+        Sea sea = room.AddHarbourSea();
         room.AddFishing(sea);
         pier.AddFishingGear();
     }

@@ -8,7 +8,13 @@ using static Content.Pictures.Harbour;
 
 namespace Content;
 
-/// <summary>The beach, with its fish stall and a sunbather. From x = 600 to 1050 it is left free for the soap bubble.</summary>
+/// <summary>
+/// The beach, with its fish stall and a sunbather. Between x = 600 and 1050 it is free for the soap bubble that takes people to the
+/// <see cref="Hub"/>.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the harbour; those of parts count from the foot of their furniture.
+/// </remarks>
 internal static class HarbourBeach
 {
     private static readonly Asset<GameObject> _iceCream = Toy.FoodTemplate("Ice cream of the gull", IceCreamStrawberry);
@@ -23,14 +29,13 @@ internal static class HarbourBeach
         room.AddSunbathing(1468);
         room.AddIceCreamThief(1300, 166);
         room.AddPerson(HarbourPeople.IceCreamBoy, 1254, 650).Holds(Toy.NewFood(IceCreamVanilla), Side.Right);
-        AddThingsWashedAshore(room, 1626, 748);
+        AddThingsByTheWater(room, 1626, 748);
     }
 
     /// <summary>Adds a stall whose seller gives out a fish for each coin, with more fish on the counter.</summary>
     private static void AddFishStall(this Stage room, float x, float y)
     {
         const float COUNTER_Y = -124;
-
         const float SELLER_X = 30;
 
         Piece stall = room.AddFurniture("Fish stall", x, y, shadowRadius: 170).IgnoredByLamps().Layers(FishStallBack);
@@ -58,7 +63,7 @@ internal static class HarbourBeach
             .Wobbles(stall);
     }
 
-    /// <summary>Adds a sunbather on her towel, and an umbrella that a touch opens and closes.</summary>
+    /// <summary>Adds a sunbather on her lounger, and an umbrella that a touch opens and closes.</summary>
     private static void AddSunbathing(this Stage room, float x)
     {
         Piece umbrella = room.AddFurniture("Umbrella", x + 40, 638, shadowRadius: 40);
@@ -67,18 +72,19 @@ internal static class HarbourBeach
         Switch shade = umbrella.AddSwitch(isOn: true).Hides(closed).Shows(open);
         umbrella.TouchArea(0, -286, width: 280, height: 112).Pressed().Flips(shade).Sounds(Sounds.Toy.Inflate).Wobbles();
 
-        // What the sunbather has taken off lies beside her towel.
         room.AddSunLounger(x, 706).AddPerson(HarbourPeople.Sunbather).Holds(Beverages.TropicalDrink);
+
+        // Her things lie beside her.
         room.AddToy(Towels.Rolled(TowelSunRolled), x - 270, 736);
         room.AddClothing(Clothes.StrawHat, x - 158, 742);
         room.AddToy(Cosmetics.Lotion, x - 322, 744);
         room.AddClothing(Clothes.Sandals, x + 4, 750);
     }
 
-    /// <summary>Adds a gull that carries an ice cream. As soon as a child has taken that, the gull has another one.</summary>
+    /// <summary>Adds a gull that has stolen an ice cream. Each touch on the ice cream takes one, and the gull never runs out.</summary>
     private static void AddIceCreamThief(this Stage room, float x, float y)
     {
-        Piece gull = room.AddGroup("Ice cream thief", x, y).DrawnAsIfAtY(Board.HEIGHT);
+        Piece gull = room.AddGroup("Ice cream thief", x, y).DrawnAsIfAtY(Board.HEIGHT); // in front of everybody
         Piece body = gull.AddGroup("Body");
         Piece wings = body.Put(GullUp);
         gull.Always().Animates(wings, secondsEach: 0.22f, GullUp, GullDown).Sways(body, degrees: 5, seconds: 3);
@@ -114,11 +120,12 @@ internal static class HarbourBeach
         room.AddToy(Balls.BeachBall, x + 62, y + 46);
     }
 
-    private static void AddThingsWashedAshore(Stage room, float x, float y)
+    /// <summary>Adds a crab, and what the sea has washed ashore: shells, and a bottle with a letter.</summary>
+    private static void AddThingsByTheWater(Stage room, float x, float y)
     {
         room.AddToy(Crab1, Stuff.Plush, x - 24, y - 36).SoundsWhenTapped(Sounds.House.Snip).BehavesLikeAnimal()
             .Tapped.Hops(height: 14, sideways: -90, seconds: 0.9f);
-        room.AddToy(SeaFinds.BottleLetter, x, y, height: 76); // a map of the treasure below the crane
+        room.AddToy(SeaFinds.BottleLetter, x, y, height: 76); // the letter is a map of the treasure below the crane
         room.AddToy(SeaFinds.CreamShell, x - 46, y + 4);
         room.AddToy(SeaFinds.CoralStarfish, x + 44, y + 2);
     }

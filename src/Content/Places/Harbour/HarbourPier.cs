@@ -11,7 +11,7 @@ namespace Content;
 internal static class HarbourPier
 {
     private const float PLANKS_WIDTH = 300; // of one picture
-    private const float SHIP_DISTANCE = 570; // from the end of the landing to the middle of the ship
+    private const float SHIP_X = Harbour.LANDING_RIGHT_X + 570; // the middle of the ship
 
     /// <summary>
     /// Lowers the ground in two steps where the beach slopes into the sea. What is let go above a step falls down to the sand there.
@@ -43,28 +43,28 @@ internal static class HarbourPier
     /// <summary>Adds the part of the pier at which the pirate ship lies.</summary>
     public static void AddShipsLanding(this Stage room)
     {
-        room.AddShipDecks(Harbour.LANDING_RIGHT_X + SHIP_DISTANCE);
+        room.AddShipDecks();
         Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT_X, Harbour.LANDING_RIGHT_X, postXs: [2720, 3220]);
-        Holder crate = planks.AddToy(Baskets.FishCrate, 204).Named("Fruit crate").Inside;
+        Holder crate = planks.AddToy(Baskets.FishCrate, 204).Named("Fruit crate").Inside; // filled with fruit instead
         crate.AddToy(Foods.Pineapple, -20, height: 60);
         crate.AddToy(Foods.Coconut, 20);
         planks.AddToy(CuddlyToys.SeaTurtle, 294);
         planks.AddPerson(HarbourPeople.Sailor, 104).Holds(CuddlyToys.Parrot);
     }
 
-    /// <summary>Adds the pirate ship, and the gangway from the end of the pier to the ship.</summary>
-    public static void AddPirateShip(this Backdrop scenery, float pierEnd)
+    /// <summary>Adds the pirate ship, and the gangway from the end of the landing to the ship.</summary>
+    public static void AddPirateShip(this Backdrop scenery)
     {
-        Piece ship = scenery.AddGroup("Pirate ship", pierEnd + SHIP_DISTANCE, Harbour.WATERLINE_Y).Layers(Pictures.ShipDeck.Ship)
+        Piece ship = scenery.AddGroup("Pirate ship", SHIP_X, Harbour.WATERLINE_Y).Layers(Pictures.ShipDeck.Ship)
             .LitAtNight(Pictures.ShipDeck.ShipLights);
         ship.Tapped().Wobbles().Sounds(Sounds.Vehicle.ShipHorn);
-        scenery.Put(Pictures.ShipDeck.ShipGangway, pierEnd - 8, Harbour.PIER_Y - 2);
+        scenery.Put(Pictures.ShipDeck.ShipGangway, Harbour.LANDING_RIGHT_X - 8, Harbour.PIER_Y - 2);
     }
 
     /// <summary>Adds what people and things stand on aboard the ship: the roof of the cabin, and the rail from there to the bow.</summary>
-    private static void AddShipDecks(this Stage room, float x)
+    private static void AddShipDecks(this Stage room)
     {
-        Piece ship = room.AddFurniture("Aboard", x, Harbour.WATERLINE_Y);
+        Piece ship = room.AddFurniture("Aboard", SHIP_X, Harbour.WATERLINE_Y);
         ship.AddShelf(left: -444, right: -244, y: -282).MadeOf(Grounds.Wood); // the roof of the cabin
         ship.AddShelf(left: -244, right: 240, y: -160).MadeOf(Grounds.Wood); // the rail
         ship.AddShelf(left: 240, right: 370, y: -190).MadeOf(Grounds.Wood); // the rail at the bow, which is higher
@@ -74,6 +74,7 @@ internal static class HarbourPier
     private static void AddSteps(this Stage room, float x, float y)
     {
         const int STEPS = 4;
+        const float LEFT = -92;
         const float STEP_WIDTH = 46;
         const float STEP_HEIGHT = 35;
         const float LOWEST_STEP_Y = -37;
@@ -82,7 +83,7 @@ internal static class HarbourPier
         steps.WobblesWhenPressed(Sounds.Tap.Wood);
         for (int i = 0; i < STEPS; i++)
         {
-            float left = (i - STEPS / 2) * STEP_WIDTH;
+            float left = LEFT + i * STEP_WIDTH;
             steps.AddShelf(left, right: left + STEP_WIDTH, y: LOWEST_STEP_Y - i * STEP_HEIGHT).MadeOf(Grounds.Wood);
         }
     }
@@ -102,14 +103,18 @@ internal static class HarbourPier
     /// <returns>What people and things stand on.</returns>
     private static Surface AddPlanks(this Stage room, string name, float left, float right, float[] postXs)
     {
-        Piece pier = room.AddFurniture(name, left, Harbour.PIER_Y);
-        foreach (float x in postXs) pier.Put(PierPost, x - left, 22);
-        pier.AddTileStrip(Pier, 0, right - left).Put(PierEnd, right - left);
-        for (float x = 0; x < right - left; x += PLANKS_WIDTH) pier.AddSnowOnEdge(left: x, right: x + PLANKS_WIDTH, y: 0);
+        const float POST_Y = 22; // the upper end of a post, below the planks
 
-        // The board lies in front of the crane, the lamps and the gate. Behind them, nobody could be put down.
+        float width = right - left;
+        Piece pier = room.AddFurniture(name, left, Harbour.PIER_Y);
+        foreach (float x in postXs) pier.Put(PierPost, x - left, POST_Y);
+        pier.AddTileStrip(Pier, y: 0, width).Put(PierEnd, width);
+        for (float x = 0; x < width; x += PLANKS_WIDTH) pier.AddSnowOnEdge(left: x, right: x + PLANKS_WIDTH, y: 0);
+
+        // People are drawn in front of the crane, the lamps and the gate, which stand at PIER_Y + 1 and PIER_Y + 2. Behind those, nobody
+        // could be put down.
         return room.AddFurniture($"On the {name}", left, Harbour.PIER_Y + 2).DrawnAsIfAtY(Harbour.PIER_Y + 6)
-            .AddShelf(left: 0, right: right - left, y: 0)
+            .AddShelf(left: 0, right: width, y: 0)
             .MadeOf(Grounds.Wood);
     }
 }

@@ -3,6 +3,7 @@ using static Content.Pictures.Harbour;
 namespace Content;
 
 /// <summary>The open sea on the horizon, the beach, the water beside it, and the pool house.</summary>
+/// <remarks>Positions are pixels from the upper left corner of the harbour; those of parts count from the pivot of their group.</remarks>
 internal static class HarbourScenery
 {
     private const float HORIZON_Y = 402; // where islands and far ships stand on the water
@@ -21,18 +22,21 @@ internal static class HarbourScenery
         const float WIDTH = Harbour.SEA_END_X - Harbour.SHORE_X;
         const float WAVES_X = Harbour.SHORE_X + 145; // the left end of the waves, which run out on the beach
 
-        scenery.AddGroup("Beach", Harbour.SHORE_X, Harbour.WATERLINE_Y).AddTileStrip(Beach, 0, Harbour.SHORE_X, left: -Harbour.SHORE_X);
+        Piece beach = scenery.AddGroup("Beach", Harbour.SHORE_X, Harbour.WATERLINE_Y);
+        beach.AddTileStrip(Beach, y: 0, width: Harbour.SHORE_X, left: -Harbour.SHORE_X);
 
         Piece water = scenery.AddGroup("Water", Harbour.SHORE_X, Harbour.WATERLINE_Y).IgnoredByLamps();
-        water.AddTileStrip(WaterBack, 0, WIDTH).AddTileStrip(Pictures.Harbour.SeaBed, Harbour.SEA_BED_Y - Harbour.WATERLINE_Y, WIDTH);
+        water.AddTileStrip(WaterBack, y: 0, WIDTH);
+        water.AddTileStrip(Pictures.Harbour.SeaBed, y: Harbour.SEA_BED_Y - Harbour.WATERLINE_Y, WIDTH);
         scenery.Put(Shore, Harbour.SHORE_X, Harbour.WATERLINE_Y);
         scenery.AddSnowOnGround(Harbour.SHORE_X - 100, isToTheLeft: true);
 
+        // Rain and snow end at the surface of the water.
         scenery.EndsWeatherAt(WaterBack, WAVES_X, Harbour.WATERLINE_Y);
 
         // The crests of the waves are in front of all that is in the water.
         Piece waves = scenery.AddGroup("Waves", WAVES_X, Harbour.WATERLINE_Y).DrawnAsIfAtY(Board.HEIGHT).IgnoredByLamps();
-        Piece crests = waves.AddGroup("Crests").AddTileStrip(WaterFront, 0, WIDTH);
+        Piece crests = waves.AddGroup("Crests").AddTileStrip(WaterFront, y: 0, WIDTH);
         crests.Put(WaterFrontEnd); // where the waves run out on the sand
         waves.Always().Alternates(there: DriftTo(36), back: DriftTo(0));
 
@@ -50,7 +54,8 @@ internal static class HarbourScenery
         Piece back = island.AddPivot("Back");
         back.Put(Island);
         Piece face = back.Put(IslandAwake);
-        island.TouchArea(0, -40, width: 260, height: 100).Pressed().ShowsBriefly(face, seconds: 2.6f).Hops(back, height: 16, seconds: 0.8f)
-            .Sounds(Sounds.Water.Squirt).Sounds(Sounds.PirateBay.Yawn).Puffs(Puff.Drops, 20, -70);
+        Moment pressed = island.TouchArea(0, -40, width: 260, height: 100).Pressed();
+        pressed.ShowsBriefly(face, seconds: 2.6f).Hops(back, height: 16, seconds: 0.8f);
+        pressed.Sounds(Sounds.Water.Squirt).Sounds(Sounds.PirateBay.Yawn).Puffs(Puff.Drops, 20, -70);
     }
 }

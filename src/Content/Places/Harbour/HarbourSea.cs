@@ -10,17 +10,21 @@ internal static class HarbourSea
 {
     internal const float DEEP_WATER_X = Harbour.SHORE_X + 190; // further left, people stand on the ground
 
-    /// <summary>Turns an x of the place into one on the water, where the x of things counts from its left end.</summary>
+    /// <summary>
+    /// Converts an x of the harbour to one on the water, where the x of things counts from the left end of the deep water.
+    /// </summary>
     internal static float OnWater(float x) => x - DEEP_WATER_X;
 
-    public static Sea AddSea(this Stage room)
+    public static Sea AddHarbourSea(this Stage room)
     {
         room.AddPlants();
+
+        // The water reaches a little beyond the end of the harbour, and the fish keep below its surface.
         Sea sea = room.AddSea(
             left: DEEP_WATER_X, right: Harbour.SEA_END_X + 200, waterline: Harbour.WATERLINE_Y, bed: Harbour.SEA_BED_Y + 16,
             fish: (Harbour.SWIM_LEFT_X, Harbour.SWIM_RIGHT_X, Top: Harbour.WATERLINE_Y + 20, Bottom: Harbour.WATERLINE_Y + 165));
 
-        // These float on the surface, and show that other things do, too.
+        // These float on the surface, and hint that other things float as well.
         sea.Surface.AddToy(Balls.BeachBall, OnWater(2960)).Shadowless();
         sea.Surface.AddToy(Playthings.ToySailboat, OnWater(3560)).Shadowless();
         sea.Surface.AddToy(SwimRings.Buoy, OnWater(3900)).Shadowless();
@@ -37,8 +41,8 @@ internal static class HarbourSea
         ];
         foreach ((Picture picture, float x, float y) in plants)
         {
-            room.AddOrnament(picture, x, y).DrawnAsIfAtY(Harbour.WATERLINE_Y - 10)
-                .Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, 0, -60);
+            Piece plant = room.AddOrnament(picture, x, y).DrawnAsIfAtY(Harbour.WATERLINE_Y - 10); // behind all that is in the water
+            plant.Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, 0, -60);
         }
     }
 }

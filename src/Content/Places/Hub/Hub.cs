@@ -4,14 +4,18 @@ using static Content.Pictures.Hub;
 namespace Content;
 
 /// <summary>
-/// A dream inside a large soap bubble. Each game of the family floats in it, in a small bubble that leads into that game.
+/// The hub between the games of the family: a dream inside a large soap bubble. Each game floats there, in a small bubble that leads into
+/// it.
 /// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 public sealed class Hub : Place
 {
     public static readonly PlaceDefinition Definition = new Hub().Define();
 
-    public const float WAY_OUT_X = 270;
+    public const float VIEW_AFTER_RIDE_X = WAY_OUT_X + 380; // what people see first who come from the beach
     public const float BUBBLE_FLOWER_X = 3010;
+
+    private const float WAY_OUT_X = 270; // the bubble that leads back to the beach
 
     public override float Width => 3330;
 
@@ -32,23 +36,35 @@ public sealed class Hub : Place
 
         // The game to which each bubble leads, what is seen in the bubble, and its middle.
         scenery.AddGameBubbles(
-            ("zoo", DoorZoo, 880, 240), ("space", DoorSpace, 1110, 372), ("castle", DoorCastle, 1110, 136), ("home", DoorHome, 1352, 250),
-            ("hospital", DoorHospital, 1600, 138), ("bakery", DoorBakery, 1600, 362), ("racing", DoorRacing, 1842, 250),
-            ("fairies", DoorFairies, 2080, 138), ("dinosaurs", DoorDinosaurs, 2080, 372), ("sea", DoorSea, 2318, 250));
+            ("zoo", DoorZoo, 880, 240),
+            ("space", DoorSpace, 1110, 372),
+            ("castle", DoorCastle, 1110, 136),
+            ("home", DoorHome, 1352, 250),
+            ("hospital", DoorHospital, 1600, 138),
+            ("bakery", DoorBakery, 1600, 362),
+            ("racing", DoorRacing, 1842, 250),
+            ("fairies", DoorFairies, 2080, 138),
+            ("dinosaurs", DoorDinosaurs, 2080, 372),
+            ("sea", DoorSea, 2318, 250));
     }
 
     protected override void Furnish(Stage room)
     {
-        room.AddWayBack(Harbour.Definition, Harbour.BUBBLE_X, (WayOutBeach, WayOutBeachNight), WAY_OUT_X, 606, arrivalOffset: 445);
+        room.AddWayBack(
+            Harbour.Definition, arrivalX: Harbour.BUBBLE_X, look: (WayOutBeach, WayOutBeachNight), WAY_OUT_X, 606, arrivalOffset: 445);
         room.AddBubbleFlower(
-            Definition, Campsite.Definition, Campsite.BUBBLE_X + 400, Pictures.FairyDoors.IsleCampsite, BUBBLE_FLOWER_X, 620);
+            here: Definition, to: Campsite.Definition, arrivalX: Campsite.VIEW_AFTER_RIDE_X, view: Pictures.FairyDoors.IsleCampsite,
+            BUBBLE_FLOWER_X, 620);
         room.AddBookOfGames(584, 628);
         room.AddDreamFurniture();
         room.AddDreamToys();
         room.AddDreamers();
 
-        // The rim of the large bubble at either end, in front of everything else.
-        room.AddGroup("Rim", 0, Board.FLOOR_Y).DrawnAsIfAtY(Board.HEIGHT + 20).Put(RimLeft).WobblesWhenTapped(Sounds.Tap.Wobble);
-        room.AddGroup("Rim", Width, Board.FLOOR_Y).DrawnAsIfAtY(Board.HEIGHT + 20).Put(RimRight).WobblesWhenTapped(Sounds.Tap.Wobble);
+        AddRim(room, RimLeft, 0);
+        AddRim(room, RimRight, Width);
     }
+
+    /// <summary>Adds the rim of the large bubble at one end of the place, in front of everything else.</summary>
+    private static void AddRim(Stage room, Picture look, float x) =>
+        room.AddGroup("Rim", x, Board.FLOOR_Y).DrawnAsIfAtY(Board.HEIGHT + 20).Put(look).WobblesWhenTapped(Sounds.Tap.Wobble);
 }

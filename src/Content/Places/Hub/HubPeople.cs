@@ -6,15 +6,15 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>The people in the dream.</summary>
+/// <summary>The people in the <see cref="Hub"/>, which is a dream. Most of them wear pyjamas.</summary>
 public static class HubPeople
 {
-    public static readonly CastMember Selma =
-        new("Selma", Girl, Caramel, Bun, Black, PyjamaTrousers.In(0xf8749f), PyjamaTop.In(0xf8749f), Slippers) { Mood = Wonder };
+    // After the skin come the hair, its colour, and the clothes.
+    public static readonly CastMember Selma = new("Selma", Girl, Caramel, Bun, Black, Pyjamas(0xf8749f)) { Mood = Wonder };
     public static readonly CastMember Nilo = new("Nilo", BabyBoy, Peach, Fountain, Blond, DuckSuit) { Mood = Laugh };
-    public static readonly CastMember Kiran =
-        new("Kiran", Boy, Honey, Curls, Black, PyjamaTrousers.In(0x6c8fe0), PyjamaTop.In(0x6c8fe0), Slippers) { Mood = Laugh };
+    public static readonly CastMember Kiran = new("Kiran", Boy, Honey, Curls, Black, Pyjamas(0x6c8fe0)) { Mood = Laugh };
     public static readonly CastMember Luna = new("Luna", TeenGirl, Porcelain, Bun, Pink, Dress.In(0xa67fe0), PartyShoes);
-    public static readonly CastMember Odile =
-        new("Odile", Woman, Cocoa, Bun, Silver, PyjamaTrousers.In(0x7fcdc0), PyjamaTop.In(0x7fcdc0), Slippers);
+    public static readonly CastMember Odile = new("Odile", Woman, Cocoa, Bun, Silver, Pyjamas(0x7fcdc0));
+
+    private static Wearable[] Pyjamas(int color) => [PyjamaTrousers.In(color), PyjamaTop.In(color), Slippers];
 }

@@ -11,6 +11,9 @@ using static Content.Pictures.Hub;
 namespace Content;
 
 /// <summary>The people who walk about in the dream, and the toys on its clouds and on the floor.</summary>
+/// <remarks>
+/// Each group of toys is named after its largest one. It has its x and y in the hub, in pixels, and its toys count from there.
+/// </remarks>
 internal static class HubToys
 {
     public static void AddDreamers(this Stage room)
@@ -27,16 +30,17 @@ internal static class HubToys
         room.AddMagicHat(760, 730, Sounds.Voice.Baby.Giggle);
         room.AddClothing(BallClothes.PrincesCrown, 872, 742);
         room.AddToy(Playthings.YoYo, 660, 744);
-        AddCrystalBall(room, 520, 736);
-        AddRocket(room, 990, 738);
+        AddUnicornGroup(room, 520, 736);
+        AddRocketGroup(room, 990, 738);
         AddSheepToCount(room, 1570, 744);
-        AddSailboat(room, 2250, 738);
-        AddKite(room, 2740, 740);
+        AddSailboatGroup(room, 2250, 738);
+        AddThingsBelowSupper(room, 2048, 742);
+        AddKiteGroup(room, 2740, 740);
     }
 
     private static void AddCloudTables(Stage room)
     {
-        // An owl that reads a book to the other animals.
+        // An owl reads a book to the other animals.
         Surface animals = room.AddCloudTable("Animals' cloud", 880, 656);
         animals.AddToy(CuddlyToys.Owl, -94);
         animals.AddToy(Reading.OpenBook, -54, height: 32);
@@ -57,14 +61,14 @@ internal static class HubToys
         music.AddToy(HouseholdThings.Bell, 88);
     }
 
-    private static void AddCrystalBall(Stage room, float x, float y)
+    private static void AddUnicornGroup(Stage room, float x, float y)
     {
         room.AddToy(CuddlyToys.Unicorn, x, y - 8);
         room.AddToy(Playthings.CrystalBall, x - 72, y - 2);
         room.AddToy(Treasures.GemStone, x + 62, y + 8);
     }
 
-    private static void AddRocket(Stage room, float x, float y)
+    private static void AddRocketGroup(Stage room, float x, float y)
     {
         room.AddToy(Playthings.Rocket, x, y - 8);
         room.AddToy(Telescopes.Telescope, x + 100, y - 4);
@@ -72,7 +76,7 @@ internal static class HubToys
         room.AddToy(Foods.Lollipop, x + 52, y + 8);
     }
 
-    /// <summary>Adds three toy sheep in a row and a butterfly. Sheep are counted to fall asleep.</summary>
+    /// <summary>Adds three toy sheep in a row, as people count sheep to fall asleep, with a butterfly and an hourglass.</summary>
     private static void AddSheepToCount(Stage room, float x, float y)
     {
         room.AddToy(CuddlyToys.Ewe, x, y - 10, height: 74);
@@ -82,18 +86,21 @@ internal static class HubToys
         room.AddToy(Treasures.Hourglass, x - 66, y + 2);
     }
 
-    private static void AddSailboat(Stage room, float x, float y)
+    private static void AddSailboatGroup(Stage room, float x, float y)
     {
         room.AddToy(Playthings.Sailboat, x, y - 8);
         room.AddToy(SeaFinds.SpiralShell, x + 64, y + 4);
         room.AddToy(Playthings.Feather, x - 64, y + 2);
-
-        // Further left, below the supper cloud.
-        room.AddToy(ArtSupplies.Crayon, 2048, y + 4);
-        room.AddToy(Icons.PuzzlePiece, Stuff.Wood, 2094, y - 4, height: 46).SoundsWhenTapped(Sounds.Tap.Wood).Tapped.Hops(height: 22);
     }
 
-    private static void AddKite(Stage room, float x, float y)
+    /// <summary>Adds a crayon and a piece of a puzzle in front of the supper cloud.</summary>
+    private static void AddThingsBelowSupper(Stage room, float x, float y)
+    {
+        room.AddToy(ArtSupplies.Crayon, x, y);
+        room.AddToy(Icons.PuzzlePiece, Stuff.Wood, x + 46, y - 8, height: 46).SoundsWhenTapped(Sounds.Tap.Wood).Tapped.Hops(height: 22);
+    }
+
+    private static void AddKiteGroup(Stage room, float x, float y)
     {
         room.AddClothing(Clothes.Bow, x + 20, y + 8);
         room.AddToy(Playthings.Kite, x + 72, y);

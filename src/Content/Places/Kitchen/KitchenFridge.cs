@@ -4,6 +4,7 @@ using Content.Toys;
 namespace Content;
 
 /// <summary>The fridge, with food in it and on it, and a toy penguin in its freezer.</summary>
+/// <remarks>Positions are pixels from the middle of the fridge's foot, to the right and down. So shelves have a negative y.</remarks>
 internal static class KitchenFridge
 {
     public static void AddFullFridge(this Stage room, float x, float y)
@@ -17,6 +18,8 @@ internal static class KitchenFridge
     {
         Holder ice = inside.AddColdShelf(y: -310);
         ice.AddToy(Foods.SoftIceCream, -56);
+
+        // The penguin has caught a cold in there.
         ice.AddToy(CuddlyToys.Penguin, -2).SoundsWhenTapped(Sounds.Body.Sneeze, Sounds.Mountain.Penguin);
         ice.AddToy(Foods.IceCream, 52);
     }
@@ -32,9 +35,9 @@ internal static class KitchenFridge
         middle.AddToy(Glassware.Bottle, -4, height: 66).Holds(Drinks.OrangeJuice).NeverRunsOut();
         middle.AddToy(Foods.Fish, 52);
 
-        Holder crisper = inside.AddColdShelf(y: -28);
-        crisper.AddToy(Foods.Broccoli, -52);
-        crisper.AddToy(Foods.Carrot, 0);
-        crisper.AddToy(Foods.Tomato, 52);
+        Holder vegetableDrawer = inside.AddColdShelf(y: -28);
+        vegetableDrawer.AddToy(Foods.Broccoli, -52);
+        vegetableDrawer.AddToy(Foods.Carrot, 0);
+        vegetableDrawer.AddToy(Foods.Tomato, 52);
     }
 }

@@ -4,6 +4,9 @@ using static Content.Pictures.Kitchen;
 namespace Content;
 
 /// <summary>Where sweets, tissues, cookies and paper cups are taken one after another, and the shopping in its bags.</summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the kitchen; those of parts count from the foot of their furniture.
+/// </remarks>
 internal static class KitchenSupplies
 {
     private static readonly Picture[] _sweets = [SweetRed, SweetYellow, SweetGreen];
@@ -31,12 +34,16 @@ internal static class KitchenSupplies
         shelf.AddJar("Sweet jar", -104, BOARD_Y, _inSweetJar, count: 6, i => Toy.NewFood(_sweets[i % _sweets.Length]),
             SweetJarFull, SweetJarHalf, SweetJarEmpty);
 
-        Piece cookies = shelf.AddGroup("Cookie tray", -10, BOARD_Y);
-        cookies.Put(BakingTray).Scaled(0.82f, 1).WobblesWhenPressed(Sounds.Tap.Metal);
-        cookies.AddRefillingSpot(-23, -10, _cookie);
-        cookies.AddRefillingSpot(23, -10, _cookie);
-
+        shelf.AddCookieTray(-10, BOARD_Y);
         shelf.AddJar("Tissue box", 92, BOARD_Y, _inTissueBox, count: 4, _ => NewTissue(), TissueBox, TissueBoxEmpty);
+    }
+
+    private static void AddCookieTray(this Piece shelf, float x, float y)
+    {
+        Piece tray = shelf.AddGroup("Cookie tray", x, y);
+        tray.Put(BakingTray).Scaled(0.82f, 1).WobblesWhenPressed(Sounds.Tap.Metal); // a little narrower than in the oven
+        tray.AddRefillingSpot(-23, -10, _cookie);
+        tray.AddRefillingSpot(23, -10, _cookie);
     }
 
     private static Toy NewTissue() => Toy.FromPicture(Tissue, Stuff.Paper).SoundsWhenTapped(Sounds.Body.Sneeze);
@@ -47,11 +54,13 @@ internal static class KitchenSupplies
         dispenser.Dispenses(_paperCup).Wobbles();
     }
 
+    /// <summary>Adds two grocery bags with food in them.</summary>
     public static void AddShopping(this Stage room, float x, float y)
     {
-        Holder full = room.AddToy(_bag, x, y).Named("Full bag").Inside;
-        full.AddToy(Foods.LeafyGreen, -16);
-        full.AddToy(Beverages.BeverageBox, 20, height: 66);
-        room.AddToy(_bag, x + 112, y + 12).Inside.AddToy(Foods.Banana);
+        Holder fullBag = room.AddToy(_bag, x, y).Named("Full bag").Inside;
+        fullBag.AddToy(Foods.LeafyGreen, -16);
+        fullBag.AddToy(Beverages.BeverageBox, 20, height: 66);
+        Holder secondBag = room.AddToy(_bag, x + 112, y + 12).Inside;
+        secondBag.AddToy(Foods.Banana);
     }
 }

@@ -6,10 +6,16 @@ using static Content.Pictures.Kitchen;
 namespace Content;
 
 /// <summary>The fitted kitchen: sink, worktop and wall cupboards, with what is in and on them.</summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the kitchen; those of parts count from the foot of their furniture.
+/// </remarks>
 internal static class KitchenUnits
 {
     internal const float TOP_Y = -158; // on which things stand
     private const float HALF_UNIT = 80; // half the width of a cupboard or of a chest of drawers
+
+    /// <summary>From the middle of a cupboard to where one toy stands behind its left or right door.</summary>
+    internal const float BOARD_X = 37;
 
     // The middles of four units side by side, from the left.
     internal const float FIRST_UNIT_X = -3 * HALF_UNIT;
@@ -28,8 +34,8 @@ internal static class KitchenUnits
         basin.AddPlate(-34, isDirty: true);
         under.AddToy(Buckets.Bucket, 20);
 
-        units.AddCupboard(-SIDE_UNIT_X, left => left.AddToy(Foods.CannedFood, -37),
-            right => right.AddToy(Foods.HoneyPot, 37).Drips());
+        units.AddCupboard(-SIDE_UNIT_X, left => left.AddToy(Foods.CannedFood, -BOARD_X),
+            right => right.AddToy(Foods.HoneyPot, BOARD_X).Drips());
         units.AddDrawers(SIDE_UNIT_X, upper => upper.AddToy(Crockery.Spoon),
             lower => lower.AddToy(Foods.ChocolateBar));
 
@@ -44,17 +50,19 @@ internal static class KitchenUnits
     {
         Piece worktop = room.AddFurniture("Worktop", x, y, shadowRadius: 336).AddUnits(
             (FIRST_UNIT_X, UnitCupboard), (SECOND_UNIT_X, UnitCupboard), (THIRD_UNIT_X, UnitDrawers), (FOURTH_UNIT_X, UnitCupboard));
-        worktop.AddCupboard(FIRST_UNIT_X, left => left.AddToy(Foods.Potato, -37), right => right.AddToy(Foods.Onion, 37));
-        worktop.AddCupboard(SECOND_UNIT_X, left => left.AddToy(Foods.Bread, -37), right =>
-            right.AddToy(CuddlyToys.Hedgehog, 37).SoundsWhenTapped(Sounds.Body.Hiccup));
+        worktop.AddCupboard(FIRST_UNIT_X, left => left.AddToy(Foods.Potato, -BOARD_X), right => right.AddToy(Foods.Onion, BOARD_X));
+        worktop.AddCupboard(SECOND_UNIT_X, left => left.AddToy(Foods.Bread, -BOARD_X), right =>
+            right.AddToy(CuddlyToys.Hedgehog, BOARD_X).SoundsWhenTapped(Sounds.Body.Hiccup));
         worktop.AddDrawers(THIRD_UNIT_X, upper => upper.AddToy(Foods.Candy, height: 54),
             lower => lower.AddToy(Foods.Lollipop));
-        worktop.AddCupboard(FOURTH_UNIT_X, left => left.AddToy(Crockery.Salt, -37), right =>
+        worktop.AddCupboard(FOURTH_UNIT_X, left => left.AddToy(Crockery.Salt, -BOARD_X), right =>
             right.AddToy(Glassware.BabyBottle, 30).Holds(Drinks.Milk));
 
         worktop.AddPlateRack(-136, TOP_Y, filled: [0, 1, 2, 4, 5]);
         worktop.AddToaster(132, TOP_Y);
         worktop.AddHotPlate(268, TOP_Y);
+
+        // Toys stand a little further down than the appliances, and so in front of them.
         worktop.AddShelf(left: -334, right: 334, y: TOP_Y + 4).AddToy(Sauces.NewKetchup().Drips(), 6);
     }
 
@@ -69,15 +77,11 @@ internal static class KitchenUnits
         Piece left = wall.AddGroup("Cupboard", -CUPBOARD_X);
         Piece right = wall.AddGroup("Cupboard", CUPBOARD_X);
 
-        // Each cupboard has two doors. Those that are open at first come last, since an open door covers what is beside it.
-        left.AddDoor(WallCupboardRightClosed, WallCupboardRightOpen, inside =>
-            inside.AddTwoBoards(37, upper => upper.AddToy(Foods.Dumpling, 37), lower => lower.AddToy(Foods.Cupcake, 37)));
-        right.AddDoor(WallCupboardLeftClosed, WallCupboardLeftOpen, inside =>
-            inside.AddTwoBoards(-37, upper => upper.AddToy(Foods.Pretzel, -37), lower => lower.AddToy(Foods.Waffle, -37)));
-        left.AddDoor(WallCupboardLeftClosed, WallCupboardLeftOpen, isOpen: true, inside: inside =>
-            inside.AddTwoBoards(-37, upper => upper.AddToy(Foods.Croissant, -37), lower => lower.AddCup(CupCoral, -42)));
-        right.AddDoor(WallCupboardRightClosed, WallCupboardRightOpen, isOpen: true, inside: inside =>
-            inside.AddTwoBoards(37, upper => upper.AddToy(Foods.Jar, 37), lower => lower.AddCup(CupBlue, 30)));
+        // The doors that are open at first come last, since an open door covers what is beside it.
+        left.AddRightDoor(isOpen: false, upper => upper.AddToy(Foods.Dumpling, BOARD_X), lower => lower.AddToy(Foods.Cupcake, BOARD_X));
+        right.AddLeftDoor(isOpen: false, upper => upper.AddToy(Foods.Pretzel, -BOARD_X), lower => lower.AddToy(Foods.Waffle, -BOARD_X));
+        left.AddLeftDoor(isOpen: true, upper => upper.AddToy(Foods.Croissant, -BOARD_X), lower => lower.AddCup(CupCoral, -42));
+        right.AddRightDoor(isOpen: true, upper => upper.AddToy(Foods.Jar, BOARD_X), lower => lower.AddCup(CupBlue, 30));
 
         room.AddCupHooks(x, 272, CupCoral, CupBlue, CupYellow, CupGreen);
     }
@@ -92,22 +96,33 @@ internal static class KitchenUnits
 
         Piece rail = room.AddGroup("Utensil rail", x, 200);
         rail.Put(Pictures.LivingRoom.HookRail).Scaled(0.94f, 1).WobblesWhenPressed(Sounds.Bell.WindChimes);
-        rail.AddToolHook(-105, HOOK_Y).AddToy(Spoon, Stuff.Wood, height: 96).Named("Wooden spoon").HangsOnHooks().GrippedAt(0, -81)
-            .SoundsWhenTapped(Sounds.Kitchen.Stir).Stirs();
-        rail.AddToolHook(-49, HOOK_Y).AddToy(Foods.HotPepper).HangsOnHooks().SoundsWhenTapped(Sounds.Body.Hiccup)
-            .Tapped.Puffs(Puff.Steam, 0, -30);
-        rail.AddToolHook(8, HOOK_Y).AddToy(Ladle, Stuff.LightMetal, height: 104).HangsOnHooks().GrippedAt(0, -89).Stirs();
-        rail.AddToolHook(64, HOOK_Y).AddToy(Icons.Cooking, Stuff.Metal, height: 76).Turned(degrees: -135).Named("Little pan")
-            .HangsOnHooks().GrippedAt(-27, -13);
-        rail.AddToolHook(120, HOOK_Y);
+        Toy spoon = rail.AddToolHook(-105, HOOK_Y).AddToy(Spoon, Stuff.Wood, height: 96).Named("Wooden spoon");
+        spoon.HangsOnHooks().GrippedAt(0, -81).SoundsWhenTapped(Sounds.Kitchen.Stir).Stirs();
+        Toy pepper = rail.AddToolHook(-49, HOOK_Y).AddToy(Foods.HotPepper);
+        pepper.HangsOnHooks().SoundsWhenTapped(Sounds.Body.Hiccup).Tapped.Puffs(Puff.Steam, 0, -30);
+        Toy ladle = rail.AddToolHook(8, HOOK_Y).AddToy(Ladle, Stuff.LightMetal, height: 104);
+        ladle.HangsOnHooks().GrippedAt(0, -89).Stirs();
+        Toy pan = rail.AddToolHook(64, HOOK_Y).AddToy(Icons.Cooking, Stuff.Metal, height: 76).Turned(degrees: -135).Named("Little pan");
+        pan.HangsOnHooks().GrippedAt(-27, -13);
+        rail.AddToolHook(120, HOOK_Y); // free
     }
 
-    /// <summary>Adds the two boards behind one door of a wall cupboard, and fills them.</summary>
-    /// <param name="x">The middle of the boards, from the middle of the cupboard.</param>
-    private static void AddTwoBoards(this Piece inside, float x, Action<Surface> fillUpper, Action<Surface> fillLower)
+    /// <summary>Adds the left door of a wall cupboard, and two boards behind it.</summary>
+    private static void AddLeftDoor(this Piece cupboard, bool isOpen, Action<Surface> fillUpper, Action<Surface> fillLower) =>
+        cupboard.AddDoor(WallCupboardLeftClosed, WallCupboardLeftOpen, isOpen: isOpen, inside: inside =>
+            AddTwoBoards(inside, -BOARD_X, fillUpper, fillLower));
+
+    /// <summary>Adds the right door of a wall cupboard, and two boards behind it.</summary>
+    private static void AddRightDoor(this Piece cupboard, bool isOpen, Action<Surface> fillUpper, Action<Surface> fillLower) =>
+        cupboard.AddDoor(WallCupboardRightClosed, WallCupboardRightOpen, isOpen: isOpen, inside: inside =>
+            AddTwoBoards(inside, BOARD_X, fillUpper, fillLower));
+
+    private static void AddTwoBoards(Piece inside, float middleX, Action<Surface> fillUpper, Action<Surface> fillLower)
     {
-        fillUpper(inside.AddShelf(left: x - 35, right: x + 35, y: -82));
-        fillLower(inside.AddShelf(left: x - 35, right: x + 35, y: -14));
+        const float HALF_WIDTH = 35;
+
+        fillUpper(inside.AddShelf(left: middleX - HALF_WIDTH, right: middleX + HALF_WIDTH, y: -82));
+        fillLower(inside.AddShelf(left: middleX - HALF_WIDTH, right: middleX + HALF_WIDTH, y: -14));
     }
 
     /// <summary>
@@ -143,7 +158,7 @@ internal static class KitchenUnits
         row.AddDrawer(UnitUpperDrawerClosed, UnitUpperDrawerOpenBack, UnitUpperDrawerOpenFront, upper, x: x).NeverOpenTogetherWith(below);
     }
 
-    /// <summary>Adds a bowl of fruit that takes up to six things.</summary>
+    /// <summary>Adds a bowl of fruit.</summary>
     private static void AddFruitBowl(this Surface top, float x)
     {
         Holder fruit = top.AddToy(FruitBowlBack, Stuff.China, x).Named("Fruit bowl")

@@ -61,9 +61,11 @@ public sealed class LivingRoom : Place
         room.AddLogBasket(1926, 642);
         room.AddArmchair(2056, 636);
         room.AddSideboard(2324, 594);
+        room.AddGlobeShelf(2660, 150);
         room.AddGlassCase(2634, 594).AddTreasures();
         room.AddButtonCupboard(2900, 594).AddKeepsakes();
-        room.AddWallBed(3540, 600).AddPlaythings();
+        (Surface high, Surface middle, Surface low) = room.AddWallBed(3540, 600);
+        LivingRoomCupboards.FillWallBed(high, middle, low);
         room.AddWallMirror(3130, 140);
         room.AddCalendar(3950, 26);
         room.AddTeaTable(1086, 728);

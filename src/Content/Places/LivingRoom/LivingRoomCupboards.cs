@@ -14,6 +14,7 @@ namespace Content;
 /// The furniture along the wall of the living room, with what lies in and on it: a bookcase, a sideboard with the television, and what is
 /// in the glass case, on the cupboard of buttons and on the shelves of the wall bed.
 /// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the room; those of parts count from the foot of their furniture.</remarks>
 internal static class LivingRoomCupboards
 {
     private const float BOOK_SCALE = 1.1f; // of the size in which the book is drawn
@@ -43,7 +44,7 @@ internal static class LivingRoomCupboards
         top.AddToy(HouseholdThings.Vase, 50);
     }
 
-    /// <summary>Adds a sideboard with two doors and two drawers. The television is on it, and a wall shelf hangs beside it.</summary>
+    /// <summary>Adds a sideboard with two doors and two drawers, and the television on it.</summary>
     public static void AddSideboard(this Stage room, float x, float y)
     {
         Piece sideboard = room.AddFurniture("Sideboard", x, y, shadowRadius: 170).Layers(Sideboard).WobblesWhenPressed(Sounds.Tap.Wood);
@@ -51,17 +52,23 @@ internal static class LivingRoomCupboards
             inside.AddShelf(left: -146, right: -58, y: -38).AddToy(Playthings.VideoGame, -102));
         sideboard.AddDoor(SideboardMiddleClosed, SideboardMiddleOpen, inside =>
             inside.AddShelf(left: -44, right: 44, y: -38).AddToy(Playthings.PartyPopper));
-        Switch lower = sideboard.AddDrawer(
-            SideboardLowerDrawerClosed, SideboardLowerDrawerOpenBack, SideboardLowerDrawerOpenFront, isOpen: true,
-            inside: drawer => drawer.AddToy(Playthings.YoYo));
-        sideboard.AddDrawer(SideboardUpperDrawerClosed, SideboardUpperDrawerOpenBack, SideboardUpperDrawerOpenFront,
-            inside: drawer => drawer.AddToy(ToyDice.Die)).NeverOpenTogetherWith(lower);
+        Switch lowerDrawer = sideboard.AddDrawer(
+            SideboardLowerDrawerClosed, SideboardLowerDrawerOpenBack, SideboardLowerDrawerOpenFront,
+            inside: drawer => drawer.AddToy(Playthings.YoYo), isOpen: true);
+        Switch upperDrawer = sideboard.AddDrawer(
+            SideboardUpperDrawerClosed, SideboardUpperDrawerOpenBack, SideboardUpperDrawerOpenFront,
+            inside: drawer => drawer.AddToy(ToyDice.Die));
+        upperDrawer.NeverOpenTogetherWith(lowerDrawer); // an open upper drawer would hide what is in the lower one
 
         Surface top = sideboard.AddShelf(left: -164, right: 164, y: -132);
         top.AddToy(ToyInstruments.Radio, -80);
         top.AddTelevision(62);
+    }
 
-        Surface shelf = room.AddGroup("Wall shelf", 2660, 150).Layers(ShelfShort).WobblesWhenPressed(Sounds.Tap.Wood)
+    /// <summary>Adds a shelf on the wall, with a globe and books.</summary>
+    public static void AddGlobeShelf(this Stage room, float x, float y)
+    {
+        Surface shelf = room.AddGroup("Wall shelf", x, y).Layers(ShelfShort).WobblesWhenPressed(Sounds.Tap.Wood)
             .AddShelf(left: -78, right: 78, y: -3).WithBooks(14, Book6, Book2, Book4);
         shelf.AddToy(Icons.GlobeShowingEuropeAfrica, Stuff.Plastic, -40, height: 62).SoundsWhenTapped(Sounds.Tap.Spin);
     }
@@ -80,20 +87,20 @@ internal static class LivingRoomCupboards
     }
 
     /// <summary>Fills the shelves of the wall bed, which is a toy cupboard that folds down into a bed.</summary>
-    public static void AddPlaythings(this (Surface High, Surface Middle, Surface Low) shelves)
+    public static void FillWallBed(Surface high, Surface middle, Surface low)
     {
-        shelves.High.AddToy(CuddlyToys.TeddyBear, -170).Named("Sleepy bear").SoundsWhenTapped(Sounds.Voice.Baby.Yawn);
-        shelves.High.WithBooks(-110, Book3, Book5);
-        shelves.High.AddToy(CuddlyToys.Elephant, 60);
-        shelves.High.AddToy(SwimRings.Buoy, 160, height: 62);
-        shelves.Middle.AddToy(Balls.Basketball, -160);
-        shelves.Middle.AddToy(Playthings.Kite, -70);
-        shelves.Middle.AddToy(ToyInstruments.LongDrum, 60);
-        shelves.Middle.AddToy(Bags.Backpack, 160);
-        shelves.Low.AddClothing(Clothes.RollerSkates, -154);
-        shelves.Low.AddToy(Playthings.Locomotive, -50);
-        shelves.Low.AddToy(ToyInstruments.Violin, 60);
-        shelves.Low.AddToy(ToyInstruments.Accordion, 160);
+        high.AddToy(CuddlyToys.TeddyBear, -170).Named("Sleepy bear").SoundsWhenTapped(Sounds.Voice.Baby.Yawn);
+        high.WithBooks(-110, Book3, Book5);
+        high.AddToy(CuddlyToys.Elephant, 60);
+        high.AddToy(SwimRings.Buoy, 160, height: 62);
+        middle.AddToy(Balls.Basketball, -160);
+        middle.AddToy(Playthings.Kite, -70);
+        middle.AddToy(ToyInstruments.LongDrum, 60);
+        middle.AddToy(Bags.Backpack, 160);
+        low.AddClothing(Clothes.RollerSkates, -154);
+        low.AddToy(Playthings.Locomotive, -50);
+        low.AddToy(ToyInstruments.Violin, 60);
+        low.AddToy(ToyInstruments.Accordion, 160);
     }
 
     /// <summary>Adds a row of upright books, from left to right.</summary>

@@ -4,11 +4,12 @@ using static Content.Pictures.LivingRoom;
 namespace Content;
 
 /// <summary>
-/// The ceiling lamp and the floor lamp of the living room. A touch turns each on and off, and the switch by the front door turns both.
+/// The ceiling lamp and the floor lamp of the living room. A touch turns each on and off. The switch by the front door turns both, and the
+/// lanterns outside as well.
 /// </summary>
 internal static class LivingRoomLamps
 {
-    /// <summary>Adds both lamps and the wall switch, which also turns the lanterns on and off.</summary>
+    /// <summary>Adds both lamps and the wall switch.</summary>
     /// <param name="lanterns">The switch of the lanterns. They are off at first, though the lamps are on.</param>
     public static void AddLamps(this Stage room, Switch lanterns)
     {
@@ -20,11 +21,17 @@ internal static class LivingRoomLamps
         Piece stand = room.AddFurniture("Floor lamp", 1560, 640, shadowRadius: 40);
         Switch floorLamp = stand.AddLamp(FloorLampOff, FloorLampOn, lightX: 0, lightY: -332);
 
-        // After each touch of the wall switch, the lanterns are on if the ceiling lamp is.
-        ActionConditions matchCeilingLamp = ceilingLamp.State.GameObject.AddComponent<ActionConditions>();
-        ActionConditions setLanterns = lanterns.AddIdempotentAction();
-        matchCeilingLamp.If(Switch.IsOn.Yes, setLanterns.Execute);
-        matchCeilingLamp.If(Switch.IsOn.No, setLanterns.Revert);
-        room.AddWallSwitch(262, 330, ceilingLamp, floorLamp).Does(matchCeilingLamp.Execute);
+        ActionConditions matchLanterns = AddMatching(lanterns, ceilingLamp);
+        room.AddWallSwitch(262, 330, ceilingLamp, floorLamp).Does(matchLanterns.Execute);
+    }
+
+    /// <summary>Adds an action that turns a switch on if another one is on, and off if the other one is off.</summary>
+    private static ActionConditions AddMatching(Switch changed, Switch model)
+    {
+        ActionConditions match = model.State.GameObject.AddComponent<ActionConditions>(); // IsOn asks the switch on the same object
+        ActionConditions change = changed.AddIdempotentAction();
+        match.If(Switch.IsOn.Yes, change.Execute);
+        match.If(Switch.IsOn.No, change.Revert);
+        return match;
     }
 }

@@ -11,6 +11,7 @@ namespace Content;
 /// <summary>
 /// What is on the floor of the living room: toys, cushions, a cat in its basket, and a heavy trunk with an elephant in it.
 /// </summary>
+/// <remarks>Each group of things has its x and y in the room, in pixels. Its things count from there.</remarks>
 internal static class LivingRoomToys
 {
     public static void AddToys(this Stage room)
@@ -20,14 +21,15 @@ internal static class LivingRoomToys
         room.AddTrunk(850, 720);
         room.AddCushion(CushionPurple, 1234, 742, height: 76); // a seat at the tea table
 
-        room.AddPiasRug(1700, 700);
+        room.AddBabysRug(1700, 700);
         room.AddToy(Torches.Torch, 2380, 714);
         room.AddCatWithYarn(2640, 716);
         room.AddBuildingSite(3160, 744);
         room.AddTeaParty(3960, 712);
     }
 
-    private static void AddPiasRug(this Stage room, float x, float y)
+    /// <summary>Adds a rug on which a baby plays.</summary>
+    private static void AddBabysRug(this Stage room, float x, float y)
     {
         room.AddRug(Carpet, x, y);
         room.AddCushion(CushionGreen, x - 226, y + 12, height: 92);
@@ -48,7 +50,7 @@ internal static class LivingRoomToys
         room.AddToy(picture, Stuff.Cloth, x, y, height)
             .HasInside(look => look.AddSeat(0, -0.6f * height, width: 100).ReceivesWithSound(Sounds.Tap.Cushion));
 
-    /// <summary>Adds a toy robot that seems to build a tower of blocks, and a guitar to play to it.</summary>
+    /// <summary>Adds a toy robot beside a tower of blocks, and a guitar.</summary>
     private static void AddBuildingSite(this Stage room, float x, float y)
     {
         room.AddToy(ToyInstruments.AcousticGuitar, x - 200, y - 40).WithShadowRadius(32).ShadowMoved(-22, -2);
@@ -87,16 +89,16 @@ internal static class LivingRoomToys
     /// </summary>
     private static void AddTrunk(this Stage room, float x, float y)
     {
-        Piece elephant = null!; // set by the lambda below, which lays out the trunk
-        Toy trunk = room.AddToy(HeavyBoxBack, Stuff.Heavy, x, y).Named("Trunk").SoundsWhenTapped(Sounds.Door.Knock).HasInside(look =>
+        Toy trunk = room.AddToy(HeavyBoxBack, Stuff.Heavy, x, y).Named("Trunk").SoundsWhenTapped(Sounds.Door.Knock);
+        Piece elephant = trunk.Look.Put(Icons.Elephant, 0, -14).ScaledToHeight(84).IgnoredByFingers();
+        trunk.HasInside(look =>
         {
-            elephant = look.Put(Icons.Elephant, 0, -14).ScaledToHeight(84).IgnoredByFingers();
             Holder inside = look.AddContainer(0, -84, width: 124, reachBelow: 84).TakesOnly(SocketTagValues.CONTAINER_BAG).Capacity(4);
             inside.AddHidingPlace(0, 8, bottom: 60).ForChildren();
             look.Put(HeavyBox);
             return inside;
-        }).Bulky();
-
+        });
+        trunk.Bulky();
         trunk.Tapped.Peeks(elephant, 0, -68).Sounds(Sounds.Animal.Elephant).Puffs(Puff.Drops, -50, -130);
     }
 }

@@ -11,10 +11,11 @@ namespace Content;
 /// <summary>
 /// Where people and animals live on the mountain: a hut with a stove, an igloo with a cuddly giant, and a fishing hole in the ice.
 /// </summary>
+/// <remarks>
+/// Positions on a home are pixels to the right and down, from the middle of its foot. Parts are drawn in the order in which they are added.
+/// </remarks>
 internal static class MountainHomes
 {
-    private const float WAVING_SECONDS = 1.4f; // of the cuddly giant
-
     private static readonly Asset<GameObject> _cocoa = Toy.Template("Cup of cocoa", () => Glassware.Mug.New().Holds(Drinks.Cocoa));
 
     // What may come out of the fishing hole.
@@ -44,30 +45,43 @@ internal static class MountainHomes
         Surface floor = hut.AddShelf(left: -280, right: 280, y: -12).MadeOf(Grounds.Wood);
         hut.AddStove(-190, -20);
 
-        Piece table = hut.AddGroup("Table", 190, -12).Layers(HutTable);
+        hut.AddLaidTable(190, -12);
+        hut.AddFleece(44, -20); // nobody stands there at first, because the hut's beam would hide their hair
+        floor.AddPerson(MountainPeople.Host, -18).Holds(Glassware.Mug.New().Holds(Drinks.Cocoa));
+        floor.AddToy(ToyInstruments.Accordion, 254);
+        hut.AddLampInside(-262, size: 1.1f);
+        hut.AddRoof();
+        hut.AddChimney(149, -546);
+        hut.AddGroup("Lantern", 300, -286).AddLamp(LanternOff, LanternOn, lightX: 0, lightY: -30, isOn: true, lightSize: 0.6f);
+    }
+
+    private static void AddLaidTable(this Piece hut, float x, float y)
+    {
+        Piece table = hut.AddGroup("Table", x, y).Layers(HutTable);
         Surface top = table.AddShelf(left: -84, right: 84, y: -90);
         top.AddToy(Glassware.Mug, -56).Holds(Drinks.Cocoa);
         top.AddToy(Glassware.Mug, -4).Holds(Drinks.Cocoa);
         top.AddToy(Foods.Cookie, 54);
+    }
 
-        hut.AddFleece(44, -20); // nobody stands on it at first, for the hut's beam would hide their hair
-        floor.AddPerson(MountainPeople.Host, -18).Holds(Glassware.Mug.New().Holds(Drinks.Cocoa));
-        floor.AddToy(ToyInstruments.Accordion, 254);
-        hut.AddLampInside(-262, size: 1.1f);
-        Piece frame = hut.Put(HutFront).IgnoredByLamps();
-        Piece roof = frame.TouchArea(0, -440, width: 300, height: 90);
-        roof.Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Toys.Snowmen.Snow, 0, -560);
+    /// <summary>Adds the hut's front with the roof. On the edge of the roof, things can lie and two people can sit.</summary>
+    private static void AddRoof(this Piece hut)
+    {
+        Piece front = hut.Put(HutFront).IgnoredByLamps().TouchArea(0, -440, width: 300, height: 90); // only the roof takes touches
+        front.Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Toys.Snowmen.Snow, 0, -560);
 
-        // On the edge of the roof, things can lie and two people can sit.
         hut.AddShelf(left: -290, right: 290, y: -392).MadeOf(Grounds.Snow);
         hut.AddSeat(-150, -380, width: 200);
         hut.AddSeat(150, -380, width: 200);
 
-        const float CHIMNEY_X = 149;
-        hut.Always().Streams(Puff.Steam, CHIMNEY_X, -584);
-        Piece chimney = hut.AddGroup("Chimney", CHIMNEY_X, -546).TouchArea(0, 0, width: 90, height: 90);
+    }
+
+    /// <summary>Adds steam and a touch area to the chimney, which is a part of the roof's picture.</summary>
+    private static void AddChimney(this Piece hut, float x, float y)
+    {
+        hut.Always().Streams(Puff.Steam, x, y - 38);
+        Piece chimney = hut.AddGroup("Chimney", x, y).TouchArea(0, 0, width: 90, height: 90);
         chimney.Pressed().Sounds(Sounds.Body.Toot).Puffs(Puff.Hearts, 0, -40);
-        hut.AddGroup("Lantern", 300, -286).AddLamp(LanternOff, LanternOn, lightX: 0, lightY: -30, isOn: true, lightSize: 0.6f);
     }
 
     /// <summary>Adds a stove with a fire behind its door, and a pot on it that gives a cup of cocoa at each touch.</summary>
@@ -90,7 +104,8 @@ internal static class MountainHomes
         pot.Put(CocoaPot);
         pot.Always().Streams(Puff.Steam, 0, -50);
         pot.Dispenses(_cocoa).Wobbles().Sounds(Sounds.Water.Bubbles);
-        // only food, for cups stand before the pot
+
+        // The pot takes only food. Cups that are put down there stand in front of it.
         Holder cocoa = pot.AddContainer(0, -26, width: 80).TakesOnly(SocketTagValues.CONSUME_FOOD);
         cocoa.GivenByFinger.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -20);
         pot.Put(CocoaPotFront);
@@ -104,37 +119,38 @@ internal static class MountainHomes
         Piece inside = igloo.AddGroup("Inside").Layers(IglooBack);
         Surface floor = inside.AddShelf(left: -220, right: 220, y: -8).MadeOf(Grounds.Snow);
         Piece bed = inside.AddGroup("Ice bed", -10, -14).Layers(IceBedBack);
-        Holder berth = bed.AddBed(-66, -66, length: 200).ForChildren().HidesBelow(54); // hides the long arms of the giant
+        Holder berth = bed.AddBed(-66, -66, length: 200).ForChildren().HidesBelow(54); // or the giant's long arms would stick out
         bed.Layers(IceBedFront).WobblesWhenPressed(Sounds.Tap.Glass);
         bed.AddBedside(berth);
         Piece table = inside.AddGroup("Ice table", 176, -6).Layers(IceTable);
         table.AddShelf(left: -56, right: 56, y: -60).AddToy(Foods.Fish, 0);
-        floor.AddToy(NewYeti(), 96);
+        floor.AddToy(NewCuddlyGiant(), 96);
         inside.AddLampInside(-200, size: 0.72f);
 
         // The front opens and shuts at a touch. Somebody can sit on top of it.
         Piece open = igloo.Put(IglooFrontOpen).TouchArea(0, -290, width: 300, height: 90);
-        Piece closed = igloo.Put(IglooFrontClosed);
+        Piece shut = igloo.Put(IglooFrontClosed);
         igloo.AddChair(0, -326, width: 200);
-        igloo.AddSwitch(isOn: true).FlippedBy(open, closed).Opens(closed, open, new(Sounds.Mountain.SnowSplat, Sounds.Mountain.SnowSplat))
-            .Shows(inside);
+        igloo.AddSwitch(isOn: true).FlippedBy(shut, open).Opens(shut, open, new DoorSounds(Sounds.Mountain.SnowSplat)).Shows(inside);
     }
 
     /// <summary>Makes a cuddly giant, who stands up and waves at a tap.</summary>
-    private static Toy NewYeti()
+    private static Toy NewCuddlyGiant()
     {
-        // Both are set by the lambda below, which lays out the giant.
+        const float WAVING_SECONDS = 1.4f;
+
+        // The toy's constructor calls the lambda, which sets these.
         Piece sitting = null!;
         Piece waving = null!;
-        Toy yeti = new Toy("Cuddly giant", Stuff.Plush, look =>
+        Toy giant = new Toy("Cuddly giant", Stuff.Plush, look =>
         {
             sitting = look.Put(YetiSitting).Scaled(0.8f);
             waving = look.Put(YetiWaving).Scaled(0.8f);
         }).SoundsWhenTapped(Sounds.Mountain.Yeti).Bulky().BehavesLikeDoll().KeptOutOf(Tags.Washing);
         waving.Hidden();
-        yeti.Tapped.Puffs(Puff.Hearts, 0, -190).Hides(sitting).Shows(waving)
-            .After(WAVING_SECONDS).Hides(waving).Shows(sitting);
-        return yeti;
+        Moment tapped = giant.Tapped.Puffs(Puff.Hearts, 0, -190).Hides(sitting).Shows(waving);
+        tapped.After(WAVING_SECONDS).Hides(waving).Shows(sitting);
+        return giant;
     }
 
     /// <summary>Adds a hole in the ice. A touch, or a fishing rod that is held over it, fetches something out of the water.</summary>

@@ -13,6 +13,9 @@ namespace Content;
 /// The winter sports on the mountain: snowballs, an ice rink, a sledge hill and skis, with the people who do them and the things that lie
 /// in the snow.
 /// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the mountain; those of parts count from the foot of their furniture.
+/// </remarks>
 internal static class MountainSports
 {
     public static void AddWinterSports(this Stage room)
@@ -22,6 +25,7 @@ internal static class MountainSports
         room.AddSnowballs(640, 744);
         room.FurnishRink(1340, 706);
 
+        // The sledge hill, and people with a tube, a snowboard and skis.
         room.AddSledgeHill(3180, 600).AddPerson(MountainPeople.Sledger);
         room.AddToy(Sledges.Sledge, 3000, 736);
         room.AddSnowTube(2236, 726).AddPerson(MountainPeople.Baby);
@@ -30,12 +34,15 @@ internal static class MountainSports
         room.AddSkiRack(3554, 664);
         Person skier = room.AddPerson(MountainPeople.Skier, 3384, 706);
         skier.Holds(Toy.FromPicture(SkiStick, Stuff.LightMetal).FallsOver().SoundsWhenTapped(Sounds.Handling.Throw));
-        room.AddToy(SlalomRed, Stuff.Plastic, 3116, 654).SoundsWhenTapped(Sounds.Tap.Spring).Tapped.Swings();
-        room.AddToy(SlalomBlue, Stuff.Plastic, 2880, 724).SoundsWhenTapped(Sounds.Tap.Spring).Tapped.Swings();
+        room.AddSlalomPole(SlalomRed, 3116, 654);
+        room.AddSlalomPole(SlalomBlue, 2880, 724);
         room.AddHutBench(3678, 690).AddPerson(MountainPeople.Woodsman);
     }
 
-    /// <summary>Adds an ice rink with two skaters. The x of the toys counts from its middle.</summary>
+    private static void AddSlalomPole(this Stage room, Picture look, float x, float y) =>
+        room.AddToy(look, Stuff.Plastic, x, y).SoundsWhenTapped(Sounds.Tap.Spring).Tapped.Swings();
+
+    /// <summary>Adds an ice rink with two skaters, and toys on the ice, whose x counts from the middle of the rink.</summary>
     private static void FurnishRink(this Stage room, float x, float y)
     {
         (Holder left, Holder right, Surface ice) = room.AddIceRink(x, y);
@@ -64,27 +71,27 @@ internal static class MountainSports
 
     private static void AddThingsInSnow(this Stage room)
     {
-        AddSnowmansThings(room, 770, 742);
+        room.AddSnowmansThings(770, 742);
         room.AddClothing(Clothes.IceSkates, 1046, 732);
         room.AddClothing(Clothes.Goggles, 3346, 746);
-        AddHikersThings(room, 3780, 738);
-        AddBearsWithHoney(room, 4200, 736);
+        room.AddHikersThings(3780, 738);
+        room.AddBearsWithHoney(4200, 736);
     }
 
     /// <summary>Adds a hat and a carrot beside the snowballs, for whoever builds a snowman of them.</summary>
-    private static void AddSnowmansThings(Stage room, float x, float y)
+    private static void AddSnowmansThings(this Stage room, float x, float y)
     {
         room.AddClothing(Clothes.WoollyHat, x, y - 16);
         room.AddToy(Foods.Carrot, x + 74, y);
     }
 
-    private static void AddHikersThings(Stage room, float x, float y)
+    private static void AddHikersThings(this Stage room, float x, float y)
     {
         room.AddToy(Bags.Backpack, x, y - 10);
         room.AddToy(Treasures.Compass, x - 48, y + 6);
     }
 
-    private static void AddBearsWithHoney(Stage room, float x, float y)
+    private static void AddBearsWithHoney(this Stage room, float x, float y)
     {
         room.AddToy(CuddlyToys.PolarBear, x - 46, y - 16);
         room.AddToy(CuddlyToys.TeddyBear, x + 54, y - 8);

@@ -12,9 +12,10 @@ namespace Content;
 /// <summary>
 /// The sandbank at the right end of the pirate bay, with a palm, a castaway and her chest, and the toys that float on the water beside it.
 /// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the bay.</remarks>
 internal static class BaySandbank
 {
-    /// <param name="water">The sea between the ship and the sandbank, on which toys float.</param>
+    /// <param name="water">The sea between the ship and the sandbank. The x of what floats there counts from its left end.</param>
     public static void AddFloatingToys(this Surface water)
     {
         water.AddToy(SeaFinds.BottleLetter, 640, height: 80).Shadowless();
@@ -27,11 +28,12 @@ internal static class BaySandbank
 
     public static void AddSandbank(this Stage room)
     {
-        room.AddGroup("Sandbank", 2664, 706).DrawnAsIfAtY(PirateBay.WATERLINE_Y + 2).Put(Islet).Scaled(1.5f);
+        Piece sandbank = room.AddGroup("Sandbank", 2664, 706).DrawnAsIfAtY(PirateBay.WATERLINE_Y + 2); // just in front of the waves
+        sandbank.Put(Islet).Scaled(1.5f);
         Piece palm = room.AddFurniture("Palm", 2700, 668, shadowRadius: 30);
         Piece monkey = palm.AddGroup("Monkey", -24, -330);
         monkey.Put(Icons.Monkey).ScaledToHeight(84);
-        palm.GrowsPalm(PalmSmall, PalmSmallSnow, leaves: (-30, -340), coconuts: (-47, -280)).Peeks(monkey, -90, -30);
+        palm.GrowsPalm(PalmSmall, PalmSmallSnow, leaves: (-30, -340), coconuts: (-47, -280)).Peeks(monkey, x: -90, y: -30);
 
         room.AddSunLounger(2800, 716).AddPerson(BayCrew.Castaway).Holds(Beverages.CoconutDrink);
         room.AddToy(Foods.Coconut, 2728, 748);

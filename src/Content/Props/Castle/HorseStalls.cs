@@ -38,7 +38,7 @@ public static class HorseStalls
         stall.AddGroup("Sign", 0, -296).Layers(sign).Pressed().Spins().Sounds(Sounds.Tap.Wood);
         stall.AddGroup("Hay rack", 100, -185).TouchArea(0, 0, width: 76, height: 100).Dispenses(Hay).Sounds(Sounds.Tap.Rustle);
         Holder place = stall.AddHorsePlace(-24, -12);
-        stall.AddGroup("Stall door").AddDoor(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));
+        stall.AddGroup("Stall door").AddDoor(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate));
         stall.Put(StallFront).IgnoredByFingers();
         return place;
     }

@@ -5,6 +5,9 @@ namespace Content.Cooking;
 /// <summary>A fridge that sneezes when its freezer is opened.</summary>
 public static class Fridges
 {
+    /// <summary>The name of every fridge, by which a room finds the fridge to change its look.</summary>
+    public const string FRIDGE = "Fridge";
+
     // Positions are pixels from the middle of the fridge's foot. Negative y are above the foot.
 
     /// <param name="freezer">Fills the upper part, for instance with a <see cref="AddColdShelf"/>.</param>
@@ -12,7 +15,7 @@ public static class Fridges
     /// <returns>The top of the fridge.</returns>
     public static Surface AddFridge(this Stage room, float x, float y, Action<Piece> freezer, Action<Piece> cooler)
     {
-        Piece fridge = room.AddFurniture("Fridge", x, y, shadowRadius: 108).Layers(Fridge);
+        Piece fridge = room.AddFurniture(FRIDGE, x, y, shadowRadius: 108).Layers(Fridge);
         Switch freezerOpen = fridge.AddGroup("Freezer").AddDoor(
             FridgeUpperClosed, FridgeUpperOpen, inside => freezer(inside.Glowing(amount: 0.7f)), sounds: DoorSounds.Fridge);
         freezerOpen.TurnedOn.Puffs(Puff.Dust, 0, -340).After(seconds: 0.4f).Sounds(Sounds.Body.Sneeze);

@@ -18,7 +18,7 @@ public static class GhostCatchers
     private static readonly Puff _escape =
         new("Little ghost", new(GhostCaught1) { Count = 1, Size = 0.5f, Speed = 1.6f, Seconds = 1.6f, SpreadDegrees = 12 });
 
-    public static Toy GhostJar(this ToyHolder shelf, float x, float y = 0)
+    public static Toy AddGhostJar(this ToyHolder shelf, float x, float y = 0)
     {
         Toy jar = NewCatcher("Ghost jar", Stuff.Glass, out CatcherParts parts, look =>
         {
@@ -33,7 +33,7 @@ public static class GhostCatchers
         return shelf.AddToy(jar, x, y);
     }
 
-    public static Toy GhostLantern(this ToyHolder shelf, float x, float y = 0)
+    public static Toy AddGhostLantern(this ToyHolder shelf, float x, float y = 0)
     {
         Toy lantern = NewCatcher("Ghost lantern", Stuff.Metal, out CatcherParts parts, look =>
         {
@@ -47,7 +47,7 @@ public static class GhostCatchers
         return shelf.AddToy(lantern, x, y);
     }
 
-    public static Toy GhostNet(this ToyHolder shelf, float x, float y = 0)
+    public static Toy AddGhostNet(this ToyHolder shelf, float x, float y = 0)
     {
         Toy net = NewCatcher("Ghost net", Stuff.Cloth, out CatcherParts parts, look =>
         {

@@ -74,7 +74,7 @@ public static class SmallHelicopters
 
         Piece door = body.AddGroup("Door", x, y).Layers(HelicopterDoor)
             .TouchArea(0, -70, width: 110, height: 130); // below its window, through which a finger reaches the passenger
-        Switch open = door.AddSwitch(isOn: true).Moves(door, OPEN_X, 0).PlaysDoorSounds(new(Sounds.Vehicle.Door, Sounds.Vehicle.Door));
+        Switch open = door.AddSwitch(isOn: true).Moves(door, OPEN_X, 0).PlaysDoorSounds(new(Sounds.Vehicle.Door));
         door.Pressed().Flips(open);
     }
 
