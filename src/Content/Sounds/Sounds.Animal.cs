@@ -28,8 +28,7 @@ public static partial class Sounds
 
         public static readonly SoundAsset Sheep = Once("animal/sheep", seconds: 0.85, tape => tape
             .Say(new(Hertz: 310, FormantScale: 1.25, Breath: 0.15), "meaeee", seconds: 0.8, pitchFactor: [1, 1.05, 0.95],
-                vibrato: new(Rate: 10, Depth: 0.04),
-                tremolo: new(Rate: 10, Depth: 0.6)));
+                vibrato: new(Rate: 10, Depth: 0.04), tremolo: new(Rate: 10, Depth: 0.6)));
 
         public static readonly SoundAsset Pig = Once("animal/pig", seconds: 0.6, tape => tape
             .Repeat(2, interval: 0.27, _ => tape
@@ -62,6 +61,7 @@ public static partial class Sounds
         public static readonly SoundAsset Bird = Once("animal/bird", seconds: 0.8, tape => tape
             .Birdsong(hertz: 2700, chirps: 4), Loudness.Soft);
 
+        /// <summary>A gull cries.</summary>
         public static readonly SoundAsset Gull = Once("animal/gull", seconds: 0.95, tape => tape
             .Repeat(3, interval: 0.3, turn => tape
                 .Say(new(Hertz: 560, FormantScale: 1.7, Breath: 0.12), "iiaa", seconds: 0.26,
@@ -84,11 +84,12 @@ public static partial class Sounds
         public static readonly SoundAsset Bee = Once("animal/bee", seconds: 1.2, tape => tape
             .Tone(seconds: 1.2, hertz: [210, 250, 220, 270, 200], level: 1, Envelope.Swell, Timbre.Buzzy,
                 vibrato: new(Rate: 11, Depth: 0.02)),
-        Loudness.Soft);
+            Loudness.Soft);
 
         public static readonly SoundAsset Fish = Once("animal/fish", seconds: 0.5, tape => tape
             .Repeat(3, interval: 0.12, turn => tape.Bubble(hertz: 420 + 130 * turn)), Loudness.Soft);
 
+        /// <summary>Large wings beat.</summary>
         public static readonly SoundAsset Wings = Once("animal/wings", seconds: 0.7, tape => tape
             .Repeat(6, interval: 0.1, turn => tape.Noise(seconds: 0.1, hertz: 800, level: 1 - 0.13 * turn, Envelope.Puff)), Loudness.Soft);
 

@@ -33,6 +33,6 @@ public static partial class Sounds
 
         public static readonly SoundAsset Bicycle = Once("bell/bicycle", seconds: 1.2, tape => tape
             .Repeat(2, interval: 0.28, _ => tape.Repeat(4, interval: 0.035, _ => tape.Strike(Resonator.Bell, hertz: 2093, ring: 0.8))),
-        Loudness.Soft);
+            Loudness.Soft);
     }
 }

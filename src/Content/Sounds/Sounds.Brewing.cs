@@ -22,12 +22,13 @@ public static partial class Sounds
             .Say(new(Hertz: 130, FormantScale: 0.9), "mom", seconds: 0.6, pitchFactor: [1, 1.27, 1.15], envelope: Envelope.Gentle),
             Loudness.Soft);
 
+        // The fruits on the juice taps giggle when they are touched.
         public static readonly SoundAsset Pumpkin = FruitGiggle("pumpkin", hertz: 240);
         public static readonly SoundAsset Plum = FruitGiggle("plum", hertz: 420);
         public static readonly SoundAsset Melon = FruitGiggle("melon", hertz: 320);
 
         private static SoundAsset FruitGiggle(string name, double hertz) =>
             Once($"brewing/{name}", seconds: 0.6, tape => tape
-            .Say(new(hertz, FormantScale: 1.2), "hihi", seconds: 0.4, pitchFactor: [1, 1.3, 1.1, 1.5]), Loudness.Soft);
+                .Say(new(hertz, FormantScale: 1.2), "hihi", seconds: 0.4, pitchFactor: [1, 1.3, 1.1, 1.5]), Loudness.Soft);
     }
 }

@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The vehicles that the phone calls. Each has a horn of its own.</summary>
+    /// <summary>Vehicles that a child can call with the toy phone. Most have a horn of their own.</summary>
     public static class CalledVehicle
     {
         public static readonly SoundAsset DoorOpens = Once("called/door-opens", seconds: 0.35, tape => tape
@@ -23,20 +23,25 @@ public static partial class Sounds
         public static readonly SoundAsset FireEngineHorn = Once("called/fire-horn", seconds: 1.1, tape => tape
             .Notes(Trumpet, beatSeconds: 0.25, "A3+C4 F3+A3 A3+C4:2"));
 
+        /// <summary>The engine of the waiting bus.</summary>
         public static readonly SoundAsset BusIdling = Loop("called/idling", seconds: 2, tape => tape
             .Motor(hertz: 58, beatsPerSecond: 9, air: 0.6), Loudness.Soft);
 
+        /// <summary>The bells of the sleigh that reindeer pull.</summary>
         public static readonly SoundAsset SleighBells = Loop("called/bells", seconds: 1.6, tape => tape
             .Repeat(8, interval: 0.2, turn => tape
                 .Strike(Resonator.Bar, hertz: turn % 2 == 0 ? 2093 : 1760, ring: 0.18).Tick(hertz: 3200, level: 0.3)),
-        Loudness.Soft);
+            Loudness.Soft);
 
+        /// <summary>The sleigh comes down from the sky.</summary>
         public static readonly SoundAsset SleighLands = Once("called/comes-down", seconds: 2.4, tape => tape
             .Notes(Glockenspiel, beatSeconds: 0.2, "C7 A6 G6 E6 D6 C6 G5:2"));
 
+        /// <summary>The sleigh flies up into the sky.</summary>
         public static readonly SoundAsset SleighTakesOff = Once("called/goes-up", seconds: 2.2, tape => tape
             .Notes(Glockenspiel, beatSeconds: 0.18, "G5 C6 D6 E6 G6 A6 C7:2"));
 
+        /// <summary>A reindeer snorts.</summary>
         public static readonly SoundAsset ReindeerSnorts = Once("called/snort", seconds: 0.5, tape => tape
             .Noise(seconds: 0.18, hertz: 420, level: 0.7, Envelope.Puff)
             .AtSecond(0.24).Noise(seconds: 0.2, hertz: 360, level: 0.6, Envelope.Puff), Loudness.Soft);

@@ -6,8 +6,11 @@ public static partial class Sounds
 {
     public static class Clock
     {
+        /// <summary>A clock that goes on ticking.</summary>
         public static readonly SoundAsset Ticking = Loop("clock/ticking", seconds: 2, tape => tape
             .TickTock(seconds: 2), Loudness.Faint);
+
+        /// <summary>A clock ticks for a moment.</summary>
         public static readonly SoundAsset TickTock = Once("clock/tick-tock", seconds: 1.7, tape => tape
             .TickTock(seconds: 2), Loudness.Soft);
 
@@ -15,6 +18,7 @@ public static partial class Sounds
             .Notes(Glockenspiel, beatSeconds: 0.42, "E5 C5 D5 G4")
             .Echo(share: 0.3));
 
+        /// <summary>Somebody winds up a clock.</summary>
         public static readonly SoundAsset WindUp = Once("clock/wind-up", seconds: 0.9, tape => tape
             .Repeat(3, interval: 0.3, _ => tape.Creak(seconds: 0.18, slipsPerSecond: 45, hertz: 1300)), Loudness.Soft);
 

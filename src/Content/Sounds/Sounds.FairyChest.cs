@@ -7,6 +7,7 @@ public static partial class Sounds
     /// <summary>A chest with a fairy in it, and small animals and plants that live beside it.</summary>
     public static class FairyChest
     {
+        /// <summary>The chest rattles, and creaks open.</summary>
         public static readonly SoundAsset Rattle = Once("fairy-chest/rattle", seconds: 1.6, tape => tape
             .Repeat(6, interval: 0.13, turn => tape.Strike(Resonator.Wood, hertz: turn % 2 == 0 ? 420 : 520, ring: 0.1, level: 0.7))
             .AtSecond(0.8).Creak(seconds: 0.35, slipsPerSecond: [60, 130, 190], hertz: 700, level: 0.5)
@@ -14,8 +15,9 @@ public static partial class Sounds
 
         /// <summary>Plays while the magic of the fairy makes everything float.</summary>
         public static readonly SoundAsset Spell = Loop("fairy-chest/spell", seconds: 9.6, tape => tape
-            .Notes(MusicBox, beatSeconds: 0.4, "C5 E5 G5 C6 B5 G5 E5 G5 A4 C5 E5 A5 G5 E5 C5 E5 F4 A4 C5 F5 E5 C5 A4 C5",
-                level: 0.4)
+            .Notes(MusicBox, beatSeconds: 0.4, """
+                C5 E5 G5 C6 | B5 G5 E5 G5 | A4 C5 E5 A5 | G5 E5 C5 E5 | F4 A4 C5 F5 | E5 C5 A4 C5
+                """, level: 0.4)
             .AtSecond(0.2).Twinkle(count: 22, interval: 0.42, lowestHertz: 1568, level: 0.12)
             .Echo(share: 0.4), Loudness.Soft);
 
@@ -25,6 +27,7 @@ public static partial class Sounds
             .AtSecond(0.2).Notes(Glockenspiel, beatSeconds: 0.3, "G5 A5 C6 D6 E6 G6", level: 0.35)
             .Echo(share: 0.3), Loudness.Soft);
 
+        /// <summary>A spider's knitting needles click.</summary>
         public static readonly SoundAsset Knitting = Once("fairy-chest/knitting", seconds: 1.1, tape => tape
             .Repeat(8, interval: 0.13, turn => tape.Strike(Resonator.Wood, hertz: turn % 2 == 0 ? 1500 : 1850, ring: 0.05, level: 0.5)));
 

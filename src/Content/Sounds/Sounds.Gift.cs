@@ -17,12 +17,15 @@ public static partial class Sounds
             .AtSecond(0.66).Tone(seconds: 0.12, hertz: [330, 820, 1000]));
 
         public static readonly SoundAsset Collect = Once("gift/collect", seconds: 1.1, tape => tape
-            .Whoosh(seconds: 0.3, hertz: [600, 2400], level: 0.3).Notes(Marimba, beatSeconds: 0.07, "G5 A5 C6 E6+G6").Echo(share: 0.2));
+            .Whoosh(seconds: 0.3, hertz: [600, 2400], level: 0.3)
+            .Notes(Marimba, beatSeconds: 0.07, "G5 A5 C6 E6+G6")
+            .Echo(share: 0.2));
 
         public static readonly SoundAsset Fanfare = Once("gift/fanfare", seconds: 2.8, tape => tape
             .Notes(Trumpet, beatSeconds: 0.13, "G4 G4 G4 E4+C5:3 F4+A4:1.5 G4+B4:1.5 E4+G4+C5+E5:7")
             .Notes(Bass, beatSeconds: 0.13, "-:3 C3:3 F2:1.5 G2:1.5 C3:7", level: 0.5)
-            .AtSecond(1.17).Twinkle(count: 9, interval: 0.05, lowestHertz: 1047, level: 0.2).Noise(seconds: 1.2, hertz: 5200, level: 0.1)
+            .AtSecond(9 * 0.13) // with the last chord, which begins after nine beats
+            .Twinkle(count: 9, interval: 0.05, lowestHertz: 1047, level: 0.2).Noise(seconds: 1.2, hertz: 5200, level: 0.1)
             .Echo(share: 0.3));
     }
 }

@@ -21,16 +21,19 @@ public static partial class Sounds
         public static readonly SoundAsset HairDryer = Loop("house/hair-dryer", seconds: 2, tape => tape
             .Wash(hertz: 1900, level: 1, sharpness: 0.6).Drone(hertz: 470, level: 0.15, Timbre.Round));
 
+        /// <summary>A machine with a motor that clicks.</summary>
         public static readonly SoundAsset Machine = Loop("house/machine", seconds: 2, tape => tape
             .Motor(hertz: 110, beatsPerSecond: 8).Repeat(8, interval: 0.25, _ => tape.Tick(hertz: 700, level: 0.6)));
 
         public static readonly SoundAsset Scrub = Once("house/scrub", seconds: 0.75, tape => tape
             .Repeat(4, interval: 0.17, turn => tape.Whoosh(seconds: 0.17, hertz: 2600 + 900 * (turn % 2))), Loudness.Soft);
 
+        /// <summary>Scissors cut.</summary>
         public static readonly SoundAsset Snip = Once("house/snip", seconds: 0.4, tape => tape
             .Repeat(2, interval: 0.18, _ => tape
                 .Whoosh(seconds: 0.07, hertz: [3000, 5000], level: 0.5).AtSecond(0.06).Tick(hertz: 1800)), Loudness.Soft);
 
+        /// <summary>A page is turned.</summary>
         public static readonly SoundAsset Page = Once("house/page", seconds: 0.4, tape => tape
             .Whoosh(seconds: 0.3, hertz: [1500, 3400], level: 0.6)
             .AtSecond(0.18).Crackle(count: 5, within: 0.14, hertz: 2600, level: 0.6), Loudness.Soft);
@@ -39,6 +42,7 @@ public static partial class Sounds
             .Tick(hertz: 1500).Noise(seconds: 0.05, hertz: 3500, level: 0.4)
             .AtSecond(0.09).Tick(hertz: 1050).Noise(seconds: 0.07, hertz: 2600, level: 0.4));
 
+        /// <summary>The noise of a television or a radio between two programmes.</summary>
         public static readonly SoundAsset Static = Once("house/static", seconds: 0.3, tape => tape
             .Noise(seconds: 0.28, hertz: 2400, level: 1, Envelope.Held, sharpness: 0.5)
             .Tone(seconds: 0.28, hertz: [1400, 600, 1100], level: 0.4, Envelope.Swell), Loudness.Soft);

@@ -16,10 +16,12 @@ public static partial class Sounds
             .Motor(hertz: 190, beatsPerSecond: 13, air: 0.6)
             .Bubbles(count: 20, within: 2, lowestHertz: 300, highestHertz: 700, level: 0.6));
 
+        /// <summary>A fan blows.</summary>
         public static readonly SoundAsset Fan = Loop("kitchen/fan", seconds: 2, tape => tape
             .Wash(hertz: 600, level: 1, sharpness: 0.7, tremolo: new(Rate: 14, Depth: 0.2))
             .Drone(hertz: 120, level: 0.3, Timbre.Round));
 
+        /// <summary>The bell of an oven or a toaster.</summary>
         public static readonly SoundAsset Ding = Once("kitchen/ding", seconds: 1.5, tape => tape
             .Strike(Resonator.Chime, hertz: 1568, ring: 1.5).Strike(Resonator.Chime, hertz: 1572, ring: 1.3, level: 0.4));
 
@@ -32,6 +34,7 @@ public static partial class Sounds
         public static readonly SoundAsset Steam = Once("kitchen/steam", seconds: 1, tape => tape
             .Noise(seconds: 1, hertz: [3000, 4600], level: 1, new(Attack: 0.08, Release: 0.5, Decay: 1)), Loudness.Soft);
 
+        /// <summary>The toast jumps up.</summary>
         public static readonly SoundAsset Toaster = Once("kitchen/toaster", seconds: 0.6, tape => tape
             .Tick(hertz: 640).Strike(Resonator.Metal, hertz: 880, ring: 0.3, level: 0.4)
             .Tone(seconds: 0.5, hertz: [240, 520, 600], level: 0.6, timbre: Timbre.Hollow, vibrato: new(Rate: 22, Depth: 0.07)));
@@ -40,6 +43,6 @@ public static partial class Sounds
             .Noise(seconds: 2, hertz: 3200, level: 0.2, Envelope.Swell)
             .Tone(seconds: 2, hertz: [1100, 1500, 1600, 1580], level: 1, new(Attack: 0.7, Release: 0.4),
                 vibrato: new(Rate: 7, Depth: 0.008)),
-        Loudness.Soft);
+            Loudness.Soft);
     }
 }

@@ -14,7 +14,7 @@ public static partial class Sounds
         public static readonly SoundAsset Call = Once("phone/call", seconds: 0.8, tape => tape
             .Repeat(2, interval: 0.26, _ => tape
                 .Strike(Resonator.Tine, hertz: 1319, ring: 0.2).AtSecond(0.06).Strike(Resonator.Tine, hertz: 1568, ring: 0.2)),
-        Loudness.Soft);
+            Loudness.Soft);
 
         /// <summary>A button has something new to offer. The sound is faint because several buttons may play it at once.</summary>
         public static readonly SoundAsset New = Once("phone/new", seconds: 1, tape => tape

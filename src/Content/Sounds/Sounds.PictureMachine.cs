@@ -14,7 +14,9 @@ public static partial class Sounds
             .Tone(seconds: 1.1, hertz: [160, 420, 180], level: 0.8, timbre: Timbre.Round)
             .Noise(seconds: 1, hertz: 1400, level: 0.3, Envelope.Swell));
 
+        /// <summary>The film runs through a camera.</summary>
         public static readonly SoundAsset Film = Loop("pictures/film", seconds: 2, tape => tape
-            .Repeat(20, interval: 0.1, _ => tape.Tick(hertz: 950, level: 0.5)).Wash(hertz: 700, level: 0.3), Loudness.Faint);
+            .Repeat(20, interval: 0.1, _ => tape.Tick(hertz: 950, level: 0.5))
+            .Wash(hertz: 700, level: 0.3), Loudness.Faint);
     }
 }

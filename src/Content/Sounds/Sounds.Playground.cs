@@ -4,6 +4,7 @@ public static partial class Sounds
 {
     public static class Playground
     {
+        /// <summary>A rope or a hinge creaks once.</summary>
         public static readonly SoundAsset SwingCreak = Once("playground/swing-creak", seconds: 0.6, tape => tape
             .Creak(seconds: 0.55, slipsPerSecond: [170, 330, 260], hertz: 980), Loudness.Faint);
 
@@ -18,6 +19,7 @@ public static partial class Sounds
             .Noise(seconds: 0.35, hertz: [1500, 2800], level: 0.6, Envelope.Puff)
             .Crackle(count: 20, within: 0.35, hertz: 2200, level: 0.5), Loudness.Soft);
 
+        /// <summary>A swing goes on creaking to and fro.</summary>
         public static readonly SoundAsset Swinging = Loop("playground/swinging", seconds: 2.4, tape => tape
             .Creak(seconds: 0.55, slipsPerSecond: [170, 330, 260], hertz: 980)
             .AtSecond(1.2).Creak(seconds: 0.5, slipsPerSecond: [290, 220, 150], hertz: 860), Loudness.Faint);

@@ -7,12 +7,13 @@ public static partial class Sounds
     /// <summary>Locks and other puzzles.</summary>
     public static class Puzzle
     {
+        private static readonly string[] _keyNotes = ["C5", "D5", "E5", "G5", "A5", "C6", "D6", "E6", "G6", "A6"];
+
         /// <summary>The keys of the code lock, from low to high.</summary>
         public static readonly SoundAsset[] Keys =
         [
-            .. (new string[] { "C5", "D5", "E5", "G5", "A5", "C6", "D6", "E6", "G6", "A6" })
-                .Select(note => Once($"puzzle/key-{note.ToLowerInvariant()}", seconds: 0.9, tape => tape
-                    .Notes(Glockenspiel, beatSeconds: 0.3, note), Loudness.Soft)),
+            .. _keyNotes.Select(note => Once($"puzzle/key-{note.ToLowerInvariant()}", seconds: 0.9, tape => tape
+                .Notes(Glockenspiel, beatSeconds: 0.3, note), Loudness.Soft)),
         ];
 
         public static readonly SoundAsset Wrong = Once("puzzle/wrong", seconds: 0.6, tape => tape
@@ -29,6 +30,7 @@ public static partial class Sounds
             .AtSecond(2.1).Repeat(3, interval: 0.16, turn => tape.Bubble(hertz: 380 + 90 * turn))
             .AtSecond(2.7).Notes(Glockenspiel, beatSeconds: 0.08, "G5 C6 E6:3"));
 
+        /// <summary>The wheel of a digit lock turns to the next digit.</summary>
         public static readonly SoundAsset DigitWheel = Once("puzzle/wheel", seconds: 0.25, tape => tape
             .Repeat(3, interval: 0.05, turn => tape.Tick(hertz: 620 + 120 * turn, level: 0.8))
             .AtSecond(0.15).Knock(hertz: 480, level: 0.5), Loudness.Soft);

@@ -20,6 +20,7 @@ public static partial class Sounds
         public static readonly SoundAsset Knob = Once("switch/knob", seconds: 0.25, tape => tape
             .Repeat(3, interval: 0.06, turn => tape.Tick(hertz: 1000 + 90 * turn)), Loudness.Soft);
 
+        /// <summary>A lamp is switched on.</summary>
         public static readonly SoundAsset Lamp = Once("switch/lamp", seconds: 0.5, tape => tape
             .Tick(hertz: 1200)
             .AtSecond(0.04).Strike(Resonator.Tine, hertz: 1047, ring: 0.45, level: 0.4), Loudness.Soft);

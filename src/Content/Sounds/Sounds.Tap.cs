@@ -21,21 +21,26 @@ public static partial class Sounds
         public static readonly SoundAsset Pop = Varying("tap/pop", seconds: 0.12, tape => tape
             .Tone(seconds: 0.1, hertz: [330, 820, 1000]).Noise(seconds: 0.015, hertz: 1800, level: 0.25));
 
+        /// <summary>Something wet plops.</summary>
         public static readonly SoundAsset Plop = Varying("tap/plop", seconds: 0.2, tape => tape
             .Tone(seconds: 0.18, hertz: [860, 380, 640, 960], level: 1, new(Attack: 0.005, Release: 0.04, Decay: 1.2), Timbre.Round));
 
+        /// <summary>Something soft and heavy wobbles.</summary>
         public static readonly SoundAsset Wobble = Varying("tap/wobble", seconds: 0.55, tape => tape
             .Tone(seconds: 0.55, hertz: [330, 300], level: 1, new(Attack: 0.01, Release: 0.1, Decay: 3), Timbre.Round,
                 vibrato: new(Rate: 9, Depth: 0.16)));
 
+        /// <summary>Something small wobbles, such as slime.</summary>
         public static readonly SoundAsset Jiggle = Varying("tap/jiggle", seconds: 0.4, tape => tape
             .Tone(seconds: 0.4, hertz: [560, 660], level: 1, new(Attack: 0.01, Release: 0.1, Decay: 3), Timbre.Round,
                 vibrato: new(Rate: 15, Depth: 0.12)));
 
+        /// <summary>Something bounces, such as a ball or a tyre.</summary>
         public static readonly SoundAsset Boing = Varying("tap/boing", seconds: 0.7, tape => tape
             .Tone(seconds: 0.7, hertz: [140, 270, 300, 320, 330], level: 1, new(Attack: 0.005, Release: 0.1, Decay: 4), Timbre.Reedy,
                 vibrato: new(Rate: 17, Depth: 0.1)));
 
+        /// <summary>A spring twangs, as in a sofa.</summary>
         public static readonly SoundAsset Spring = Varying("tap/spring", seconds: 0.6, tape => tape
             .Tone(seconds: 0.6, hertz: [260, 620, 760, 800], level: 1, new(Attack: 0.005, Release: 0.1, Decay: 4), Timbre.Hollow,
                 vibrato: new(Rate: 24, Depth: 0.08)));
@@ -46,6 +51,8 @@ public static partial class Sounds
 
         public static readonly SoundAsset Rattle = Varying("tap/rattle", seconds: 0.45, tape => tape
             .Clatter(Resonator.Plastic, count: 9, within: 0.36, hertz: 800, ring: 0.07));
+
+        /// <summary>Something spins, ever slower, such as a globe.</summary>
         public static readonly SoundAsset Spin = Varying("tap/spin", seconds: 1, tape => tape
             .Creak(seconds: 0.95, slipsPerSecond: [34, 22, 8], hertz: 900), Loudness.Soft);
     }

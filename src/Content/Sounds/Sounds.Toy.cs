@@ -12,6 +12,7 @@ public static partial class Sounds
             .AtSecond(0.21)
             .Tone(seconds: 0.2, hertz: [1300, 1200, 880], level: 0.6, Envelope.Held, Timbre.Round, vibrato: new(Rate: 31, Depth: 0.015)));
 
+        /// <summary>A baby's rattle.</summary>
         public static readonly SoundAsset Rattle = Once("toy/rattle", seconds: 0.7, tape => tape
             .Repeat(4, interval: 0.15, _ => tape
                 .Clatter(Resonator.Plastic, count: 7, within: 0.06, hertz: 2200, ring: 0.04)), Loudness.Soft);
@@ -32,9 +33,11 @@ public static partial class Sounds
             .Notes(Bleep, beatSeconds: 0.1, "C6 G5 E5:2 C5:2 G4:2 C4:4"), Loudness.Soft),
         ];
 
+        /// <summary>A toy that was wound up.</summary>
         public static readonly SoundAsset Clockwork = Loop("toy/clockwork", seconds: 1, tape => tape
             .Repeat(16, interval: 0.0625, turn => tape.Tick(hertz: turn % 2 == 0 ? 1400 : 1100)));
 
+        /// <summary>Building blocks tumble down.</summary>
         public static readonly SoundAsset Blocks = Once("toy/blocks", seconds: 0.8, tape => tape
             .Clatter(Resonator.Wood, count: 11, within: 0.6, hertz: 560, ring: 0.15));
 

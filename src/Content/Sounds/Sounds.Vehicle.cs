@@ -22,12 +22,14 @@ public static partial class Sounds
             .Tone(seconds: 1.7, hertz: [94, 98, 98, 94], level: 1, new(Attack: 0.06, Release: 0.25), Timbre.Buzzy)
             .Tone(seconds: 1.7, hertz: [141, 147, 147, 141], level: 1, new(Attack: 0.06, Release: 0.25), Timbre.Reedy));
 
+        /// <summary>An underground train passes.</summary>
         public static readonly SoundAsset Metro = Once("vehicle/metro", seconds: 2.4, tape => tape
             .Noise(seconds: 2.3, hertz: [260, 620, 300], level: 0.8, Envelope.Swell)
             .AtSecond(0.3)
             .Repeat(6, interval: 0.3, turn => tape
                 .Noise(seconds: 0.07, hertz: 1300 - 300 * (turn % 2), level: 0.5, Envelope.Puff)), Loudness.Soft);
 
+        /// <summary>The horn of a small car or a toy.</summary>
         public static readonly SoundAsset Honk = Once("vehicle/honk", seconds: 0.55, tape => tape
             .Repeat(2, interval: 0.25, _ => tape.Tone(seconds: 0.2, hertz: [340, 410, 370], level: 1, Envelope.Held, Timbre.Reedy)));
 
@@ -38,11 +40,13 @@ public static partial class Sounds
         public static readonly SoundAsset Siren = Loop("vehicle/siren", seconds: 1.2, tape => tape
             .Notes(Clarinet, beatSeconds: 0.6, "A4 D5"));
 
+        /// <summary>An engine starts.</summary>
         public static readonly SoundAsset Start = Once("vehicle/start", seconds: 1.4, tape => tape
             .Tone(seconds: 0.5, hertz: [90, 110], level: 0.7, Envelope.Held, Timbre.Buzzy, tremolo: new(Rate: 9, Depth: 0.9))
             .AtSecond(0.45)
             .Tone(seconds: 0.95, hertz: [70, 150, 110, 76], level: 1, Envelope.Gentle, Timbre.Buzzy, tremolo: new(Rate: 21, Depth: 0.4)));
 
+        /// <summary>A vehicle races away.</summary>
         public static readonly SoundAsset Vroom = Once("vehicle/vroom", seconds: 1.3, tape => tape
             .Tone(seconds: 1.3, hertz: [75, 130, 190, 150, 100], level: 1, new(Attack: 0.1, Release: 0.7), Timbre.Buzzy,
                 tremolo: new(Rate: 26, Depth: 0.35))

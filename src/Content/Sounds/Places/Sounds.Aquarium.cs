@@ -15,11 +15,13 @@ public static partial class Sounds
             .AtSecond(1).Bubble(hertz: 1340)
             .Echo(share: 0.4));
 
+        /// <summary>A fish takes fright and darts away.</summary>
         public static readonly SoundAsset FishDartsAway = Once("aquarium/dart", seconds: 0.7, tape => tape
             .Bubbles(count: 9, within: 0.3, lowestHertz: 700, highestHertz: 1900)
-            .Tone(seconds: 0.25, hertz: [300, 900], level: 0.25, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 0, Depth: 0))
+            .Tone(seconds: 0.25, hertz: [300, 900], level: 0.25, Envelope.Gentle, Timbre.Round)
             .Echo(share: 0.2));
 
+        /// <summary>A jellyfish lights up.</summary>
         public static readonly SoundAsset Jellyfish = Once("aquarium/jelly", seconds: 1.6, tape => tape
             .Tone(seconds: 0.7, hertz: [392, 784, 587], level: 0.45, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 7, Depth: 0.04))
             .AtSecond(0.2).Twinkle(count: 8, interval: 0.11, lowestHertz: 784, level: 0.4)

@@ -7,14 +7,15 @@ public static partial class Sounds
     /// <summary>The sounds of the castle's ballroom.</summary>
     public static class Ballroom
     {
-        /// <summary>
-        /// The length of a beat of the waltz. Dancers and musicians move in time with it. The whole waltz, of 24 beats, takes ten
-        /// seconds.
-        /// </summary>
-        public const double BEAT_SECONDS = 10 / 24.0;
+        /// <summary>The length of a beat of the waltz. Dancers and musicians move in time with it.</summary>
+        public const double BEAT_SECONDS = 10 / 24.0; // the whole waltz, of 24 beats, takes ten seconds
 
-        private static readonly Instrument _kettledrum = (tape, hertz, _, level) => tape
-            .Strike(Resonator.Drumhead, hertz, ring: 0.5, level);
+        // The background sounds play the waltz at half its speed.
+        private const double SLOW_BEAT_SECONDS = 2 * BEAT_SECONDS;
+        private const double BACKGROUND_SECONDS = 24 * SLOW_BEAT_SECONDS;
+
+        private static readonly Instrument _kettledrum = (tape, hertz, _, level) =>
+            tape.Strike(Resonator.Drumhead, hertz, ring: 0.5, level);
         private static readonly Instrument _pluck = (tape, hertz, _, level) => tape.Strike(Resonator.String, hertz, ring: 0.55, level);
 
         private static readonly Instrument _doubleBass = (tape, hertz, seconds, level) => tape
@@ -28,16 +29,16 @@ public static partial class Sounds
             .Backing(_kettledrum, "root - -", level: 0.5)
             .BassLine("root:2 fifth");
 
-        /// <summary>By day, a flute far away plays the waltz at half its speed.</summary>
-        public static readonly SoundAsset Day = Loop("ball/day", seconds: 20, tape => tape
+        /// <summary>By day, a flute plays the waltz far away.</summary>
+        public static readonly SoundAsset Day = Loop("ball/day", BACKGROUND_SECONDS, tape => tape
             .Wash(hertz: 300, level: 0.02, sharpness: 0.7)
-            .Notes(Flute, beatSeconds: 2 * BEAT_SECONDS, "E5:2 G5 | F5:1.5 E5:.5 D5 | B4 D5 G5 | E5:2 C5 | -:12", level: 0.08)
+            .Notes(Flute, SLOW_BEAT_SECONDS, "E5:2 G5 | F5:1.5 E5:.5 D5 | B4 D5 G5 | E5:2 C5 | -:12", level: 0.08)
             .Echo(share: 0.6), Loudness.Faint);
 
         /// <summary>By night, a musical clock plays far away.</summary>
-        public static readonly SoundAsset Night = Loop("ball/night", seconds: 20, tape => tape
+        public static readonly SoundAsset Night = Loop("ball/night", BACKGROUND_SECONDS, tape => tape
             .Wash(hertz: 220, level: 0.03, sharpness: 0.7)
-            .Notes(MusicBox, beatSeconds: 2 * BEAT_SECONDS, "G5:2 E5 | D5:2 F5 | G5 D5 B4 | C5:3 | -:12", level: 0.1)
+            .Notes(MusicBox, SLOW_BEAT_SECONDS, "G5:2 E5 | D5:2 F5 | G5 D5 B4 | C5:3 | -:12", level: 0.1)
             .Echo(share: 0.6), Loudness.Faint);
 
         public static readonly SoundAsset Waltz = Loop("music/waltz", _waltz);
@@ -59,6 +60,7 @@ public static partial class Sounds
             .Notes(Trumpet, beatSeconds: 0.14, "C5 C5:.5 C5:.5 E5 G5 E5 G5:4", level: 0.6)
             .Echo(share: 0.2));
 
+        /// <summary>A roll on a kettledrum, which grows louder, and a last beat on a higher one.</summary>
         public static readonly SoundAsset Timpani = Once("ball/timpani", seconds: 1.5, tape => tape
             .Repeat(9, interval: 0.07, turn => tape.Drum(hertz: 98, ring: 0.25, level: 0.3 + 0.05 * turn))
             .AtSecond(0.68).Drum(hertz: 131, ring: 0.8));

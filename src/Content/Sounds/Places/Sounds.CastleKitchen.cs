@@ -35,6 +35,7 @@ public static partial class Sounds
             .Say(new(Hertz: 240, FormantScale: 1.1), "um", seconds: 0.2, pitchFactor: [1.05, 1])
             .AtSecond(0.26).Say(new(Hertz: 240, FormantScale: 1.1), "huum", seconds: 0.32, pitchFactor: [1, 1.6]));
 
+        /// <summary>Soft ice cream runs out of a machine.</summary>
         public static readonly SoundAsset SoftIce = Once("castle-kitchen/soft-ice", seconds: 1.2, tape => tape
             .Tone(seconds: 0.9, hertz: [110, 150, 130], level: 0.7, Envelope.Gentle, Timbre.Buzzy, tremolo: new(Rate: 15, Depth: 0.4))
             .Noise(seconds: 1, hertz: [500, 1300, 700], level: 0.3, Envelope.Swell)
@@ -57,11 +58,13 @@ public static partial class Sounds
             .Bubbles(count: 8, within: 0.5, lowestHertz: 160, highestHertz: 340, level: 0.5));
 
         /// <summary>The copper pans on the rail, from the left. Their notes form a scale.</summary>
-        public static readonly SoundAsset[] CopperPans = [Tuned("c", hertz: 523), Tuned("d", hertz: 587), Tuned("e", hertz: 659),
-            Tuned("g", hertz: 784), Tuned("a", hertz: 880)];
+        public static readonly SoundAsset[] CopperPans =
+        [
+            CopperPan("c", hertz: 523), CopperPan("d", hertz: 587), CopperPan("e", hertz: 659), CopperPan("g", hertz: 784),
+            CopperPan("a", hertz: 880),
+        ];
 
-        private static SoundAsset Tuned(string note, double hertz) =>
-            Once($"castle-kitchen/copper-{note}", seconds: 1.5, tape => tape
-            .Strike(Resonator.Chime, hertz, ring: 1.4, level: 0.8));
+        private static SoundAsset CopperPan(string note, double hertz) =>
+            Once($"castle-kitchen/copper-{note}", seconds: 1.5, tape => tape.Strike(Resonator.Chime, hertz, ring: 1.4, level: 0.8));
     }
 }

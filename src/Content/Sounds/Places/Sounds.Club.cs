@@ -12,7 +12,8 @@ public static partial class Sounds
             .Noise(seconds: 0.1, 2 * hertz, 0.1 * level, Envelope.Puff);
 
         private static readonly Instrument _banjo = (tape, hertz, _, level) => tape
-            .Strike(Resonator.String, hertz, ring: 0.35, level).Strike(Resonator.Drumhead, hertz, ring: 0.1, level: 0.3);
+            .Strike(Resonator.String, hertz, ring: 0.35, level)
+            .Strike(Resonator.Drumhead, hertz, ring: 0.1, level: 0.3); // the body of the banjo, which sounds alike at every note
 
         private static readonly Instrument _electricGuitar = (tape, hertz, seconds, level) => tape
             .Tone(seconds + 0.15, hertz, 0.5 * level, new(Attack: 0.012, Release: 0.12, Decay: 1.2), Timbre.Reedy,
@@ -31,17 +32,19 @@ public static partial class Sounds
 
         /// <summary>By night, soft chords over the hum of the town.</summary>
         public static readonly SoundAsset Night = Loop("club/night", seconds: 16, tape => tape
-            .Wash(hertz: 200, level: 0.04, sharpness: 0.7).Chords(Strings, beatSeconds: 4, "Am F C G", "all", level: 0.14)
+            .Wash(hertz: 200, level: 0.04, sharpness: 0.7)
+            .Chords(Strings, beatSeconds: 4, "Am F C G", "all", level: 0.14)
             .Notes(Bass, beatSeconds: 0.5, "A2 -:7 | F2 -:7 | C3 -:7 | G2 -:7", level: 0.1)
             .Echo(share: 0.5), Loudness.Faint);
 
         /// <summary>The songs that the disc jockey plays, one after another.</summary>
         public static readonly SoundAsset[] DjSongs =
-            [Song("jump", ClubSongs.Jump), Song("sneak", ClubSongs.Sneak), Song("conga", ClubSongs.CongaLine)];
+            [ClubSong("jump", ClubSongs.Jump), ClubSong("sneak", ClubSongs.Sneak), ClubSong("conga", ClubSongs.CongaLine)];
 
-        /// <summary>The songs of the jukebox.</summary>
-        public static readonly SoundAsset[] JukeboxSongs = [Song("twist", ClubSongs.Twist), Music.Radio[0], Music.Radio[1]];
+        /// <summary>The songs of the jukebox. Two of them are also played on the radio.</summary>
+        public static readonly SoundAsset[] JukeboxSongs = [ClubSong("twist", ClubSongs.Twist), Music.Radio[0], Music.Radio[1]];
 
+        /// <summary>The drummer of the band.</summary>
         public static readonly SoundAsset Drumming = Loop("club/drumming", ClubSongs.Drums);
 
         public static readonly SoundAsset Saxophone = Once("club/saxophone", seconds: 1.6, tape => tape
@@ -65,18 +68,21 @@ public static partial class Sounds
         /// <summary>What the electric guitar plays when it is tapped, one after another.</summary>
         public static readonly SoundAsset[] Riffs =
         [
-            Riff(1, "E3+B3:1.5 G3+D4:.5 A3+E4:2"), Riff(2, "A4:.5 C5:.5 D5:.5 Eb5:.5 E5:.5 G5:.5 A5:2"),
+            Riff(1, "E3+B3:1.5 G3+D4:.5 A3+E4:2"),
+            Riff(2, "A4:.5 C5:.5 D5:.5 Eb5:.5 E5:.5 G5:.5 A5:2"),
             Riff(3, "C3+G3+C4:.5 C3+G3+C4:.5 F3+C4+F4 G3+D4+G4:3"),
         ];
 
-        /// <summary>What somebody with the microphone sings when it is tapped, one line after another.</summary>
+        /// <summary>What somebody sings who taps the microphone, one line after another.</summary>
         public static readonly SoundAsset[] SungLines =
         [
-            Line(1, "G4 G4 A4 G4 C5 B4:2"), Line(2, "G4 G4 A4 G4 D5 C5:2"), Line(3, "G4 G4 G5 E5 C5 B4 A4:2"),
+            Line(1, "G4 G4 A4 G4 C5 B4:2"),
+            Line(2, "G4 G4 A4 G4 D5 C5:2"),
+            Line(3, "G4 G4 G5 E5 C5 B4 A4:2"),
             Line(4, "F5 F5 E5 C5 D5 C5:3"),
         ];
 
-        private static SoundAsset Song(string name, Song song) => Loop($"music/club-{name}", song);
+        private static SoundAsset ClubSong(string name, Song song) => Loop($"music/club-{name}", song);
 
         private static SoundAsset DrumOf(string name, double hertz) => Once($"club/drum-{name}", seconds: 0.5, tape => tape
             .Drum(hertz, ring: 0.45));

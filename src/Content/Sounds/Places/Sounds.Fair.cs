@@ -21,6 +21,7 @@ public static partial class Sounds
             .AtSecond(13).Notes(Glockenspiel, beatSeconds: 0.3, "C6 E6 G6:2", level: 0.06)
             .Echo(share: 0.45), Loudness.Faint);
 
+        /// <summary>By night: crickets, a music box, and an owl.</summary>
         public static readonly SoundAsset Night = Loop("fair/night", seconds: 16, tape => tape
             .Wash(hertz: 300, level: 0.05, sharpness: 0.8, tremolo: new(Rate: 0.125, Depth: 0.4))
             .Repeat(20, interval: 0.8, _ => tape.Cricket(hertz: 3900, level: 0.12))
@@ -36,16 +37,24 @@ public static partial class Sounds
         /// <summary>The lucky wheel runs down: its pins click past the pointer, ever slower.</summary>
         public static readonly SoundAsset LuckyWheel = Once("fair/lucky-wheel", seconds: 2.6, tape =>
         {
-            for (double at = 0, gap = 0.05; at < 2.5; at += gap *= 1.12) tape.AtSecond(at).Tick(hertz: 1400, level: 0.6);
+            double time = 0;
+            double gap = 0.05;
+            while (time < 2.5)
+            {
+                tape.AtSecond(time).Tick(hertz: 1400, level: 0.6);
+                gap *= 1.12;
+                time += gap;
+            }
         });
 
-        public static readonly SoundAsset King = Voice("king", hertz: 150, "oohoho", tune: [1, 1.3, 1, 1.25, 0.9]);
-        public static readonly SoundAsset Queen = Voice("queen", hertz: 420, "uaeiaeii", tune: [1, 1.25, 1.5, 1.9]);
-        public static readonly SoundAsset Knight = Voice("knight", hertz: 260, "haaharaa", tune: [1, 1.35, 1, 1.7]);
-        public static readonly SoundAsset Dragon = Voice("dragon", hertz: 210, "rraauu", tune: [0.8, 1.4, 1.1, 0.7]);
+        public static readonly SoundAsset King = Voice("king", hertz: 150, "oohoho", pitchFactor: [1, 1.3, 1, 1.25, 0.9]);
+        public static readonly SoundAsset Queen = Voice("queen", hertz: 420, "uaeiaeii", pitchFactor: [1, 1.25, 1.5, 1.9]);
+        public static readonly SoundAsset Knight = Voice("knight", hertz: 260, "haaharaa", pitchFactor: [1, 1.35, 1, 1.7]);
+        public static readonly SoundAsset Dragon = Voice("dragon", hertz: 210, "rraauu", pitchFactor: [0.8, 1.4, 1.1, 0.7]);
 
-        private static SoundAsset Voice(string name, double hertz, string says, Contour tune) =>
+        /// <summary>Defines what a puppet or a picture says in syllables without meaning. See <see cref="Tape.Say"/>.</summary>
+        private static SoundAsset Voice(string name, double hertz, string sounds, Contour pitchFactor) =>
             Once($"fair/{name}", seconds: 1, tape => tape
-            .Say(new(hertz, FormantScale: 1.2), says, seconds: 0.95, pitchFactor: tune, envelope: Envelope.Gentle));
+                .Say(new(hertz, FormantScale: 1.2), sounds, seconds: 0.95, pitchFactor, envelope: Envelope.Gentle));
     }
 }

@@ -7,10 +7,12 @@ public static partial class Sounds
     /// <summary>The fishing game at the lake in the clouds.</summary>
     public static class Fishing
     {
+        /// <summary>The line is cast: the rod swishes, and the reel runs.</summary>
         public static readonly SoundAsset Cast = Once("fishing/cast", seconds: 0.9, tape => tape
             .Whoosh(seconds: 0.3, hertz: [400, 1500, 900])
             .AtSecond(0.5).Repeat(10, interval: 0.035, turn => tape.Tick(hertz: 1500 + 40 * turn, level: 0.35)), Loudness.Soft);
 
+        /// <summary>The line is reeled in.</summary>
         public static readonly SoundAsset Reel = Once("fishing/reel", seconds: 1, tape => tape
             .Repeat(20, interval: 0.045, turn => tape.Tick(hertz: 1100 + 25 * turn, level: 0.5)), Loudness.Soft);
 
@@ -20,6 +22,7 @@ public static partial class Sounds
             .Bubbles(count: 8, within: 0.4, lowestHertz: 400, highestHertz: 1100, level: 0.7)
             .Notes(Marimba, beatSeconds: 0.07, "G5 C6"));
 
+        /// <summary>A fish falls into the basket.</summary>
         public static readonly SoundAsset IntoTheBasket = Once("fishing/into-the-basket", seconds: 0.5, tape => tape
             .Thud(hertz: 150, level: 0.7).Bubble(hertz: 420)
             .AtSecond(0.1).Creak(seconds: 0.2, slipsPerSecond: [30, 50], hertz: 600, level: 0.5)
@@ -29,10 +32,12 @@ public static partial class Sounds
         public static readonly SoundAsset Rubbish = Once("fishing/rubbish", seconds: 0.9, tape => tape
             .Strike(Resonator.Metal, hertz: 410, ring: 0.3, level: 0.4).Notes(Clarinet, beatSeconds: 0.16, "E4 Eb4 D4:2"));
 
+        /// <summary>The catch is on the list of fish to find.</summary>
         public static readonly SoundAsset WantedFish = Once("fishing/on-the-list", seconds: 1.1, tape => tape
             .Notes(Glockenspiel, beatSeconds: 0.08, "C6 E6 G6:2")
             .AtSecond(0.2).Twinkle(count: 5, interval: 0.05, lowestHertz: 1568, level: 0.5));
 
+        /// <summary>All fish on the list are found.</summary>
         public static readonly SoundAsset AllWantedFish = Once("fishing/all-of-the-list", seconds: 1.9, tape => tape
             .Notes(Trumpet, beatSeconds: 0.12, "G4 C5 E5 G5:2 E5 G5:4")
             .Notes(Glockenspiel, beatSeconds: 0.12, "-:3 G6:2 E6 G6 C7", level: 0.6)

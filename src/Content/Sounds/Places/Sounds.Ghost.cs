@@ -23,6 +23,7 @@ public static partial class Sounds
             .AtSecond(19.4).Notes(Marimba, beatSeconds: 0.4, "F5 E5 D5 B4:2", level: 0.14)
             .Echo(share: 0.4), Loudness.Faint);
 
+        /// <summary>By night: the creaking ship, slow chords, and a music box.</summary>
         public static readonly SoundAsset Night = Loop("ghost/night", seconds: 24, tape => Ship(tape)
             .Chords(Strings, beatSeconds: 6, "Am F Dm E", "all", level: 0.12)
             .Notes(MusicBox, beatSeconds: 1.5, "E5 A5 C6 B5 A5 F5 E5 C5 D5 F5 A5 F5 E5 G#5 B5:2", level: 0.22)
@@ -31,6 +32,7 @@ public static partial class Sounds
         /// <summary>The haunted piano plays by itself.</summary>
         public static readonly SoundAsset Waltz = Loop("ghost/waltz", _waltz);
 
+        /// <summary>A ghost comes out of a curtain, howls, and can't help giggling.</summary>
         public static readonly SoundAsset Howl = Once("ghost/hooo", seconds: 1.5, tape => tape
             .Say(new(Hertz: 392, FormantScale: 1.3, Breath: 0.2), "huoouu", seconds: 0.95, pitchFactor: [1, 1.5, 1.35, 1.7],
                 envelope: new(Attack: 0.12, Release: 0.3), vibrato: new(Rate: 6, Depth: 0.03))
@@ -50,14 +52,17 @@ public static partial class Sounds
                 vibrato: new(Rate: 9, Depth: 0.03))
             .Echo(share: 0.3), Loudness.Soft);
 
+        /// <summary>A ghost is sucked into the ghost catcher.</summary>
         public static readonly SoundAsset GhostCaught = Once("ghost/slurped", seconds: 2, tape => tape
             .Tone(seconds: 1.7, hertz: [760, 560, 820, 480, 900, 1200], level: 0.5, Envelope.Swell, Timbre.Round,
                 vibrato: new(Rate: 11, Depth: 0.05))
             .AtSecond(1.75).Bubble(hertz: 700));
 
+        /// <summary>A skeleton dances, or a cobweb shakes: rattling bones, played on a marimba.</summary>
         public static readonly SoundAsset Bones = Once("ghost/bones", seconds: 1.3, tape => tape
             .Notes(Marimba, beatSeconds: 0.09, "C5 E5 D5 G5 E5 A5 G5 C6", level: 0.7));
 
+        /// <summary>Adds the noises of the creaking ship. The next layers begin at second 0.</summary>
         private static Tape Ship(Tape tape) => tape
             .Wash(hertz: 260, level: 0.05, sharpness: 0.7, tremolo: new(Rate: 0.16, Depth: 0.5))
             .Repeat(2, interval: 12, _ => tape

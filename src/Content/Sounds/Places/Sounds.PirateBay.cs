@@ -15,6 +15,7 @@ public static partial class Sounds
             .AtSecond(9).Birdsong(hertz: 1250, chirps: 3, level: 0.1)
             .AtSecond(11.5).Creak(seconds: 1.1, slipsPerSecond: [4, 7], hertz: 180, level: 0.08), Loudness.Faint);
 
+        /// <summary>By night: waves, a rope that creaks, and an owl.</summary>
         public static readonly SoundAsset Night = Loop("bay/night", seconds: 14, tape => tape
             .Wash(hertz: 420, level: 0.05, sharpness: 0.8, tremolo: new(Rate: 0.2, Depth: 0.6))
             .AtSecond(4).Creak(seconds: 1.5, slipsPerSecond: [4, 7, 3], hertz: 170, level: 0.08)
@@ -31,19 +32,23 @@ public static partial class Sounds
             .AtSecond(0.14).Bubble(hertz: 240)
             .AtSecond(0.3).Tone(seconds: 0.32, hertz: [260, 330, 200], level: 0.5, vibrato: new(Rate: 9, Depth: 0.05)));
 
+        /// <summary>A crocodile is tickled, and giggles in a deep voice.</summary>
         public static readonly SoundAsset CrocodileGiggles = Once("bay/crocodile", seconds: 0.9, tape => tape
             .Repeat(3, interval: 0.24, turn => tape
                 .Say(new(Hertz: 115 + 15 * turn, FormantScale: 0.95, Breath: 0.4), "rao", seconds: 0.22, pitchFactor: [1, 1.35, 0.9],
                     tremolo: new(Rate: 31, Depth: 0.6))));
 
+        /// <summary>Somebody large yawns, such as a crocodile or the moon.</summary>
         public static readonly SoundAsset Yawn = Once("bay/yawn", seconds: 1.6, tape => tape
             .Say(new(Hertz: 130, FormantScale: 0.95, Breath: 0.3), "haaaoum", seconds: 1.5, pitchFactor: [1.1, 1.5, 1.35, 0.7],
                 envelope: Envelope.Gentle));
 
+        /// <summary>A parrot chatters two words.</summary>
         public static readonly SoundAsset Parrot = Once("bay/parrot", seconds: 0.8, tape => tape
             .Squawk("aea", seconds: 0.22, pitchFactor: [1.2, 1.7, 1.2])
             .AtSecond(0.3).Squawk("aoea", seconds: 0.45, pitchFactor: [1.4, 1.8, 1.5, 1]));
 
+        /// <summary>A cannon shoots confetti.</summary>
         public static readonly SoundAsset ConfettiCannon = Once("bay/pop", seconds: 1.4, tape => tape
             .Thud(hertz: 80, level: 1).Noise(seconds: 0.3, hertz: [1800, 500], level: 0.6, Envelope.Puff)
             .AtSecond(0.16).Twinkle(count: 9, interval: 0.07, lowestHertz: 1400, level: 0.4));

@@ -5,16 +5,17 @@ public static partial class Sounds
     /// <summary>The sounds of the sea bed.</summary>
     public static class SeaBed
     {
-        private const double LOOP_SECONDS = 12; // seconds
+        private const double LOOP_SECONDS = 12;
 
         /// <summary>By day: bubbles, and a whale that sings far off.</summary>
-        public static readonly SoundAsset Day = Loop("ambience/sea-bed-day", seconds: LOOP_SECONDS, tape => DeepWater(tape)
+        public static readonly SoundAsset Day = Loop("ambience/sea-bed-day", LOOP_SECONDS, tape => DeepWater(tape)
             .Bubbles(count: 18, within: LOOP_SECONDS, lowestHertz: 340, highestHertz: 980, level: 0.4)
             .AtSecond(4)
             .Tone(seconds: 2.2, hertz: [196, 262, 233], level: 0.12, Envelope.Swell, Timbre.Round, vibrato: new(Rate: 3, Depth: 0.02))
             .Echo(share: 0.6), Loudness.Faint);
 
-        public static readonly SoundAsset Night = Loop("ambience/sea-bed-night", seconds: LOOP_SECONDS, tape => DeepWater(tape)
+        /// <summary>By night: fewer bubbles, and two whales that sing in deep voices.</summary>
+        public static readonly SoundAsset Night = Loop("ambience/sea-bed-night", LOOP_SECONDS, tape => DeepWater(tape)
             .Bubbles(count: 7, within: LOOP_SECONDS, lowestHertz: 260, highestHertz: 620, level: 0.4)
             .AtSecond(2)
             .Tone(seconds: 3, hertz: [147, 196, 165], level: 0.12, Envelope.Swell, Timbre.Round, vibrato: new(Rate: 2, Depth: 0.02))
@@ -26,6 +27,7 @@ public static partial class Sounds
         public static readonly SoundAsset Crab = Loop("sea-bed/crab", seconds: 0.6, tape => tape
             .Repeat(6, interval: 0.1, step => tape.Tick(hertz: step % 2 == 0 ? 1300 : 1700, level: 0.6)));
 
+        /// <summary>The turtle mumbles.</summary>
         public static readonly SoundAsset Turtle = Once("sea-bed/turtle", seconds: 1.1, tape => tape
             .Say(new(Hertz: 125, FormantScale: 0.95), "muom", seconds: 0.8, pitchFactor: [1, 1.35, 0.95], envelope: Envelope.Gentle)
             .AtSecond(0.5).Bubbles(count: 5, within: 0.4, lowestHertz: 300, highestHertz: 700, level: 0.5), Loudness.Soft);
@@ -41,6 +43,7 @@ public static partial class Sounds
                 vibrato: new(Rate: 12, Depth: 0.08), tremolo: new(Rate: 12, Depth: 0.5))
             .Bubbles(count: 8, within: 0.8, lowestHertz: 500, highestHertz: 1300, level: 0.5));
 
+        /// <summary>The sandcastle crumbles.</summary>
         public static readonly SoundAsset SandcastleCrumbles = Once("sea-bed/crumble", seconds: 0.8, tape => tape
             .Noise(seconds: 0.7, hertz: [1800, 900, 500], level: 0.8, Envelope.Puff).Thud(hertz: 110, level: 0.5));
 
@@ -48,10 +51,11 @@ public static partial class Sounds
         public static readonly SoundAsset SandcastleRises = Once("sea-bed/rebuild", seconds: 0.8, tape => tape
             .Noise(seconds: 0.4, hertz: [500, 1500], level: 0.4, Envelope.Swell)
             .Repeat(4, interval: 0.1, turn => tape
-                .Tone(seconds: 0.14, hertz: [330 * (1 + 0.25 * turn)], level: 0.6, Envelope.Gentle, Timbre.Round)));
+                .Tone(seconds: 0.14, hertz: 330 * (1 + 0.25 * turn), level: 0.6, Envelope.Gentle, Timbre.Round)));
 
+        /// <summary>Adds the rumble of the deep sea. The next layers begin at second 0.</summary>
         private static Tape DeepWater(Tape tape) => tape
-            .Wash(hertz: [150, 230, 170, 150], level: 0.14, sharpness: 1.1, tremolo: new(Rate: 0.166, Depth: 0.5))
+            .Wash(hertz: [150, 230, 170, 150], level: 0.14, sharpness: 1.1, tremolo: new(Rate: 2 / LOOP_SECONDS, Depth: 0.5))
             .AtSecond(0);
     }
 }

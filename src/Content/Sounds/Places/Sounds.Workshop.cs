@@ -7,6 +7,7 @@ public static partial class Sounds
     /// <summary>The sounds of the castle's workshop, where dolls are sewn.</summary>
     public static class Workshop
     {
+        /// <summary>The sewing machine runs: its needle ticks, and its motor hums.</summary>
         public static readonly SoundAsset Sewing = Loop("workshop/sewing", seconds: 1.2, tape => tape
             .Repeat(12, interval: 0.1, stitch => tape.Tick(hertz: stitch % 2 == 0 ? 1250 : 950, level: 0.5))
             .AtSecond(0).Wash(hertz: 420, level: 0.12, tremolo: new(Rate: 10, Depth: 0.5)));
