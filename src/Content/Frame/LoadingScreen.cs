@@ -65,7 +65,7 @@ internal static class LoadingScreen
 
         // The managers that tell rooms about nightfall are replaced when the game starts over, but this screen stays. So it doesn't listen
         // to them, and looks up the hour each time it is shown.
-        screen.Add<MonoBehaviourEvents>().OnEnabled += _ => ShowHour(Hours.IsNight);
+        screen.Add<MonoBehaviourEvents>().OnEnabled += _ => ShowHour(HoursAndWeather.IsNight);
         ShowHour(isNight: false);
 
         // At night the town is dark, because a sunny street between two dark rooms would dazzle.

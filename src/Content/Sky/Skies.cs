@@ -15,14 +15,19 @@ internal static class Skies
     private const float OUT_OF_SIGHT = 160; // beyond the ends of the scenery, where clouds leave and come back
 
     private static readonly Picture[] _clouds = [Cloud1, Cloud2, Cloud3, Cloud4];
-    private static readonly float[] _cloudYs = [112, 70, 140, 58, 96, 170, 80]; // pixels from the top; clouds take them in turn
 
+    // Pixels from the top. Clouds and stars take these heights in turn.
+    private static readonly float[] _cloudYs = [112, 70, 140, 58, 96, 170, 80];
+    private static readonly float[] _starYs = [76, 34, 104, 22, 60, 134, 44];
+
+    /// <param name="sunX">The x of the sun. The moon is a little further to the right and lower.</param>
+    /// <param name="sunY">The y of the sun.</param>
     public static void AddSky(this Backdrop scenery, float sunX, float sunY)
     {
         Place place = scenery.Location;
         Piece sky = scenery.AddGroup("Sky").AddFullWidthStrip(place, SkyDay).IgnoredByLamps();
         sky.InWeather(WeatherState.rain, WeatherState.snow).Shows(sky.AddBand("Grey", SkyGrey, place));
-        sky.AllNight().Fades(sky.AddBand("Night", SkyNight, place).Glowing());
+        sky.AtNightInScenery().Fades(sky.AddBand("Night", SkyNight, place).Glowing());
         sky.AddSunAndMoon(place, sunX, sunY);
         sky.AddStorm(place);
         sky.AddClouds(place);
@@ -39,7 +44,7 @@ internal static class Skies
         Piece day = clear.AddGroup("By day");
         Piece night = clear.AddGroup("By night").Glowing();
         sky.InWeather(WeatherState.sunny).Shows(clear);
-        Switch isNight = sky.AllNight().Hides(day).Shows(night);
+        Switch isNight = sky.AtNightInScenery().Hides(day).Shows(night);
         night.AddStars(place);
         isNight.TurnedOff.Wobbles(day.PutSun(sunX, sunY));
         isNight.TurnedOn.Wobbles(night.PutMoon(sunX + 24, sunY + 14));
@@ -67,8 +72,8 @@ internal static class Skies
         night.AddBand("Stars", Stars, place);
         for (int i = 1; i * STAR_SPACING < place.Width; i++)
         {
-            float y = _cloudYs[i % _cloudYs.Length] - 36;
-            float secondsToGrow = 1.1f + i % 4 * 0.3f;
+            float y = _starYs[i % _starYs.Length];
+            float secondsToGrow = 1.1f + i % 4 * 0.3f; // neighbours twinkle at different paces
             AnimationClip twinkle = new AnimationClip("Twinkle") { Loops = true }
                 .Scale("", (0, 0.5f), (secondsToGrow, 1.15f), (2 * secondsToGrow, 0.5f));
             night.Put(Star, i * STAR_SPACING, y).GameObject.Animate(twinkle);
@@ -94,7 +99,7 @@ internal static class Skies
 
         MovementWithSpeed wind = drift.Add<MovementWithSpeed>();
         float beyondEnds = place.WidthBeyondEnds + OUT_OF_SIGHT;
-        float pixelsPerSecond = 7 + index % 3 * 2;
+        float pixelsPerSecond = 7 + index % 3 * 2; // neighbours drift at different paces
         wind.startValue = Board.Offset(-beyondEnds, y);
         wind.endValue = Board.Offset(place.Width + beyondEnds, y);
         wind.speed = Board.Units(pixelsPerSecond);
@@ -112,9 +117,9 @@ internal static class Skies
         }
 
         WeatherThunderAndLightning storm = flash.Add<WeatherThunderAndLightning>();
-        storm.lightningSprites = [.. flash.GameObject.GetComponentsBelow<SpriteRenderer>()];
+        storm.lightningSprites = [.. flash.GameObject.GetComponentsBelow<SpriteRenderer>()]; // the bolts, and the pale sky behind them
         storm.thunderSounds = [.. Sounds.Weather.Thunder.Clips()];
-        storm.timeOfLightning = 0.18f; // seconds
+        storm.timeOfLightning = 0.18f; // seconds of each flash
         storm.audioControl = flash.Add<ActionAudioControl>();
         ActionModuleAudioControl thunder = storm.audioControl.control;
         thunder.clip = storm.thunderSounds[0];

@@ -11,6 +11,7 @@ public static class Weathering
 {
     private const float FIRST_SNOW_HEIGHT = 0.1f; // of the full height
     private const float SECONDS_BETWEEN_COVERS = 6;
+    private const float WIDE_ROOF = 400; // pixels; on narrower roofs, the snow on the ridge is narrower too
 
     private static readonly Picture[] _snowCaps = [SnowCapShort, SnowCapMiddle, SnowCapLong];
 
@@ -23,12 +24,13 @@ public static class Weathering
         /// <param name="covers">From the first flakes to a thick cover. Each fades in over the one before.</param>
         public Piece SnowCovers(params Picture[] covers)
         {
-            Piece snow = piece.AddGroup("Snow").Layers(covers).FadesInWith(Kind.Snow).IgnoredByLamps().IgnoredByFingers();
-            WeatherRoomOnGroundElement.WeatherElement[] stages = snow.GetOrAdd<WeatherRoomOnGroundElement>().weatherElements;
+            Piece snow = piece.AddGroup("Snow").Layers(covers);
+            WeatherRoomOnGroundElement.WeatherElement[] stages = snow.AddFading(Kind.Snow).weatherElements; // one for each cover
+            snow.IgnoredByLamps().IgnoredByFingers();
             foreach ((int index, WeatherRoomOnGroundElement.WeatherElement stage) in stages.Index())
             {
-                stage.randomFadeTimeMultiplier = new Vector2(1f / stages.Length);
-                stage.randomDelay = new Vector2(index * SECONDS_BETWEEN_COVERS);
+                stage.randomFadeTimeMultiplier = Exactly(1f / stages.Length);
+                stage.randomDelay = Exactly(index * SECONDS_BETWEEN_COVERS);
             }
             return piece;
         }
@@ -42,7 +44,7 @@ public static class Weathering
 
             // Covers the gap between the two slopes. On a small tower, its full width would stick out like the brim of a hat.
             Piece snowOnRidge = piece.Put(SnowStripRidge, ridge.X, ridge.Y + 4);
-            float widthShare = MathF.Min(1, (right - left) / 400);
+            float widthShare = MathF.Min(1, (right - left) / WIDE_ROOF);
             return piece.LetGrow(snowOnRidge, SnowStripRidge.DrawnArea.Size * new Vector2(widthShare, 1));
         }
 
@@ -55,15 +57,16 @@ public static class Weathering
         }
 
         /// <summary>
-        /// Lets icicles grow below the edge of a roof in the snow, and drops fall from that edge in the rain. Use it only for scenery.
+        /// Lets icicles grow below the edge of a roof in the snow, and drops fall from that edge in the rain. Use it only for scenery,
+        /// since <see cref="RememberWeatherOn"/> remembers nothing else.
         /// </summary>
         public Piece AddEaves(float left, float right, float y)
         {
             float middle = (left + right) / 2;
-            float width = Board.Units(right - left);
-            piece.LetGrow(piece.Put(Icicles, middle, y), new Vector2(width, Icicles.DrawnArea.Height));
+            float widthInUnits = Board.Units(right - left);
+            piece.LetGrow(piece.Put(Icicles, middle, y), new Vector2(widthInUnits, Icicles.DrawnArea.Height));
 
-            ParticleSystem drips = Climate.AddDrips(piece.AddGroup("Drips", middle, y).GameObject, width);
+            ParticleSystem drips = Precipitation.AddDrips(piece.AddGroup("Drips", middle, y).GameObject, widthInUnits);
             WeatherRoomParticleElement rain = piece.GetOrAdd<WeatherRoomParticleElement>();
             rain.weatherElements = [.. rain.weatherElements, new() { particleSystem = drips, weatherType = Kind.Rain }];
             return piece;
@@ -74,14 +77,14 @@ public static class Weathering
         {
             Vector2 middle = (from + to) / 2;
             Vector2 way = to - from;
-            float length = Board.Units(way.Length());
+            float lengthInUnits = Board.Units(way.Length());
 
-            // The cap whose width has to be stretched or squeezed least. On short edges the snow is lower.
-            Picture cap = _snowCaps.MinBy(each => MathF.Abs(MathF.Log(each.DrawnArea.Width / length)))!;
-            float heightShare = MathF.Min(1, 0.4f + length / 3);
+            // The cap whose width has to be stretched or squeezed least.
+            Picture cap = _snowCaps.MinBy(each => MathF.Abs(MathF.Log(each.DrawnArea.Width / lengthInUnits)))!;
+            float heightShare = MathF.Min(1, 0.4f + lengthInUnits / 3); // on edges of less than 1.8 units, the snow is lower
 
             Piece snow = piece.Put(cap, middle.X, middle.Y).Turned(way.Heading());
-            return piece.LetGrow(snow, new Vector2(length, cap.DrawnArea.Height * heightShare));
+            return piece.LetGrow(snow, new Vector2(lengthInUnits, cap.DrawnArea.Height * heightShare));
         }
 
         /// <summary>Makes a picture of snow or ice grow in height while it snows.</summary>
@@ -111,9 +114,9 @@ public static class Weathering
         /// <param name="end">The x of that point.</param>
         /// <param name="isToTheLeft">Whether the ground is to the left of that point.</param>
         /// <param name="depth">The depth of the ground, if the ground was given one.</param>
-        public Backdrop AddSnowOnGround(float end, bool isToTheLeft, float? depth = null)
+        public Backdrop AddSnowOnGroundEndingAt(float end, bool isToTheLeft, float? depth = null)
         {
-            // Drawn for ground on the right, and mirrored for ground on the left.
+            // The pictures show snow to the right of the end. For snow to the left, they are mirrored.
             Piece snow = scenery.AddGroup("Snow", end, scenery.Location.GroundLineY).AddTileStrip(SnowCover, 0, scenery.Location.Width);
             snow.Put(SnowCoverEnd);
             snow.Scaled(isToTheLeft ? -1 : 1, 1).FadesInWith(Kind.Snow).IgnoredByLamps();
@@ -134,12 +137,13 @@ public static class Weathering
             SpriteMask mask = scenery.AddPivot("Depths", left, surface).Scaled(scale).Add<SpriteMask>();
             mask.Sprite = water;
 
-            // The mask counts only for the sorting order of rain and snow. Otherwise, it would show what other masks hide.
+            // This mask is for rain and snow only, which alone have this sorting order. Without the limits, the mask would also show other
+            // things that their own masks hide.
             mask.HasCustomRange = true;
             mask.BackSortingLayerId = SortingLayers.INTERACTIVE;
-            mask.BackSortingOrder = Climate.SORTING_ORDER - 1;
+            mask.BackSortingOrder = Precipitation.SORTING_ORDER - 1;
             mask.FrontSortingLayerId = SortingLayers.INTERACTIVE;
-            mask.FrontSortingOrder = Climate.SORTING_ORDER;
+            mask.FrontSortingOrder = Precipitation.SORTING_ORDER;
             return scenery;
         }
 
@@ -168,8 +172,8 @@ public static class Weathering
             Piece head = snowman.AddGroup("Head", 0, -158).Layers(SnowmanHead);
             Piece hat = head.Put(SnowmanHat, -4, -62).Turned(-8);
             snowman.Pressed().Sounds(Sounds.Body.Sneeze).Swings(head, degrees: 12).Hops(hat, height: 110, seconds: 0.8f)
-                .Spins(hat).Puffs(Climate.Flurry, 0, -190);
-            spot.InWeather(WeatherState.snow).Shows(snowman).TurnedOn.Wobbles(snowman).Puffs(Climate.Flurry, 0, -90);
+                .Spins(hat).Puffs(Precipitation.Flurry, 0, -190);
+            spot.InWeather(WeatherState.snow).Shows(snowman).TurnedOn.Wobbles(snowman).Puffs(Precipitation.Flurry, 0, -90);
             return scenery;
         }
 
@@ -200,6 +204,14 @@ public static class Weathering
     /// <summary>Fades in all pictures of this piece in one weather, and out in any other.</summary>
     private static Piece FadesInWith(this Piece piece, Kind weather)
     {
+        piece.AddFading(weather);
+        return piece;
+    }
+
+    /// <summary>Adds the component that fades in all pictures of this piece in one weather, and out in any other.</summary>
+    /// <returns>The component, with an element for each picture, from back to front.</returns>
+    private static WeatherRoomOnGroundElement AddFading(this Piece piece, Kind weather)
+    {
         List<SpriteRenderer> sprites = piece.GameObject.GetComponentsBelow<SpriteRenderer>();
         WeatherRoomOnGroundElement fading = piece.Add<WeatherRoomOnGroundElement>();
         fading.flatLightReceiver = piece.GetOrAdd<FlatLightReceiver>();
@@ -213,9 +225,12 @@ public static class Weathering
                 // By default, each picture fades at its own time and strength. Along a strip of tiles, that would show the seams.
                 highestColorMin = Color.White,
                 randomDelay = Vector2.Zero,
-                randomFadeTimeMultiplier = new Vector2(weather == Kind.Rain ? 0.4f : 1),
+                randomFadeTimeMultiplier = Exactly(weather == Kind.Rain ? 0.4f : 1),
             }),
         ];
-        return piece;
+        return fading;
     }
+
+    /// <summary>Returns a range for a random number that contains only this one.</summary>
+    private static Vector2 Exactly(float value) => new(value, value);
 }

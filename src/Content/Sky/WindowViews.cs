@@ -5,8 +5,9 @@ namespace Content;
 /// <summary>Shows what is outside a window or an open door: the hour, the weather, and falling rain or snow.</summary>
 public static class WindowViews
 {
-    // Pixels. The pictures of falling rain and snow are tiles, which look the same again after this height.
-    private const float TILE_REPEAT = 240;
+    // Pixels. The pictures of falling rain and snow are tiles. Each contains its pattern three times, one above the other, so that it still
+    // covers a window when it has moved down by the height of one pattern.
+    private const float PATTERN_HEIGHT = 240;
     private const float TILE_WIDTH = 340;
 
     /// <summary>Adds a window with its pivot at this position.</summary>
@@ -18,14 +19,14 @@ public static class WindowViews
     public static Piece AddWindowView(this Piece scenery, Picture fair, float x, float y)
     {
         Piece window = scenery.AddGroup("Window", x, y);
-        Piece view = window.AddGroup("View").Glowing(); // each picture has its own light, so lamps and curtains of the room don't change it
+        Piece view = window.AddGroup("View").Glowing(); // the room's lamps and curtains don't change the light outdoors
         view.WithMask(fair);
 
         view.AddWeather(WeatherState.sunny, fair);
         Piece rain = view.AddWeather(WeatherState.rain, fair.WithEnding("-rain"));
-        rain.AddFall(FallingRain, fair.DrawnArea, secondsPerTile: 0.7f);
+        rain.AddFall(FallingRain, fair.DrawnArea, secondsPerPattern: 0.7f);
         Piece snow = view.AddWeather(WeatherState.snow, fair.WithEnding("-snow"));
-        snow.AddFall(FallingSnow, fair.DrawnArea, secondsPerTile: 6);
+        snow.AddFall(FallingSnow, fair.DrawnArea, secondsPerPattern: 6);
         return window;
     }
 
@@ -37,26 +38,27 @@ public static class WindowViews
     private static Piece AddWeather(this Piece view, WeatherState weather, Picture day)
     {
         Piece shown = view.AddGroup(weather.ToString()).Layers(day);
-        view.AllNight().Fades(shown.Put(day.WithEnding("-night")));
+        view.AtNightInScenery().Fades(shown.Put(day.WithEnding("-night")));
         view.InWeather(weather).Shows(shown);
         return shown;
     }
 
     /// <summary>
-    /// Lets rain or snow fall past the window without end. The tiles move down by the height after which they repeat, and then jump back
-    /// unseen.
+    /// Lets rain or snow fall past the window without end. The tiles move down by the height of their pattern, and then jump back unseen.
     /// </summary>
     /// <param name="window">The box of the window, in units from its pivot.</param>
-    private static void AddFall(this Piece weather, Picture tile, Rect window, float secondsPerTile)
+    /// <param name="secondsPerPattern">How long the tiles move down before they jump back.</param>
+    private static void AddFall(this Piece weather, Picture tile, Rect window, float secondsPerPattern)
     {
         Piece middle = weather.AddGroup("Fall", Board.Pixels(window.Center.X), -Board.Pixels(window.Center.Y));
         Piece falling = middle.AddGroup("Falling");
 
-        float tiles = MathF.Max(1, MathF.Ceiling(Board.Pixels(window.Width) / TILE_WIDTH)); // side by side
-        float lastX = (tiles - 1) * TILE_WIDTH / 2;
-        for (float x = -lastX; x <= lastX; x += TILE_WIDTH) falling.Put(tile, x).ClippedToMask();
+        int tiles = Math.Max(1, (int)MathF.Ceiling(Board.Pixels(window.Width) / TILE_WIDTH)); // side by side
+        float firstX = -(tiles - 1) * TILE_WIDTH / 2;
+        for (int i = 0; i < tiles; i++) falling.Put(tile, firstX + i * TILE_WIDTH).ClippedToMask();
 
         AnimationClip fall = new("Fall") { Loops = true };
-        falling.GameObject.Animate(fall.Y("", (0, 0), (secondsPerTile, -Board.Units(TILE_REPEAT), Ease.Linear)));
+        fall.Y(path: "", (0, 0), (secondsPerPattern, -Board.Units(PATTERN_HEIGHT), Ease.Linear)); // moves the tiles' own group
+        falling.GameObject.Animate(fall);
     }
 }

@@ -4,6 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>Air hockey. <see cref="Song"/> tells how notes are written.</summary>
     public static class AirHockey
     {
         /// <summary>The puck is hit. One of these plays each time.</summary>

@@ -4,7 +4,10 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The background sounds of places, by day and by night.</summary>
+    /// <summary>
+    /// The background sounds of places by day and by night, put together from <see cref="AmbienceLayers"/>. <see cref="Song"/> tells how
+    /// notes are written.
+    /// </summary>
     public static class Ambience
     {
         public static readonly SoundAsset HomeDay = Background("home-day", tape => tape
@@ -71,8 +74,7 @@ public static partial class Sounds
         /// <summary>By day: birds, and a child who laughs.</summary>
         public static readonly SoundAsset PlaygroundDay = Background("playground-day", tape => tape
             .Breeze().Birds(count: 6, level: 0.6)
-            .AtSecond(6.3).Repeat(4, interval: 0.15, turn => tape
-                .Say(new(Hertz: 430, FormantScale: 1.4), "hii", seconds: 0.12, pitchFactor: 1.2 - 0.07 * turn, level: 0.25))
+            .AtSecond(6.3).LaughingChild(level: 0.25)
             .Echo(share: 0.4));
 
         /// <summary>By night: an owl, crickets, and a swing that creaks.</summary>
@@ -81,12 +83,13 @@ public static partial class Sounds
             .AtSecond(9).Creak(seconds: 0.6, slipsPerSecond: [170, 300, 240], hertz: 980, level: 0.06)
             .Echo(share: 0.3));
 
-        public static readonly SoundAsset ShopDay = Loop("ambience/shop-day", Songs.Shop, Loudness.Faint);
+        public static readonly SoundAsset ShopDay = LoopSong("ambience/shop-day", Songs.Shop, Loudness.Faint);
 
         public static readonly SoundAsset ShopNight = Background("shop-night", tape => tape
             .HummingFridge().Chords(Piano, beatSeconds: 1, "F Dm Bb C F Am Gm C", "low mid top", level: 0.35)
             .Echo(share: 0.4), seconds: 24);
 
+        /// <param name="seconds">The length after which the sound repeats.</param>
         private static SoundAsset Background(string name, Action<Tape> record, Loudness loudness = Loudness.Faint, double seconds = 12) =>
             Loop($"ambience/{name}", seconds, record, loudness);
     }

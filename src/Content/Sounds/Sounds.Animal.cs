@@ -2,6 +2,7 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>The voices of animals.</summary>
     public static class Animal
     {
         public static readonly SoundAsset Cat = Once("animal/cat", seconds: 0.75, tape => tape

@@ -4,7 +4,9 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The games of the arcade: table tennis, car racing, and shooting at flying saucers.</summary>
+    /// <summary>
+    /// The games of the arcade: table tennis, car racing, and shooting at flying saucers. <see cref="Song"/> tells how notes are written.
+    /// </summary>
     public static class ArcadeGame
     {
         private static readonly Song _race = new Song(BeatSeconds: 0.3, BeatsInBar: 4, "Am Am F G Am Am F E F G Am Am F G E E")
@@ -36,7 +38,7 @@ public static partial class Sounds
             .Tone(seconds: 0.12, hertz: [260, 190], level: 0.7), Loudness.Soft);
 
         /// <summary>The music of the car race.</summary>
-        public static readonly SoundAsset Race = Loop("cabinet/race", _race, Loudness.Soft);
+        public static readonly SoundAsset Race = LoopSong("cabinet/race", _race, Loudness.Soft);
 
         public static readonly SoundAsset RaceStarts = Once("cabinet/started", seconds: 1, tape => tape
             .Notes(Bleep, beatSeconds: 0.14, "C5 - C5 - C6:3"));

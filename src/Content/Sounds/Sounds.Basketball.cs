@@ -4,6 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>The basketball game with a clock. <see cref="Song"/> tells how notes are written.</summary>
     public static class Basketball
     {
         public static readonly SoundAsset Rim = Once("basketball/rim", seconds: 0.5, tape => tape

@@ -4,6 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>Bells of doors, shops, clocks and bicycles. <see cref="Song"/> tells how notes are written.</summary>
     public static class Bell
     {
         public static readonly SoundAsset Desk = Once("bell/desk", seconds: 1.8, tape => tape

@@ -2,6 +2,7 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>A thing breaks, or is torn or popped.</summary>
     public static class Break
     {
         public static readonly SoundAsset Glass = Once("break/glass", seconds: 1, tape => tape

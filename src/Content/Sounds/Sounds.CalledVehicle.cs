@@ -4,7 +4,9 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>Vehicles that a child can call with the toy phone. Most have a horn of their own.</summary>
+    /// <summary>
+    /// Vehicles that a child can call with the toy phone. Most have a horn of their own. <see cref="Song"/> tells how notes are written.
+    /// </summary>
     public static class CalledVehicle
     {
         public static readonly SoundAsset DoorOpens = Once("called/door-opens", seconds: 0.35, tape => tape

@@ -4,6 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>Clocks that tick, strike and ring. <see cref="Song"/> tells how notes are written.</summary>
     public static class Clock
     {
         /// <summary>A clock that goes on ticking.</summary>

@@ -42,10 +42,12 @@ public static partial class Sounds
             .AtSecond(0.21).Knock(hertz: 280).Thud(hertz: 150, level: 0.4));
 
         public static readonly SoundAsset CurtainOpen = Once("door/curtain-open", seconds: 0.6, tape => tape
-            .Whoosh(seconds: 0.5, hertz: [1200, 2800]).Clatter(Resonator.Plastic, count: 9, within: 0.45, hertz: 1900, ring: 0.05), Loudness.Soft);
+            .Whoosh(seconds: 0.5, hertz: [1200, 2800])
+            .Clatter(Resonator.Plastic, count: 9, within: 0.45, hertz: 1900, ring: 0.05), Loudness.Soft);
 
         public static readonly SoundAsset CurtainClose = Once("door/curtain-close", seconds: 0.6, tape => tape
-            .Whoosh(seconds: 0.5, hertz: [2600, 1000]).Clatter(Resonator.Plastic, count: 9, within: 0.45, hertz: 1700, ring: 0.05), Loudness.Soft);
+            .Whoosh(seconds: 0.5, hertz: [2600, 1000])
+            .Clatter(Resonator.Plastic, count: 9, within: 0.45, hertz: 1700, ring: 0.05), Loudness.Soft);
 
         public static readonly SoundAsset LidOpen = Once("door/lid-open", seconds: 0.2, tape => tape
             .Tick(hertz: 680, level: 0.7)

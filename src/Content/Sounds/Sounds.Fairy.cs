@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>Fairies and their things.</summary>
+    /// <summary>Fairies and their things. <see cref="Song"/> tells how notes are written.</summary>
     public static class Fairy
     {
         /// <summary>The voices of fairies. One after another, they make a little tune.</summary>

@@ -4,7 +4,9 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>A chest with a fairy in it, and small animals and plants that live beside it.</summary>
+    /// <summary>
+    /// A chest with a fairy in it, and small animals and plants that live beside it. <see cref="Song"/> tells how notes are written.
+    /// </summary>
     public static class FairyChest
     {
         /// <summary>The chest rattles, and creaks open.</summary>

@@ -2,6 +2,7 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>Somebody eats or drinks.</summary>
     public static class Food
     {
         public static readonly SoundAsset[] Bite = ThreeVariants("food/bite", seconds: 0.3, (tape, factor) => tape

@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>Daily gifts and presents.</summary>
+    /// <summary>Daily gifts and presents. <see cref="Song"/> tells how notes are written.</summary>
     public static class Gift
     {
         public static readonly SoundAsset Popup = Once("gift/popup", seconds: 1.3, tape => tape

@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The helicopter that the toy phone calls.</summary>
+    /// <summary>The helicopter that the toy phone calls. <see cref="Song"/> tells how notes are written.</summary>
     public static class Helicopter
     {
         public static readonly SoundAsset Rotor = Loop("helicopter/rotor", seconds: 1.6, tape => tape

@@ -2,6 +2,7 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>Fires, cleaning, and other things about the house.</summary>
     public static class House
     {
         public static readonly SoundAsset Fire = Loop("house/fire", seconds: 5, tape => tape

@@ -4,6 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>Kitchen appliances, and what people do while they cook.</summary>
     public static class Kitchen
     {
         public static readonly SoundAsset FridgeHum = Loop("kitchen/fridge-hum", seconds: 2, tape => tape
@@ -28,8 +29,9 @@ public static partial class Sounds
         public static readonly SoundAsset Stir = Once("kitchen/stir", seconds: 0.9, tape => tape
             .Repeat(4, interval: 0.17, turn => tape.Strike(Resonator.China, hertz: 1500 + 120 * (turn % 2), ring: 0.3)), Loudness.Soft);
 
+        /// <summary>Salt or herbs are shaken out of their bottle.</summary>
         public static readonly SoundAsset Shake = Once("kitchen/shake", seconds: 0.5, tape => tape
-            .Repeat(3, interval: 0.14, _ => Shaker(tape, hertz: 0, seconds: 0, level: 1)), Loudness.Soft);
+            .Repeat(3, interval: 0.14, _ => Shaker(tape, hertz: 0, seconds: 0, level: 1)), Loudness.Soft); // it ignores pitch and length
 
         public static readonly SoundAsset Steam = Once("kitchen/steam", seconds: 1, tape => tape
             .Noise(seconds: 1, hertz: [3000, 4600], level: 1, new(Attack: 0.08, Release: 0.5, Decay: 1)), Loudness.Soft);

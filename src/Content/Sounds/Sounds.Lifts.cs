@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>Lifts and gondolas.</summary>
+    /// <summary>Lifts and gondolas. <see cref="Song"/> tells how notes are written.</summary>
     public static class Lifts
     {
         public static readonly SoundAsset Running = Loop("lifts/running", seconds: 2, tape => tape

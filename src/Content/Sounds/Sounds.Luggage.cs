@@ -2,6 +2,7 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>The luggage belt at the station.</summary>
     public static class Luggage
     {
         public static readonly SoundAsset Belt = Loop("luggage/belt", seconds: 2, tape => tape

@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>Magic, surprises, success and failure.</summary>
+    /// <summary>Magic, surprises, success and failure. <see cref="Song"/> tells how notes are written.</summary>
     public static class Magic
     {
         public static readonly SoundAsset Sparkle = Once("magic/sparkle", seconds: 1, tape => tape

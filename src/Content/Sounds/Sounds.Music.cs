@@ -4,26 +4,28 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>Songs that are heard in more than one place, and the music of the menus.</summary>
+    /// <summary>
+    /// Songs that are heard in more than one place, and the music of the menus. <see cref="Song"/> tells how notes are written.
+    /// </summary>
     public static class Music
     {
-        public static readonly SoundAsset Main = LoopedSong("main", Songs.Main, Loudness.Normal);
-        public static readonly SoundAsset MusicBox = LoopedSong("music-box", Songs.MusicBox, Loudness.Soft);
-        public static readonly SoundAsset Lullaby = LoopedSong("lullaby", Songs.Lullaby, Loudness.Soft);
-        public static readonly SoundAsset IceCream = LoopedSong("ice-cream", Songs.IceCream, Loudness.Soft);
+        public static readonly SoundAsset Main = LoopSong("music/main", Songs.Main);
+        public static readonly SoundAsset MusicBox = LoopSong("music/music-box", Songs.MusicBox, Loudness.Soft);
+        public static readonly SoundAsset Lullaby = LoopSong("music/lullaby", Songs.Lullaby, Loudness.Soft);
+        public static readonly SoundAsset IceCream = LoopSong("music/ice-cream", Songs.IceCream, Loudness.Soft);
 
         public static readonly SoundAsset[] Radio =
         [
-            LoopedSong("radio-polka", Songs.Polka, Loudness.Normal),
-            LoopedSong("radio-disco", Songs.Disco, Loudness.Normal),
-            LoopedSong("radio-waltz", Songs.Waltz, Loudness.Normal),
+            LoopSong("music/radio-polka", Songs.Polka),
+            LoopSong("music/radio-disco", Songs.Disco),
+            LoopSong("music/radio-waltz", Songs.Waltz),
         ];
 
         public static readonly SoundAsset[] Television =
         [
-            LoopedSong("television-cartoon", Songs.Cartoon, Loudness.Soft),
-            LoopedSong("television-space", Songs.Space, Loudness.Soft),
-            LoopedSong("television-nature", Songs.Nature, Loudness.Soft),
+            LoopSong("music/television-cartoon", Songs.Cartoon, Loudness.Soft),
+            LoopSong("music/television-space", Songs.Space, Loudness.Soft),
+            LoopSong("music/television-nature", Songs.Nature, Loudness.Soft),
         ];
 
         /// <summary>Plays with the first picture of the game: the first bar of the main music, and a last chord.</summary>
@@ -39,7 +41,5 @@ public static partial class Sounds
             .AtSecond(0.4).Notes(Marimba, beatSeconds: 1, "C5+E5+G5+C6", level: 0.6)
             .Notes(Bass, beatSeconds: 0.8, "C3", level: 0.6)
             .Echo(share: 0.3));
-
-        private static SoundAsset LoopedSong(string name, Song song, Loudness loudness) => Loop($"music/{name}", song, loudness);
     }
 }

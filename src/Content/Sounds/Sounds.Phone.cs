@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The buttons of the toy phone.</summary>
+    /// <summary>The buttons of the toy phone. <see cref="Song"/> tells how notes are written.</summary>
     public static class Phone
     {
         public static readonly SoundAsset Tap = Once("phone/tap", seconds: 0.16, tape => tape

@@ -4,7 +4,10 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The three games on the toy phone: one with fruit to slice, one of climbing, and one with a bee.</summary>
+    /// <summary>
+    /// The three games on the toy phone: one with fruit to slice, one of climbing, and one with a bee. <see cref="Song"/> tells how notes
+    /// are written.
+    /// </summary>
     public static class PhoneGame
     {
         public static readonly SoundAsset Opened = Once("phone-game/opened", seconds: 0.9, tape => tape
@@ -28,9 +31,9 @@ public static partial class Sounds
             .AtSecond(1.6).Twinkle(count: 8, interval: 0.05, lowestHertz: 1047, level: 0.5)
             .Echo(share: 0.25));
 
-        public static readonly SoundAsset FruitMusic = Loop("phone-game/fruit-music", PhoneSongs.Fruit, Loudness.Soft);
-        public static readonly SoundAsset ClimbMusic = Loop("phone-game/climb-music", PhoneSongs.Climb, Loudness.Soft);
-        public static readonly SoundAsset BeeMusic = Loop("phone-game/bee-music", PhoneSongs.Bee, Loudness.Soft);
+        public static readonly SoundAsset FruitMusic = LoopSong("phone-game/fruit-music", PhoneSongs.Fruit, Loudness.Soft);
+        public static readonly SoundAsset ClimbMusic = LoopSong("phone-game/climb-music", PhoneSongs.Climb, Loudness.Soft);
+        public static readonly SoundAsset BeeMusic = LoopSong("phone-game/bee-music", PhoneSongs.Bee, Loudness.Soft);
 
         /// <summary>A piece of fruit is sliced.</summary>
         public static readonly SoundAsset[] Slices = ThreeVariants("phone-game/slice", seconds: 0.4, (tape, factor) => tape

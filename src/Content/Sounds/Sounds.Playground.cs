@@ -2,6 +2,7 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>Swings, slides and other things on a playground.</summary>
     public static class Playground
     {
         /// <summary>A rope or a hinge creaks once.</summary>

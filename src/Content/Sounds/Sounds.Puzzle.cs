@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>Locks and other puzzles.</summary>
+    /// <summary>Locks and other puzzles. <see cref="Song"/> tells how notes are written.</summary>
     public static class Puzzle
     {
         private static readonly string[] _keyNotes = ["C5", "D5", "E5", "G5", "A5", "C6", "D6", "E6", "G6", "A6"];

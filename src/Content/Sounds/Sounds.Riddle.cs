@@ -4,7 +4,10 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The riddles of the puzzle island: the sun mirrors, the bow, and the hunt for shadows.</summary>
+    /// <summary>
+    /// The riddles of the puzzle island: the sun mirrors, the bow, and the hunt for shadows. <see cref="Song"/> tells how notes are
+    /// written.
+    /// </summary>
     public static class Riddle
     {
         /// <summary>Light falls on another mirror.</summary>

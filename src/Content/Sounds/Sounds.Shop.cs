@@ -2,6 +2,7 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>The till of a shop.</summary>
     public static class Shop
     {
         public static readonly SoundAsset Scan = Once("shop/scan", seconds: 0.16, tape => tape

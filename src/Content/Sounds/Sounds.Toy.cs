@@ -4,6 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>Toys that make a sound of their own. <see cref="Song"/> tells how notes are written.</summary>
     public static class Toy
     {
         public static readonly SoundAsset Squeak = Once("toy/squeak", seconds: 0.45, tape => tape
@@ -23,14 +24,10 @@ public static partial class Sounds
         /// <summary>What the robot says, one after another: a greeting, a question, a laugh, and that its battery is flat.</summary>
         public static readonly SoundAsset[] RobotPhrases =
         [
-            Once("toy/robot-hello", seconds: 0.8, tape => tape
-            .Notes(Bleep, beatSeconds: 0.09, "G5 C6:2 - G5 E6:3"), Loudness.Soft),
-            Once("toy/robot-question", seconds: 0.9, tape => tape
-            .Notes(Bleep, beatSeconds: 0.08, "E5 E5 - D5 C5 - G5 C6:3"), Loudness.Soft),
-            Once("toy/robot-laugh", seconds: 0.9, tape => tape
-            .Notes(Bleep, beatSeconds: 0.06, "E6 - E6 - D6 - C6 - A5 - G5:3"), Loudness.Soft),
-            Once("toy/robot-tired", seconds: 1.3, tape => tape
-            .Notes(Bleep, beatSeconds: 0.1, "C6 G5 E5:2 C5:2 G4:2 C4:4"), Loudness.Soft),
+            RobotPhrase("hello", seconds: 0.8, beatSeconds: 0.09, "G5 C6:2 - G5 E6:3"),
+            RobotPhrase("question", seconds: 0.9, beatSeconds: 0.08, "E5 E5 - D5 C5 - G5 C6:3"),
+            RobotPhrase("laugh", seconds: 0.9, beatSeconds: 0.06, "E6 - E6 - D6 - C6 - A5 - G5:3"),
+            RobotPhrase("tired", seconds: 1.3, beatSeconds: 0.1, "C6 G5 E5:2 C5:2 G4:2 C4:4"),
         ];
 
         /// <summary>A toy that was wound up.</summary>
@@ -54,6 +51,7 @@ public static partial class Sounds
             .Tone(seconds: 0.58, hertz: [330, 440, 450, 445, 400], level: 1, Envelope.Held, Timbre.Reedy,
                 tremolo: new(Rate: 38, Depth: 0.3)));
 
+        /// <summary>A toy train whistles, and puffs away.</summary>
         public static readonly SoundAsset Train = Once("toy/train", seconds: 1.9, tape => tape
             .Repeat(2, interval: 0.32, turn => tape
                 .Hoot(seconds: 0.25 + 0.3 * turn, hertz: 587).Hoot(seconds: 0.25 + 0.3 * turn, hertz: 740, level: 0.7))
@@ -63,5 +61,8 @@ public static partial class Sounds
         public static readonly SoundAsset Rocket = Once("toy/rocket", seconds: 1.6, tape => tape
             .Noise(seconds: 1.6, hertz: [200, 500, 1600], level: 1, new(Attack: 0.2, Release: 0.9))
             .Tone(seconds: 1.5, hertz: [160, 400, 1200], level: 0.3, Envelope.Swell, Timbre.Round));
+
+        private static SoundAsset RobotPhrase(string name, double seconds, double beatSeconds, string notes) =>
+            Once($"toy/robot-{name}", seconds, tape => tape.Notes(Bleep, beatSeconds, notes), Loudness.Soft);
     }
 }

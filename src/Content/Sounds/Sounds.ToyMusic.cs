@@ -5,7 +5,8 @@ namespace Content;
 public static partial class Sounds
 {
     /// <summary>
-    /// Toy instruments. Each plays a phrase when it is tapped. Those with keys also have a sound for each key: an octave of C major.
+    /// Toy instruments. Each plays a phrase when it is tapped. Those with keys also have a sound for each key: an octave of C major. <see
+    /// cref="Song"/> tells how notes are written.
     /// </summary>
     public static class ToyMusic
     {
@@ -36,7 +37,7 @@ public static partial class Sounds
             .Drum(hertz: 220, ring: 0.45), Loudness.Bold);
 
         public static readonly SoundAsset DrumRoll = Once("play/drum-roll", seconds: 1.2, tape => tape
-            .Repeat(12, interval: 0.06, turn => Brush(tape, hertz: 0, seconds: 0, level: 0.3 + 0.04 * turn))
+            .Repeat(12, interval: 0.06, turn => Brush(tape, hertz: 0, seconds: 0, level: 0.3 + 0.04 * turn)) // it ignores pitch and length
             .AtSecond(0.76).Drum(hertz: 200, ring: 0.4));
 
         public static readonly SoundAsset Triangle = Once("play/triangle", seconds: 1.8, tape => tape
@@ -54,6 +55,7 @@ public static partial class Sounds
                 .Strike(Resonator.Drumhead, hertz: 260, ring: 0.15, level: 0.7)
                 .Clatter(Resonator.Metal, count: 7, within: 0.08, hertz: 3300, ring: 0.3)));
 
+        /// <summary>Defines a sound for each key, from C to the next C.</summary>
         private static SoundAsset[] Scale(string path, Instrument instrument, int octave) =>
         [
             .. "CDEFGAB".Select(letter => $"{letter}{octave}").Append($"C{octave + 1}")

@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>Buttons and menus.</summary>
+    /// <summary>Buttons and menus. <see cref="Song"/> tells how notes are written.</summary>
     public static class Ui
     {
         public static readonly SoundAsset Click = Once("ui/click", seconds: 0.16, tape => tape

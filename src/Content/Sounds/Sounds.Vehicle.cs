@@ -4,7 +4,10 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>Vehicles of the street and the sea. Those that the toy phone calls are in <see cref="CalledVehicle"/>.</summary>
+    /// <summary>
+    /// Vehicles of the street and the sea. Those that the toy phone calls are in <see cref="CalledVehicle"/>. <see cref="Song"/> tells how
+    /// notes are written.
+    /// </summary>
     public static class Vehicle
     {
         public static readonly SoundAsset CarEngine = Loop("vehicle/car-engine", seconds: 2, tape => tape

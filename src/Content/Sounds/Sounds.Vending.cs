@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of vending machines.</summary>
+    /// <summary>The sounds of vending machines. <see cref="Song"/> tells how notes are written.</summary>
     public static class Vending
     {
         /// <summary>The spiral turns, and pushes an item forward.</summary>

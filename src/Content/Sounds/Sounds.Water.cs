@@ -2,6 +2,7 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>Water that drips, runs, pours and splashes.</summary>
     public static class Water
     {
         public static readonly SoundAsset Drip = Once("water/drip", seconds: 0.35, tape => tape

@@ -2,6 +2,7 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>Rain, wind and thunder.</summary>
     public static class Weather
     {
         public static readonly SoundAsset Rain = Loop("weather/rain", seconds: 8, tape => tape

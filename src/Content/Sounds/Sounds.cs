@@ -10,6 +10,7 @@ namespace Content;
 /// </remarks>
 public static partial class Sounds
 {
+    /// <summary>All sounds that are declared in this class and elsewhere in the game.</summary>
     public static IEnumerable<SoundAsset> All => GameContent.Setup.Assets.OfType<SoundAsset>();
 
     /// <summary>
@@ -26,7 +27,9 @@ public static partial class Sounds
     internal static SoundAsset Once(string name, double seconds, Action<Tape> record, Loudness loudness = Loudness.Normal) =>
         new(name, SoundRecipe.Once(seconds, record, loudness));
 
-    /// <summary>Defines a sound that is heard at every touch. It plays a little higher or lower each time.</summary>
+    /// <summary>
+    /// Defines a sound that plays once, a little higher or lower each time. This is for sounds that are heard very often.
+    /// </summary>
     private static SoundAsset Varying(string name, double seconds, Action<Tape> record, Loudness loudness = Loudness.Normal) =>
         new(name, SoundRecipe.Once(seconds, record, loudness, varies: true));
 
@@ -35,8 +38,8 @@ public static partial class Sounds
     private static SoundAsset Loop(string name, double seconds, Action<Tape> record, Loudness loudness = Loudness.Soft) =>
         new(name, SoundRecipe.Loop(seconds, record, loudness));
 
-    /// <summary>Defines a song that goes on until it is stopped.</summary>
-    private static SoundAsset Loop(string name, Song song, Loudness loudness = Loudness.Normal) =>
+    /// <summary>Defines a song that goes on until it is stopped. What dances or plays to the song can ask for its beat.</summary>
+    private static SoundAsset LoopSong(string name, Song song, Loudness loudness = Loudness.Normal) =>
         new(name, SoundRecipe.Loop(song.Seconds, song.Record, loudness)) { BeatSeconds = (float)song.BeatSeconds };
 
     /// <summary>Defines the background sound of a place at night: eight long chords, and over them a slow tune.</summary>
@@ -46,18 +49,18 @@ public static partial class Sounds
     {
         const double CHORD_SECONDS = 3;
         return Loop(name, seconds: 8 * CHORD_SECONDS, tape => tape
-            .Wash(hertz: 240, level: 0.035, sharpness: 0.7)
-            .Chords(Instruments.Strings, beatSeconds: CHORD_SECONDS, chords, "all", level: 0.14)
+            .Wash(hertz: 240, level: 0.035, sharpness: 0.7) // the air of the quiet room
+            .Chords(Instruments.Strings, beatSeconds: CHORD_SECONDS, chords, figure: "all", level: 0.14)
             .Notes(instrument, beatSeconds: CHORD_SECONDS / 2, tune, level)
             .Echo(share: 0.4), Loudness.Faint);
     }
 
-    /// <summary>Defines three variants of a sound, so that it can vary when it is heard several times in a row.</summary>
-    /// <param name="record">Records one variant. It gets a factor by which to change the pitches.</param>
+    /// <summary>Defines three variants of a sound, each of which has other pitches.</summary>
+    /// <param name="record">Records one variant. It gets a factor for the pitches.</param>
     private static SoundAsset[] ThreeVariants(
         string name, double seconds, Action<Tape, double> record, Loudness loudness = Loudness.Normal)
     {
-        double[] factors = [1, 0.88, 1.13];
-        return [.. factors.Select((factor, take) => Once($"{name}-{take + 1}", seconds, tape => record(tape, factor), loudness))];
+        double[] factors = [1, 0.88, 1.13]; // as it is, and about two semitones lower and higher
+        return [.. factors.Select((factor, i) => Once($"{name}-{i + 1}", seconds, tape => record(tape, factor), loudness))];
     }
 }

@@ -23,7 +23,7 @@ internal static class DoorSigns
 
         Piece atNight = window.AddGroup("By night");
         Piece[] picturesAtNight = Put(sign, atNight);
-        window.AllNight().Shows(atNight);
+        window.AtNightInScenery().Shows(atNight);
 
         // By day, a room is light though all lamps are off. So only the pictures for the night take the light of the other room.
         FlatLightRoomAmbientOverider light = window.Add<FlatLightRoomAmbientOverider>();

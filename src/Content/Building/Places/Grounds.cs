@@ -8,7 +8,7 @@ public static class Grounds
     public static readonly Asset<ColliderMaterial> Carpet = Define("Carpet", Sounds.Ground.Carpet, Puff.Dust);
     public static readonly Asset<ColliderMaterial> Grass = Define("Grass", Sounds.Ground.Grass, Puff.Leaves);
     public static readonly Asset<ColliderMaterial> Sand = Define("Sand", Sounds.Ground.Sand, Puff.Dust);
-    public static readonly Asset<ColliderMaterial> Snow = Define("Snow", Sounds.Ground.Snow, Climate.Flurry);
+    public static readonly Asset<ColliderMaterial> Snow = Define("Snow", Sounds.Ground.Snow, Precipitation.Flurry);
     public static readonly Asset<ColliderMaterial> Water = Define("Water", Sounds.Ground.Water, Puff.Drops);
 
     private static Asset<ColliderMaterial> Define(string name, SoundAsset[] sounds, Puff? puff = null) =>

@@ -31,7 +31,7 @@ internal static class CampsiteScenery
         scenery.AddGroup("Woods", ISLAND_LEFT, Board.FLOOR_Y).IgnoredByLamps().AddTileStrip(Woods, 0, width);
         scenery.Put(IslandEnd, ISLAND_LEFT, Board.FLOOR_Y);
         scenery.AddGroup("Meadow", ISLAND_LEFT, Board.FLOOR_Y).IgnoredByLamps().AddTileStrip(Meadow, 0, width);
-        scenery.AddSnowOnGround(ISLAND_LEFT + 40, isToTheLeft: false);
+        scenery.AddSnowOnGroundEndingAt(ISLAND_LEFT + 40, isToTheLeft: false);
         scenery.Put(SecretPath, Campsite.PATH_X, Board.FLOOR_Y);
     }
 

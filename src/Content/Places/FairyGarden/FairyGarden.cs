@@ -57,7 +57,7 @@ public sealed class FairyGarden : Place
     private static void AddFairysHouse(Backdrop scenery, float x, float y)
     {
         Piece mushroom = scenery.AddGroup("Red mushroom", x, y).Layers(MushroomRed).IgnoredByLamps().SnowCovers(MushroomRedSnow);
-        mushroom.LitAtNight(MushroomRedLights).AllNight().Shows(mushroom.AddLight(84, -155, size: 0.4f));
+        mushroom.LitAtNight(MushroomRedLights).AtNightInScenery().Shows(mushroom.AddLight(84, -155, size: 0.4f));
         mushroom.TouchArea(0, -340, width: 330, height: 110).Tapped().Wobbles().Sounds(Sounds.Tap.Spring).Puffs(Puff.Sparkles, 0, -420);
     }
 

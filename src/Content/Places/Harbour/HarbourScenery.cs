@@ -29,7 +29,7 @@ internal static class HarbourScenery
         water.AddTileStrip(WaterBack, y: 0, WIDTH);
         water.AddTileStrip(Pictures.Harbour.SeaBed, y: Harbour.SEA_BED_Y - Harbour.WATERLINE_Y, WIDTH);
         scenery.Put(Shore, Harbour.SHORE_X, Harbour.WATERLINE_Y);
-        scenery.AddSnowOnGround(Harbour.SHORE_X - 100, isToTheLeft: true);
+        scenery.AddSnowOnGroundEndingAt(Harbour.SHORE_X - 100, isToTheLeft: true);
 
         // Rain and snow end at the surface of the water.
         scenery.EndsWeatherAt(WaterBack, WAVES_X, Harbour.WATERLINE_Y);

@@ -50,7 +50,7 @@ internal static class SeaBedScenery
             ray.GameObject.Animate(Swaying("Swaying", degrees: 4, seconds)
                 .Alpha("", (0, 1), (seconds, LOWEST_ALPHA, Ease.InOutSine), (2 * seconds, 1, Ease.InOutSine)));
         }
-        scenery.AllNight().Hides(sunlight);
+        scenery.AtNightInScenery().Hides(sunlight);
     }
 
     /// <summary>Makes an animation that turns an object to and fro for ever.</summary>

@@ -23,7 +23,7 @@ internal static class SeaStationWindow
         Piece window = scenery.AddGroup("Sea window", x, y);
         Piece sea = window.AddGroup("Sea").WithMask(SeaWindowView);
         Piece waterByDay = sea.Put(SeaWindowView);
-        Switch atNight = scenery.AllNight();
+        Switch atNight = scenery.AtNightInScenery();
         Piece waterByNight = sea.Put(SeaWindowView).Tinted(_night);
         atNight.Shows(waterByNight).Hides(waterByDay);
 

@@ -63,7 +63,7 @@ internal static class ShipDeckScenery
         Piece deck = scenery.AddGroup("Deck", ShipDeck.BOW_X, Board.FLOOR_Y).DrawnAsIfAtY(PLANKS_DEPTH);
         deck.AddTileStrip(Deck, 0, width: ShipDeck.BOW_X, left: -ShipDeck.BOW_X);
         deck.Layers(Bow, BowRail);
-        scenery.AddSnowOnGround(end: ShipDeck.BOW_X + 60, isToTheLeft: true, depth: SNOW_DEPTH);
+        scenery.AddSnowOnGroundEndingAt(end: ShipDeck.BOW_X + 60, isToTheLeft: true, depth: SNOW_DEPTH);
     }
 
     /// <summary>Adds the stern with its own rail, which begins beyond the left end of the place.</summary>

@@ -31,7 +31,7 @@ internal static class IslandScenery
         scenery.AddGroup("Beach", SkullIsland.SHORE_X, Board.FLOOR_Y)
             .AddTileStrip(Beach, 0, SkullIsland.SHORE_X, left: -SkullIsland.SHORE_X);
         scenery.Put(Shore, SkullIsland.SHORE_X, Board.FLOOR_Y);
-        scenery.AddSnowOnGround(SkullIsland.SHORE_X - 150, isToTheLeft: true);
+        scenery.AddSnowOnGroundEndingAt(SkullIsland.SHORE_X - 150, isToTheLeft: true);
     }
 
     public static void AddIslandWater(this Stage room)

@@ -37,7 +37,7 @@ internal static class StreetMetro
     {
         Piece tunnel = metro.AddGroup("Tunnel").Glowing(amount: 0.8f);
         tunnel.WithMask(MetroArch);
-        tunnel.AllNight().Fades(tunnel.AddGroup("Light").Layers(MetroArch).Glowing());
+        tunnel.AtNightInScenery().Fades(tunnel.AddGroup("Light").Layers(MetroArch).Glowing());
         Piece train = tunnel.AddGroup("Train", 0, -100);
         train.Put(MetroTrain).ClippedToMask();
 

@@ -35,7 +35,7 @@ internal static class StreetSchool
         owl.Put(Icons.Owl).ScaledToHeight(58);
         owl.Pressed().Wobbles().Sounds(Sounds.Animal.Owl).Hops(height: 24);
         owl.CanBePulledOut();
-        school.AllNight().Shows(owl);
+        school.AtNightInScenery().Shows(owl);
     }
 
     /// <summary>Adds what stands, swims and flies behind the windows of the two classrooms.</summary>

@@ -25,7 +25,7 @@ internal static class StreetTownHouse
         Piece windows = house.AddGroup("Windows").Glowing(amount: 0.9f);
         Piece dance = windows.AddGroup("Dance floor").Glowing(); // brighter than the other windows
         Piece light = dance.Put(TownhouseDance1);
-        Switch party = dance.AllNight().Shows(light);
+        Switch party = dance.AtNightInScenery().Shows(light);
         party.Animates(light, secondsEach: 0.7f, TownhouseDance1, TownhouseDance2, TownhouseDance3);
         party.Streams(Puff.Notes, 3, -470, perSecond: 0.7f);
 

@@ -15,7 +15,7 @@ public static class Fireflies
     public static void AddFireflies(this Backdrop scenery, params (float X, float Y)[] places)
     {
         Piece swarm = scenery.AddGroup("Fireflies");
-        scenery.AllNight().Shows(swarm);
+        scenery.AtNightInScenery().Shows(swarm);
         foreach ((int index, (float x, float y)) in places.Index())
         {
             Piece firefly = swarm.AddGroup("Firefly", x, y).Glowing();

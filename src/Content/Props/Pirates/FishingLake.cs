@@ -100,7 +100,7 @@ public static class FishingLake
         Piece day = sky.AddGroup("Day");
         day.Put(Sun, 1240, -194);
         day.Put(Cloud1, 900, -226).Scaled(0.7f);
-        sky.AllNight().Fades(night).Hides(day);
+        sky.AtNightInScenery().Fades(night).Hides(day);
     }
 
     /// <summary>Adds the water, which takes touches, and everything that swims in it.</summary>

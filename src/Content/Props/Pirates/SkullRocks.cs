@@ -63,7 +63,7 @@ public static class SkullRocks
         Piece openEyes = front.Put(SkullEyesOpen);
         Piece winkingEyes = front.Put(SkullEyesWink);
         Piece glow = front.Put(SkullEyesGlow).Glowing();
-        rock.AllNight().Shows(glow);
+        rock.AtNightInScenery().Shows(glow);
         Piece face = rock.AddGroup("Face").FindableAs(FACE).TouchArea(0, -370, width: 640, height: 400);
         face.Tapped().ShowsBriefly(winkingEyes, seconds: 0.7f, inPlaceOf: openEyes).Wobbles(front).Sounds(Sounds.PirateBay.RockCalls);
     }

@@ -13,7 +13,7 @@ public static class Chillers
 
         Piece chiller = room.AddFurniture("Chiller", x, y, shadowRadius: 140).Layers(FridgeBody);
         chiller.AddGroup("Top").TouchArea(0, -366, width: 264, height: 64).Pressed().Wobbles(chiller).Sounds(Sounds.Tap.Metal)
-            .Puffs(Climate.Flurry, 0, -340); // snow, as it is so cold inside
+            .Puffs(Precipitation.Flurry, 0, -340); // snow, as it is so cold inside
         Piece inside = chiller.AddGroup("Inside").Glowing(amount: 0.6f); // the shelves are lit even at night
         Surface[] shelves = Array.ConvertAll(shelfYs, shelfY => inside.AddShelf(left: -110, right: 110, shelfY));
 

@@ -4,7 +4,9 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the arcade. Its games are in <see cref="ArcadeGame"/>.</summary>
+    /// <summary>
+    /// The sounds of the arcade. Its games are in <see cref="ArcadeGame"/>. <see cref="Song"/> tells how notes are written.
+    /// </summary>
     public static class Arcade
     {
         private static readonly Song _gameSong = new Song(BeatSeconds: 0.4, BeatsInBar: 4, "C G Am F C G F G C G Am F F G C C")
@@ -19,7 +21,7 @@ public static partial class Sounds
             .BassLine("root:1.5 root:.5 fifth:2");
 
         /// <summary>By day, an arcade game plays its song over and over.</summary>
-        public static readonly SoundAsset Day = Loop("arcade/day", _gameSong, Loudness.Faint);
+        public static readonly SoundAsset Day = LoopSong("arcade/day", _gameSong, Loudness.Faint);
 
         public static readonly SoundAsset Night = NightTune("arcade/night", Bleep, chords: "C Am F G C Em F G",
             tune: "G5 E5 A5 C6 F5 A5 B5 D5 E5 G5 B5 G5 A5 F5 D5:2", level: 0.16);

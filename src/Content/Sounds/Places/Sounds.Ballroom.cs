@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the castle's ballroom.</summary>
+    /// <summary>The sounds of the castle's ballroom. <see cref="Song"/> tells how notes are written.</summary>
     public static class Ballroom
     {
         /// <summary>The length of a beat of the waltz. Dancers and musicians move in time with it.</summary>
@@ -41,7 +41,7 @@ public static partial class Sounds
             .Notes(MusicBox, SLOW_BEAT_SECONDS, "G5:2 E5 | D5:2 F5 | G5 D5 B4 | C5:3 | -:12", level: 0.1)
             .Echo(share: 0.6), Loudness.Faint);
 
-        public static readonly SoundAsset Waltz = Loop("music/waltz", _waltz);
+        public static readonly SoundAsset Waltz = LoopSong("music/waltz", _waltz);
 
         /// <summary>Two trumpets announce a guest.</summary>
         public static readonly SoundAsset Fanfare = Once("ball/fanfare", seconds: 1.8, tape => tape

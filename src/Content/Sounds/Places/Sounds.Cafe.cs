@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the café.</summary>
+    /// <summary>The sounds of the café. <see cref="Song"/> tells how notes are written.</summary>
     public static class Cafe
     {
         private static readonly Song _waltz = new Song(BeatSeconds: 0.42, BeatsInBar: 3, "F C C F F C C F Bb F C F Bb F C F")
@@ -16,7 +16,7 @@ public static partial class Sounds
             .BassLine("root:3");
 
         /// <summary>By day, an accordion plays a waltz.</summary>
-        public static readonly SoundAsset Day = Loop("cafe/day", _waltz, Loudness.Faint);
+        public static readonly SoundAsset Day = LoopSong("cafe/day", _waltz, Loudness.Faint);
 
         public static readonly SoundAsset Night = NightTune("cafe/night", MusicBox, chords: "F C Bb F Dm Bb C F",
             tune: "A5 C6 G5 E5 D6 Bb5 A5 F5 F5 A5 D6 Bb5 G5 E5 F5:2");

@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the island with the campsite.</summary>
+    /// <summary>The sounds of the island with the campsite. <see cref="Song"/> tells how notes are written.</summary>
     public static class Camp
     {
         private static readonly double[] _scaleHertz = // C major, from C5 to D6

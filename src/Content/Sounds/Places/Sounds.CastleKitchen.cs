@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the castle's kitchen.</summary>
+    /// <summary>The sounds of the castle's kitchen. <see cref="Song"/> tells how notes are written.</summary>
     public static class CastleKitchen
     {
         private static readonly Song _waltz = new Song(BeatSeconds: 0.3, BeatsInBar: 3, "C G C F C G G C F C G C F C G C C G C C")
@@ -16,7 +16,7 @@ public static partial class Sounds
             .BassLine("root:3");
 
         /// <summary>By day, a clarinet plays a waltz.</summary>
-        public static readonly SoundAsset Day = Loop("castle-kitchen/day", _waltz, Loudness.Faint);
+        public static readonly SoundAsset Day = LoopSong("castle-kitchen/day", _waltz, Loudness.Faint);
 
         /// <summary>By night: embers, a cricket, and a music box.</summary>
         public static readonly SoundAsset Night = Loop("castle-kitchen/night", seconds: 24, tape => tape

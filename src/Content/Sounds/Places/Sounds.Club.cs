@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the club, where a band and a disc jockey play.</summary>
+    /// <summary>The sounds of the club, where a band and a disc jockey play. <see cref="Song"/> tells how notes are written.</summary>
     public static class Club
     {
         private static readonly Instrument _saxophone = (tape, hertz, seconds, level) => tape
@@ -39,13 +39,17 @@ public static partial class Sounds
 
         /// <summary>The songs that the disc jockey plays, one after another.</summary>
         public static readonly SoundAsset[] DjSongs =
-            [ClubSong("jump", ClubSongs.Jump), ClubSong("sneak", ClubSongs.Sneak), ClubSong("conga", ClubSongs.CongaLine)];
+        [
+            LoopSong("music/club-jump", ClubSongs.Jump),
+            LoopSong("music/club-sneak", ClubSongs.Sneak),
+            LoopSong("music/club-conga", ClubSongs.CongaLine),
+        ];
 
         /// <summary>The songs of the jukebox. Two of them are also played on the radio.</summary>
-        public static readonly SoundAsset[] JukeboxSongs = [ClubSong("twist", ClubSongs.Twist), Music.Radio[0], Music.Radio[1]];
+        public static readonly SoundAsset[] JukeboxSongs = [LoopSong("music/club-twist", ClubSongs.Twist), Music.Radio[0], Music.Radio[1]];
 
         /// <summary>The drummer of the band.</summary>
-        public static readonly SoundAsset Drumming = Loop("club/drumming", ClubSongs.Drums);
+        public static readonly SoundAsset Drumming = LoopSong("club/drumming", ClubSongs.Drums);
 
         public static readonly SoundAsset Saxophone = Once("club/saxophone", seconds: 1.6, tape => tape
             .Notes(_saxophone, beatSeconds: 0.16, "G4 A4 C5 D5 E5:2 D5 C5:2")
@@ -81,8 +85,6 @@ public static partial class Sounds
             Line(3, "G4 G4 G5 E5 C5 B4 A4:2"),
             Line(4, "F5 F5 E5 C5 D5 C5:3"),
         ];
-
-        private static SoundAsset ClubSong(string name, Song song) => Loop($"music/club-{name}", song);
 
         private static SoundAsset DrumOf(string name, double hertz) => Once($"club/drum-{name}", seconds: 0.5, tape => tape
             .Drum(hertz, ring: 0.45));

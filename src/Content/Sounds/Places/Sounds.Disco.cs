@@ -22,6 +22,6 @@ public static partial class Sounds
 
         public static readonly SoundAsset OnStage = Track("on-stage", DiscoSongs.OnStage);
 
-        private static SoundAsset Track(string name, Song song) => Loop($"music/disco-{name}", song);
+        private static SoundAsset Track(string name, Song song) => LoopSong($"music/disco-{name}", song);
     }
 }

@@ -4,19 +4,17 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the castle's fair.</summary>
+    /// <summary>The sounds of the castle's fair. <see cref="Song"/> tells how notes are written.</summary>
     public static class Fair
     {
         /// <summary>The carousel's barrel organ.</summary>
-        public static readonly SoundAsset Carousel = Loop("music/carousel", FairSongs.Carousel);
+        public static readonly SoundAsset Carousel = LoopSong("music/carousel", FairSongs.Carousel);
 
         /// <summary>By day: the barrel organ from afar, children who laugh, and birds.</summary>
         public static readonly SoundAsset Day = Loop("fair/day", seconds: 16, tape => tape
             .Wash(hertz: [420, 600, 380, 420], level: 0.1, sharpness: 1.5, tremolo: new(Rate: 0.25, Depth: 0.5))
             .AtSecond(1).Notes(Flute, beatSeconds: 0.42, "G5:2 E5 C6:2 G5 A5 F5 A5 G5:3", level: 0.09)
-            .AtSecond(7.5)
-            .Repeat(4, interval: 0.15, turn => tape
-                .Say(new(Hertz: 430, FormantScale: 1.4), "hii", seconds: 0.12, pitchFactor: 1.2 - 0.07 * turn, level: 0.2))
+            .AtSecond(7.5).LaughingChild(level: 0.2)
             .AtSecond(10).Birdsong(hertz: 2500, chirps: 4, level: 0.3)
             .AtSecond(13).Notes(Glockenspiel, beatSeconds: 0.3, "C6 E6 G6:2", level: 0.06)
             .Echo(share: 0.45), Loudness.Faint);

@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the fairy garden, with its giant flowers.</summary>
+    /// <summary>The sounds of the fairy garden, with its giant flowers. <see cref="Song"/> tells how notes are written.</summary>
     public static class FairyGarden
     {
         /// <summary>By day: a stream, birds, and bellflowers that ring in the wind.</summary>

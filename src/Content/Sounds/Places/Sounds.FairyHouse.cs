@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the fairies' house.</summary>
+    /// <summary>The sounds of the fairies' house. <see cref="Song"/> tells how notes are written.</summary>
     public static class FairyHouse
     {
         private static readonly Song _song = new Song(BeatSeconds: 0.3, BeatsInBar: 3, "C F C G C F G C Am F C G F C G C C F G C")
@@ -34,7 +34,10 @@ public static partial class Sounds
         /// </summary>
         public static readonly SoundAsset[] MushroomNotes =
         [
-            MushroomNote("first", "C5 E5"), MushroomNote("second", "E5 G5"), MushroomNote("third", "G5 C6"), MushroomNote("fourth", "C6 E6"),
+            MushroomNote("first", "C5 E5"),
+            MushroomNote("second", "E5 G5"),
+            MushroomNote("third", "G5 C6"),
+            MushroomNote("fourth", "C6 E6"),
         ];
 
         /// <summary>A fairy or a glow-worm giggles.</summary>

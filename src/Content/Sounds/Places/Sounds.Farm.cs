@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the farm: vegetables, animals and tools.</summary>
+    /// <summary>The sounds of the farm: vegetables, animals and tools. <see cref="Song"/> tells how notes are written.</summary>
     public static class Farm
     {
         /// <summary>A seedling pushes up out of the earth.</summary>

@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The fishing game at the lake in the clouds.</summary>
+    /// <summary>The fishing game at the lake in the clouds. <see cref="Song"/> tells how notes are written.</summary>
     public static class Fishing
     {
         /// <summary>The line is cast: the rod swishes, and the reel runs.</summary>

@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the galley, which is the pirate ship's kitchen.</summary>
+    /// <summary>The sounds of the galley, which is the pirate ship's kitchen. <see cref="Song"/> tells how notes are written.</summary>
     public static class Galley
     {
         private static readonly Song _shanty = new Song(BeatSeconds: 0.34, BeatsInBar: 4, "F F C C F Bb C F Bb F C F Bb F G C")
@@ -15,7 +15,7 @@ public static partial class Sounds
             .Backing(Ukulele, "- all - all", level: 0.22)
             .BassLine("root:2 fifth:2");
 
-        public static readonly SoundAsset Day = Loop("galley/day", _shanty, Loudness.Faint);
+        public static readonly SoundAsset Day = LoopSong("galley/day", _shanty, Loudness.Faint);
 
         public static readonly SoundAsset Night = Loop("galley/night", seconds: 24, tape => tape
             .Wash(hertz: [380, 900, 520, 380], level: 0.09, sharpness: 1.2, tremolo: new(Rate: 0.166, Depth: 0.8))

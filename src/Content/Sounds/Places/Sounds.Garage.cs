@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the garage, where cars are washed and repaired.</summary>
+    /// <summary>The sounds of the garage, where cars are washed and repaired. <see cref="Song"/> tells how notes are written.</summary>
     public static class Garage
     {
         private static readonly Song _working = new Song(BeatSeconds: 0.36, BeatsInBar: 4, "C F C G C F G C F C G Am F C G G")
@@ -16,7 +16,7 @@ public static partial class Sounds
             .BassLine("root:2 root:2");
 
         /// <summary>By day, a marimba plays while cars are mended.</summary>
-        public static readonly SoundAsset Day = Loop("garage/day", _working, Loudness.Faint);
+        public static readonly SoundAsset Day = LoopSong("garage/day", _working, Loudness.Faint);
 
         /// <summary>By night: a hum, and a clink somewhere in the dark.</summary>
         public static readonly SoundAsset Night = Loop("garage/night", seconds: 12, tape => tape

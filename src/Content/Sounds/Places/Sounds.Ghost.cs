@@ -4,7 +4,9 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the pirate ship's ghosts, which are shy and giggle a lot.</summary>
+    /// <summary>
+    /// The sounds of the pirate ship's ghosts, which are shy and giggle a lot. <see cref="Song"/> tells how notes are written.
+    /// </summary>
     public static class Ghost
     {
         private static readonly Song _waltz = new Song(BeatSeconds: 0.34, BeatsInBar: 3, "Am Dm E Am Dm G C E Am Dm E Am F Dm E Am")
@@ -30,7 +32,7 @@ public static partial class Sounds
             .Echo(share: 0.5), Loudness.Faint);
 
         /// <summary>The haunted piano plays by itself.</summary>
-        public static readonly SoundAsset Waltz = Loop("ghost/waltz", _waltz);
+        public static readonly SoundAsset Waltz = LoopSong("ghost/waltz", _waltz);
 
         /// <summary>A ghost comes out of a curtain, howls, and can't help giggling.</summary>
         public static readonly SoundAsset Howl = Once("ghost/hooo", seconds: 1.5, tape => tape

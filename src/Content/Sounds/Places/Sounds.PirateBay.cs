@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the pirate bay.</summary>
+    /// <summary>The sounds of the pirate bay. <see cref="Song"/> tells how notes are written.</summary>
     public static class PirateBay
     {
         /// <summary>By day: waves that lap against wood, gulls, and now and then a rope that creaks.</summary>

@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the puzzle island.</summary>
+    /// <summary>The sounds of the puzzle island. <see cref="Song"/> tells how notes are written.</summary>
     public static class PuzzleIsland
     {
         /// <summary>By day: small waves, birds, and far away somebody who plays a marimba.</summary>

@@ -4,7 +4,9 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the beauty salon, and of the magic that makes people float and shrink.</summary>
+    /// <summary>
+    /// The sounds of the beauty salon, and of the magic that makes people float and shrink. <see cref="Song"/> tells how notes are written.
+    /// </summary>
     public static class Salon
     {
         private static readonly Song _waltz = new Song(BeatSeconds: 0.42, BeatsInBar: 3, "C Em F C Am Em Dm G C Em F C Am Dm G C")
@@ -16,7 +18,7 @@ public static partial class Sounds
             .BassLine("root:3");
 
         /// <summary>By day, a music box plays a waltz.</summary>
-        public static readonly SoundAsset Day = Loop("salon/day", _waltz, Loudness.Faint);
+        public static readonly SoundAsset Day = LoopSong("salon/day", _waltz, Loudness.Faint);
 
         public static readonly SoundAsset Night = NightTune("salon/night", MusicBox, chords: "C Em F G Am Em F G",
             tune: "E5 G5 B5 C6 A5 F5 G5 D5 C6 A5 G5 B5 A5 C6 B5:2");

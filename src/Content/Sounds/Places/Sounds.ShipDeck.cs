@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the pirate ship's deck.</summary>
+    /// <summary>The sounds of the pirate ship's deck. <see cref="Song"/> tells how notes are written.</summary>
     public static class ShipDeck
     {
         private const double LOOP_SECONDS = 14; // of the background sounds

@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the railway station.</summary>
+    /// <summary>The sounds of the railway station. <see cref="Song"/> tells how notes are written.</summary>
     public static class Station
     {
         private static readonly Song _travelling = new Song(
@@ -16,7 +16,7 @@ public static partial class Sounds
             .Backing(Ukulele, "all - all -", level: 0.16)
             .BassLine("root:2 root:2");
 
-        public static readonly SoundAsset Day = Loop("station/day", _travelling, Loudness.Faint);
+        public static readonly SoundAsset Day = LoopSong("station/day", _travelling, Loudness.Faint);
 
         public static readonly SoundAsset Night = Loop("station/night", seconds: 12, tape => tape
             .Wash(hertz: 200, level: 0.04, sharpness: 0.7).Drone(hertz: 82, level: 0.03, Timbre.Reedy)

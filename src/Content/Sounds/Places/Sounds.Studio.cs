@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the art studio.</summary>
+    /// <summary>The sounds of the art studio. <see cref="Song"/> tells how notes are written.</summary>
     public static class Studio
     {
         private static readonly Song _skipping = new Song(BeatSeconds: 0.3, BeatsInBar: 4, "C Am F G C Am Dm G C Em F G F G C C")
@@ -16,7 +16,7 @@ public static partial class Sounds
             .BassLine("root:2 root:2");
 
         /// <summary>By day, a marimba plays a cheerful song.</summary>
-        public static readonly SoundAsset Day = Loop("studio/day", _skipping, Loudness.Faint);
+        public static readonly SoundAsset Day = LoopSong("studio/day", _skipping, Loudness.Faint);
 
         public static readonly SoundAsset Night = NightTune("studio/night", MusicBox, chords: "C Am F G F C Dm G",
             tune: "E5 G5 C6 B5 A5 G5 F5 D5 A5 C6 G5 E5 F5 A5 G5:2");

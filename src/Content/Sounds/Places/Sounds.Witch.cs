@@ -4,7 +4,10 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the witch's kitchen, and of the creatures that come out of her cauldron.</summary>
+    /// <summary>
+    /// The sounds of the witch's kitchen, and of the creatures that come out of her cauldron. <see cref="Song"/> tells how notes are
+    /// written.
+    /// </summary>
     public static class Witch
     {
         private static readonly Song _waltz = new Song(

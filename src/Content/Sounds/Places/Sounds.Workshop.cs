@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The sounds of the castle's workshop, where dolls are sewn.</summary>
+    /// <summary>The sounds of the castle's workshop, where dolls are sewn. <see cref="Song"/> tells how notes are written.</summary>
     public static class Workshop
     {
         /// <summary>The sewing machine runs: its needle ticks, and its motor hums.</summary>

@@ -1,7 +1,7 @@
 namespace Content;
 
 /// <summary>
-/// The layers from which the background sounds of places are put together, such as wind, birds and crickets. Each call adds one to a loop,
+/// The layers from which the background sounds of places are put together, such as wind, birds and crickets. Most calls add one to a loop,
 /// from its beginning to its end.
 /// </summary>
 internal static class AmbienceLayers
@@ -43,6 +43,10 @@ internal static class AmbienceLayers
     public static Tape Crickets(this Tape tape, double level) => tape
         .AtSecond(0).Repeat(20, interval: tape.Length / 20, _ => tape.Cricket(hertz: 3800, level * tape.Random(0.5, 1)))
         .Scatter(count: 11, within: tape.Length, _ => tape.Cricket(hertz: 4300, 0.4 * level));
+
+    /// <summary>Adds a child who laughs, from the tape's cursor on.</summary>
+    public static Tape LaughingChild(this Tape tape, double level) => tape.Repeat(4, interval: 0.15, turn => tape
+        .Say(new(Hertz: 430, FormantScale: 1.4), "hii", seconds: 0.12, pitchFactor: 1.2 - 0.07 * turn, level));
 
     public static Tape DistantCars(this Tape tape, int count) => tape
         .AtSecond(0).Scatter(count, within: tape.Length - 2, _ => tape

@@ -2,12 +2,16 @@ using static Content.Instruments;
 
 namespace Content;
 
-/// <summary>The songs of the disco. Their drums pause now and then, because the coloured lamps follow them.</summary>
+/// <summary>
+/// The songs of the disco. Their drums pause now and then, and with them the coloured lamps, which follow the music. <see cref="Song"/>
+/// tells how notes are written.
+/// </summary>
 internal static class DiscoSongs
 {
     private const string FOUR_TO_THE_FLOOR = "C3 C3 C3 C3";
     private const string OFF_BEATS = "-:.5 C5 C5 C5 C5:.5";
 
+    // The parts for the drums are tunes, not backings, because they differ from bar to bar. A tune must be as long as the row of chords.
     public static readonly Song Boogie = new Song(BeatSeconds: 0.48, BeatsInBar: 4, "C Am F G C Am G C")
         .Tune(Trumpet, """
             G5:.5 G5:.5 -:.5 E5:.5 G5 C6 | A5:1.5 G5:.5 E5:2 | F5:.5 F5:.5 -:.5 A5:.5 C6 A5 | G5:3 - |
@@ -47,5 +51,6 @@ internal static class DiscoSongs
         .Backing(Ukulele, "all:.5 all:.5 - all:.5 all:.5 -", level: 0.16)
         .BassLine("root:2 fifth:2");
 
+    /// <summary>Returns the notes of a bar that is played several times in a row.</summary>
     private static string Bars(string bar, int count) => string.Join(" | ", Enumerable.Repeat(bar, count));
 }

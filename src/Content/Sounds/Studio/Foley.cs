@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// Small everyday noises, from which many sounds are put together. Each is recorded at the tape's cursor. Pitches are in hertz, and times
-/// in seconds.
+/// Small everyday noises, from which many sounds are put together. Each is recorded at the tape's cursor. The numbers in these recipes were
+/// chosen by ear.
 /// </summary>
 internal static class Foley
 {
@@ -32,7 +32,7 @@ internal static class Foley
     public static Tape Bubble(this Tape tape, double hertz, double level = 1) =>
         tape.Tone(seconds: 0.03 + 30 / hertz, [hertz, 1.25 * hertz, 1.9 * hertz], level, new(Attack: 0.004, Release: 0.02, Decay: 3.5));
 
-    /// <param name="within">The time over which the bubbles are spread.</param>
+    /// <param name="within">The seconds over which the bubbles are spread.</param>
     /// <param name="lowestHertz">The lowest pitch of a bubble.</param>
     /// <param name="highestHertz">The highest pitch of a bubble.</param>
     public static Tape Bubbles(this Tape tape, int count, double within, double lowestHertz, double highestHertz, double level = 1) =>
@@ -56,7 +56,7 @@ internal static class Foley
     /// <summary>Adds something that sticks and slips again and again, such as a hinge, a rope, a zip or a ratchet.</summary>
     public static Tape Creak(this Tape tape, double seconds, Contour slipsPerSecond, double hertz, double level = 1)
     {
-        return tape.Repeat(1, interval: 0, _ => RecordSlips()); // one turn, in which AtSecond counts from the cursor
+        return tape.Group(RecordSlips);
 
         void RecordSlips()
         {
@@ -84,19 +84,22 @@ internal static class Foley
             tape.Strike(Resonator.Tine, hertz, ring: 0.7, level);
         });
 
-    /// <summary>Adds a word of a parrot.</summary>
+    /// <summary>Adds a word that a parrot says.</summary>
     /// <param name="sounds">See <see cref="Tape.Say"/>.</param>
     public static Tape Squawk(this Tape tape, string sounds, double seconds, Contour pitchFactor) =>
         tape.Say(new(Hertz: 620, FormantScale: 1.6, Breath: 0.3), sounds, seconds, pitchFactor, tremolo: new(Rate: 58, Depth: 0.5));
 
+    /// <summary>Adds one chirp of a bird or a mouse.</summary>
     public static Tape Chirp(this Tape tape, double seconds, Contour hertz, double level = 1) =>
         tape.Tone(seconds, hertz, level, Envelope.Swell, vibrato: new(Rate: 45, Depth: 0.015));
 
+    /// <summary>Adds a bird that chirps several times, each time a little differently.</summary>
     public static Tape Birdsong(this Tape tape, double hertz, int chirps, double level = 1) =>
         tape.Repeat(chirps, interval: tape.Random(0.11, 0.17), _ =>
             tape.Chirp(seconds: tape.Random(0.06, 0.11), [hertz * tape.Random(0.8, 1), hertz * 1.25, hertz * tape.Random(0.8, 1.3)],
                 level));
 
+    /// <summary>Adds one call of a cricket, which is four short chirps.</summary>
     public static Tape Cricket(this Tape tape, double hertz, double level = 1) =>
         tape.Repeat(4, interval: 0.036, _ => tape.Tone(seconds: 0.028, hertz, level, Envelope.Swell));
 
@@ -110,10 +113,10 @@ internal static class Foley
         tape.Repeat(2 * seconds, interval: 0.5, turn => tape.Strike(Resonator.Wood, hertz: turn % 2 == 0 ? 1150 : 860, ring: 0.08, level));
 
     /// <summary>Adds a motor that runs through the whole of a loop.</summary>
-    /// <param name="beatsPerSecond">How often it throbs.</param>
-    /// <param name="air">The level of its rushing air.</param>
+    /// <param name="beatsPerSecond">How often the motor throbs.</param>
+    /// <param name="air">The level of the rushing air.</param>
     public static Tape Motor(this Tape tape, double hertz, double beatsPerSecond, double air = 0.3) => tape
         .Drone(hertz, level: 1, Timbre.Buzzy, tremolo: new(beatsPerSecond, Depth: 0.4))
-        .Drone(2.02 * hertz, level: 0.35, Timbre.Round)
+        .Drone(2.02 * hertz, level: 0.35, Timbre.Round) // a little more than an octave higher, so that the motor rattles
         .Wash(6 * hertz, level: air, tremolo: new(beatsPerSecond, Depth: 0.6));
 }

@@ -56,10 +56,10 @@ public partial class ManagerEvents
         /// <summary>The numbers are saved.</summary>
         public enum Type { TurningToDay = 0, TurningToNight = 1 }
 
-        internal FrameworkEvent? DayBegins => events1;
-        internal FrameworkEvent? NightBegins => events2;
-        internal FrameworkEvent? SunComesOut => events3;
-        internal FrameworkEvent? RainBegins => events4;
-        internal FrameworkEvent? SnowBegins => events5;
+        public FrameworkEvent? DayBegins { get => events1; set => events1 = value; }
+        public FrameworkEvent? NightBegins { get => events2; set => events2 = value; }
+        public FrameworkEvent? SunComesOut { get => events3; set => events3 = value; }
+        public FrameworkEvent? RainBegins { get => events4; set => events4 = value; }
+        public FrameworkEvent? SnowBegins { get => events5; set => events5 = value; }
     }
 }

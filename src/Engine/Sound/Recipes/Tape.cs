@@ -62,6 +62,13 @@ public sealed partial class Tape
         return this;
     }
 
+    /// <summary>Records something in which <see cref="AtSecond"/> counts from the cursor, and then puts the cursor back.</summary>
+    public Tape Group(Action record)
+    {
+        RecordLater(0, record);
+        return this;
+    }
+
     /// <summary>Returns how many samples so many seconds take.</summary>
     internal static int Frames(double seconds) => (int)Math.Round(seconds * FREQUENCY);
 

@@ -1,7 +1,7 @@
 namespace Content;
 
 /// <summary>Makes pieces of a place change with the hour and the weather, such as windows that light up at night.</summary>
-public static class Hours
+public static class HoursAndWeather
 {
     internal static bool IsNight => ManagerRunner.Find<EnvironmentManager>() is { isDaytime: false };
 
@@ -14,10 +14,10 @@ public static class Hours
         public Switch AtNight() => piece.AddNightSwitch(startsOn: false);
 
         /// <summary>
-        /// Adds such a switch as <see cref="AtNight"/> for scenery, which is built anew at each visit. At night it is on from the
-        /// beginning, so that nobody sees the scenery change as the place opens.
+        /// Adds a switch like <see cref="AtNight"/> to scenery, which is built anew at each visit. If the place is built at night, the
+        /// switch is on from the beginning, so that nobody sees the scenery change as the place opens.
         /// </summary>
-        public Switch AllNight() => piece.AddNightSwitch(startsOn: IsNight);
+        public Switch AtNightInScenery() => piece.AddNightSwitch(startsOn: IsNight);
 
         /// <summary>Covers a window with another view at night, which is a little brighter than the room.</summary>
         public Piece ShowsAtNight(Picture view)
@@ -27,22 +27,26 @@ public static class Hours
         }
 
         /// <summary>
-        /// Adds a switch that is on in these weathers. Use it only for scenery, which is built for sunshine at each visit: when a place
-        /// opens, only rain and snow are announced.
+        /// Adds a switch that is on in these weathers. Use it only for scenery. The switch starts as if the sun shone, because rain and
+        /// snow are announced when a place opens, but sunshine is not.
         /// </summary>
         public Switch InWeather(params WeatherState[] weathers)
         {
             Switch state = piece.AddSwitch(isOn: weathers.Contains(WeatherState.sunny));
-            ActionConditions change = state.AddIdempotentAction(); // turns the switch on when it is executed, and off when it is reverted
+            ActionConditions change = state.AddIdempotentAction();
             piece.Listen(new()
             {
-                events3 = EventOf(WeatherState.sunny),
-                events4 = EventOf(WeatherState.rain),
-                events5 = EventOf(WeatherState.snow),
+                SunComesOut = SwitchIn(WeatherState.sunny),
+                RainBegins = SwitchIn(WeatherState.rain),
+                SnowBegins = SwitchIn(WeatherState.snow),
             });
             return state;
 
-            FrameworkEvent EventOf(WeatherState weather) => Calling(weathers.Contains(weather) ? change.Execute : change.Revert);
+            FrameworkEvent SwitchIn(WeatherState weather)
+            {
+                bool isOn = weathers.Contains(weather);
+                return Calling(isOn ? change.Execute : change.Revert);
+            }
         }
 
         /// <summary>Lights the windows of a house while it is night.</summary>
@@ -51,12 +55,12 @@ public static class Hours
         public Piece LitAtNight(Picture lights, PlaceDefinition? behind = null)
         {
             Piece windows = piece.AddGroup("Lights").Layers(lights).Glowing().IgnoredByLamps().IgnoredByFingers();
-            piece.AllNight().Fades(windows);
+            piece.AtNightInScenery().Fades(windows);
             if (behind is null) return piece;
 
-            FlatLightRoomAmbientHandler lamps = windows.Add<FlatLightRoomAmbientHandler>();
-            lamps.roomName = behind.Name;
-            lamps.flatLightReceivers = [windows.GetOrAdd<FlatLightReceiver>()];
+            FlatLightRoomAmbientHandler lightBehind = windows.Add<FlatLightRoomAmbientHandler>(); // makes the windows as bright as the room
+            lightBehind.roomName = behind.Name;
+            lightBehind.flatLightReceivers = [windows.GetOrAdd<FlatLightReceiver>()];
             return piece;
         }
 
@@ -64,14 +68,10 @@ public static class Hours
         {
             Switch night = piece.AddSwitch(startsOn);
 
-            // The hour is announced again whenever a place opens. Only a change may move the switch: otherwise, a lamp that the child has
-            // put out at night would come on again.
+            // The hour is announced again whenever a place opens. This action does nothing if the switch is in the right position already.
+            // Otherwise, a lamp that the child has put out at night would come on again.
             ActionConditions change = night.AddIdempotentAction();
-            piece.Listen(new()
-            {
-                events1 = Calling(change.Revert), // daybreak
-                events2 = Calling(change.Execute), // nightfall
-            });
+            piece.Listen(new() { DayBegins = Calling(change.Revert), NightBegins = Calling(change.Execute) });
             return night;
         }
 
