@@ -57,8 +57,7 @@ public static class Weathering
         }
 
         /// <summary>
-        /// Lets icicles grow below the edge of a roof in the snow, and drops fall from that edge in the rain. Use it only for scenery,
-        /// since <see cref="RememberWeatherOn"/> remembers nothing else.
+        /// Lets icicles grow below the edge of a roof in the snow, and drops fall from that edge in the rain. Use it only for scenery.
         /// </summary>
         public Piece AddEaves(float left, float right, float y)
         {
