@@ -102,7 +102,7 @@ public static partial class Washing
         {
             Switch full = toy.AddLoadSwitch(toy.Look.Put(water));
             full.TurnedOff.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -60);
-            full.TurnedOnBy(WASH);
+            full.TurnedOnBy(WASH); // which baths, seas and showers send, but watering cans don't
 
             // Drinks that are poured into the bucket are seen as well.
             Rect surface = water.DrawnArea;

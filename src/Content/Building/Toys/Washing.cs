@@ -1,12 +1,14 @@
 namespace Content;
 
-/// <summary>
-/// Lets toys get dirty and come clean, and makes sponges, soaps and brushes of others. A tool sends a key such as "wash" to each thing that
-/// it is rubbed over, and the thing reacts to the keys that it knows.
-/// </summary>
+/// <summary>Lets toys get dirty and come clean, and makes sponges, soaps and brushes of others.</summary>
 /// <remarks>
-/// A thing notices tools by its skin, a zone that is a little larger than the thing. The components on the skin know the keys. Tools are in
-/// Washing.Tools.cs, and water is in Washing.Water.cs.
+/// Things and tools only know each other by keys, such as "wash":
+/// <list type="bullet">
+/// <item>Each thing that can be rubbed has a skin, a zone that is a little larger than the thing.</item>
+/// <item>A tool sends its key to each skin over which it is held. Tools are in Washing.Tools.cs.</item>
+/// <item>Water sends keys to the things in it. Water is in Washing.Water.cs.</item>
+/// <item>An <see cref="ActionReaction"/> on the skin, or on a part of it, lists the keys that the thing answers, and how.</item>
+/// </list>
 /// </remarks>
 public static partial class Washing
 {
@@ -18,9 +20,9 @@ public static partial class Washing
     private const string TICKLE = "tickle";
     private const string WATER = "water";
 
-    private const string SKIN = "Skin"; // the name of the object with the zone
+    private const string SKIN = "Skin"; // the name of the skin's object
 
-    // Units by which the skin is larger on each side. If the thing covered all of its skin, no tool would reach that.
+    // Units by which the skin is larger than the thing on each side. If the thing covered all of its skin, no tool would reach the skin.
     private const float SKIN_MARGIN = 0.1f;
 
     private static readonly string[] _cleaningKeys = [WASH, LATHER];
@@ -42,16 +44,13 @@ public static partial class Washing
         /// <param name="by">The key that makes the toy dirty.</param>
         internal Switch AddDirtSwitch(bool isDirty = false, string by = SOIL) => toy.Root.DirtWithin(toy.SkinBox, isDirty, by);
 
-        /// <summary>
-        /// A brush, a comb or a feather is rubbed over the toy. If the toy can also get dirty, call <see cref="AddDirtSwitch"/> first: that
-        /// always adds a skin, while this uses the one that is there.
-        /// </summary>
-        internal Moment Tickled => toy.Root.TickledWithin(toy.SkinBox);
+        /// <summary>A brush, a comb or a feather is rubbed over the toy.</summary>
+        internal Moment Tickled() => toy.Root.TickledWithin(toy.SkinBox);
 
         /// <summary>Makes an animal that likes to be brushed all over. Other animals like it only at their heads.</summary>
         public Toy LikesBrushing()
         {
-            toy.Tickled.Wobbles(toy.Look).PuffsFromTop(Puff.Hearts);
+            toy.Tickled().Wobbles(toy.Look).PuffsFromTop(Puff.Hearts);
             return toy;
         }
 
@@ -72,7 +71,7 @@ public static partial class Washing
     /// <param name="by">The key that makes the piece dirty.</param>
     internal static Switch DirtWithin(this Piece piece, Rect reach, bool isDirty, string by = SOIL)
     {
-        Switch dirt = piece.AddHoverZone(SKIN, reach, Rubbing).AddSwitch(isDirty);
+        Switch dirt = piece.GetOrAddSkin(reach).AddSwitch(isDirty);
         dirt.TurnedOn.Sounds(Sounds.Water.Squirt);
         dirt.TurnedOff.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -20);
         IEnumerable<string> cleaningKeys = _cleaningKeys.Where(key => key != by);
@@ -85,13 +84,9 @@ public static partial class Washing
     }
 
     /// <summary>A brush, a comb or a feather is rubbed over this animal.</summary>
-    /// <param name="reach">The box that feels it, in units from the pivot. It isn't needed if the animal has a skin already.</param>
-    internal static Moment TickledWithin(this Piece animal, Rect reach)
-    {
-        Piece? present = animal.Parts.FirstOrDefault(part => part.GameObject.Name == SKIN);
-        Piece skin = present ?? animal.AddHoverZone(SKIN, reach, Rubbing);
-        return skin.Hears(TICKLE) with { Owner = animal, Body = animal }; // the animal answers, and not its skin
-    }
+    /// <param name="reach">The box that feels the brush, in units from the pivot.</param>
+    internal static Moment TickledWithin(this Piece animal, Rect reach) =>
+        animal.GetOrAddSkin(reach).Hears(TICKLE) with { Owner = animal, Body = animal }; // the animal answers, and not its skin
 
     /// <summary>Adds a spot that is washed by a sponge, a soap or a spray.</summary>
     /// <returns>The moment at which that happens.</returns>
@@ -105,4 +100,9 @@ public static partial class Washing
             [.. _cleaningKeys.Select(key => new ActionReaction.Module { key = key, events = washed })];
         return spot.When(washed).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Bubbles);
     }
+
+    /// <summary>Finds the skin of a piece. If there is none yet, adds one.</summary>
+    /// <param name="reach">The box of a new skin, in units from the pivot. A skin that is there already keeps its own.</param>
+    private static Piece GetOrAddSkin(this Piece piece, Rect reach) =>
+        piece.Parts.FirstOrDefault(part => part.GameObject.Name == SKIN) ?? piece.AddHoverZone(SKIN, reach, Rubbing);
 }

@@ -49,7 +49,7 @@ public static class Horses
         back.GivenByFinger.Sounds(Sounds.Animal.Horse).Hops(horse.Look, height: 24);
         horse.Bulky().SoundsWhenTapped(Sounds.Animal.Horse);
         horse.Tapped.Swings(head, degrees: 12).Swings(tail, degrees: 30);
-        horse.Tickled.Sounds(Sounds.Animal.Horse).Swings(head, degrees: 12).Swings(tail, degrees: 30).PuffsFromTop(Puff.Hearts);
+        horse.Tickled().Sounds(Sounds.Animal.Horse).Swings(head, degrees: 12).Swings(tail, degrees: 30).PuffsFromTop(Puff.Hearts);
         return horse;
     }
 

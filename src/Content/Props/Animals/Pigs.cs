@@ -14,7 +14,7 @@ public static class Pigs
         _muzzle.AddTo(pig.Look, 43, -41); // after the mud, which would otherwise cover the face
         pig.Refit().Bulky().FitsInto(SocketTagValues.AREA_PET_SITTING).SoundsWhenTapped(Sounds.Animal.Pig);
         pig.Tapped.Hops(height: 26).Spins(tail);
-        pig.Tickled.Sounds(Sounds.Animal.Pig).Spins(tail).PuffsFromTop(Puff.Hearts);
+        pig.Tickled().Sounds(Sounds.Animal.Pig).Spins(tail).PuffsFromTop(Puff.Hearts);
         return pig;
     }
 

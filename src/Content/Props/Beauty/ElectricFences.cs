@@ -28,7 +28,7 @@ public static class ElectricFences
         SortingOrder = 40000, // in front of the person who gets the shock
     });
 
-    // In the order in which ElectricCharacter looks for them.
+    // The frizzled doubles. The index of each kind of person in this list is given by ElectricCharacter.GetCharacterType.
     private static readonly Asset<GameObject>[] _doubles =
     [
         NewDouble(BodyKind.Woman, ShockedWoman), NewDouble(BodyKind.Man, ShockedMan),
@@ -47,46 +47,60 @@ public static class ElectricFences
         Piece spark = fence.Put(Spark1, 0, -92);
         Switch live = room.AddFurniture("Lever", x + FENCE_TO_LEVER, y + FENCE_TO_MAT, shadowRadius: 34)
             .AddToggle(FenceSwitchOff, FenceSwitchOn, isOn: isLive, sound: Sounds.Switch.Lever);
-        Piece darkLamp = fence.Put(FenceLampOff, 190, -172);
-        Piece litLamp = fence.Put(FenceLampOn, 190, -172).Glowing();
-        live.Hides(darkLamp).Shows(litLamp).Shows(spark).Animates(spark, secondsEach: 0.12f, Spark1, Spark2, Spark3);
+        fence.AddLamp(live);
+        live.Shows(spark).Animates(spark, secondsEach: 0.12f, Spark1, Spark2, Spark3);
         wires.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
         spark.Pressed().Wobbles(wires).Sounds(Sounds.Mountain.Tingle).Puffs(_bolts);
 
         Surface mat = room.AddMat(x, y + FENCE_TO_MAT);
-        room.LeaveGapForMat(x, y);
-        mat.AddShocks(live, wires);
+        room.TakeAwayFloorBefore(x, y);
+        ElectricCharacter current = mat.AddCurrent(wires);
+        current.FlowsWhile(live);
         return mat;
     }
 
-    /// <summary>Makes the mat shock people while the fence is live.</summary>
-    private static void AddShocks(this Surface mat, Switch live, Piece wires)
+    /// <summary>Adds the lamp on the right post of the fence, which is lit while the fence is live.</summary>
+    private static void AddLamp(this Piece fence, Switch live)
     {
-        // Despite the name of its field, the component takes the fence for switched off while this holds true.
-        ElectricCharacter current = mat.Add<ElectricCharacter>();
-        DataHolderBool isOff = mat.Add<DataHolderBool>();
-        isOff.values = [!live.StartsOn];
-        current.isOnDHB = isOff;
+        const float LAMP_X = 190;
+        const float LAMP_Y = -172;
 
+        Piece dark = fence.Put(FenceLampOff, LAMP_X, LAMP_Y);
+        Piece lit = fence.Put(FenceLampOn, LAMP_X, LAMP_Y).Glowing();
+        live.Hides(dark).Shows(lit);
+    }
+
+    /// <summary>Adds the component that shocks people on the mat. At each shock, there are bolts, and the wires wobble.</summary>
+    private static ElectricCharacter AddCurrent(this Surface mat, Piece wires)
+    {
+        ElectricCharacter current = mat.Add<ElectricCharacter>();
+        current.isOnDHB = mat.Add<DataHolderBool>();
         current.kTag = _shocked; // the tag of all doubles
         current.electricCharacters = [.. _doubles.Select(shocked => shocked.Value)];
         current.zapSound = mat.AddSoundPlayer(Sounds.Mountain.Zap);
-        var zapped = new FrameworkEvent();
-        current.zapSound.control.ExecuteStarted = zapped;
-        mat.When(zapped).Puffs(_bolts, 0, -130).Wobbles(wires);
+        mat.WhenStarted(current.zapSound.control).Puffs(_bolts, 0, -130).Wobbles(wires);
+        return current;
+    }
 
-        // People who stand on the mat get their shock, or are back as they were.
+    /// <summary>Lets the current shock people only while the fence is live.</summary>
+    private static void FlowsWhile(this ElectricCharacter current, Switch live)
+    {
+        DataHolderBool isOff = current.isOnDHB; // the field has a misleading name: it holds true while the fence is off
+        isOff.values = [!live.StartsOn];
+
+        // The value decides about everybody who comes onto the mat from now on. The second call is for those who are there already.
         live.TurnedOn.Event.WireCall(() => isOff.SetValue(false, index: 0, add: false)).Wire(current.TurnOnFeature);
         live.TurnedOff.Event.WireCall(() => isOff.SetValue(true, index: 0, add: false))
             .WireCall(() => current.TurnOffFeature(handsOverFinger: false));
     }
 
     /// <summary>
-    /// Takes away the whole floor in front of the fence, down to the lower edge of the screen, so that people who are let go anywhere there
+    /// Takes away the whole floor in front of the fence, down to the lower edge of the screen. People who are let go anywhere there then
     /// land on the mat.
     /// </summary>
+    /// <param name="x">The middle of the fence.</param>
     /// <param name="y">The foot of the fence.</param>
-    private static void LeaveGapForMat(this Stage room, float x, float y)
+    private static void TakeAwayFloorBefore(this Stage room, float x, float y)
     {
         Vector2 lowerLeft = room.ToLocalUnits(x - HALF_WIDTH, Board.HEIGHT);
         Vector2 upperRight = room.ToLocalUnits(x + HALF_WIDTH, y);
@@ -115,7 +129,7 @@ public static class ElectricFences
                 Piece body = look.Put(picture, 0, kind.LegLength);
                 look.Always().Rocks(body, TREMBLING_ANGLE, TREMBLING_SECONDS);
             }).Bulky().OfKind(_shocked).WithShadowRadius(48);
-            shocked.Root.Add<DataHolderKeyTag>().values = [_shocked.Value];
+            shocked.Root.Add<DataHolderKeyTag>().values = [_shocked.Value]; // by which ElectricCharacter knows its doubles
             return shocked;
         });
 }

@@ -3,37 +3,33 @@ using static Framework.Extensions.DanceMove;
 
 namespace Content.Castle;
 
-/// <summary>A dance floor. One button lets everybody waltz on it, and another starts <see cref="BallFlights"/>.</summary>
+/// <summary>
+/// The dance floor of a ball. One button lets everybody waltz there for a while, and another starts <see cref="BallFlights"/>. The
+/// component <see cref="CorvelleThreeBallroomDance"/> runs the ball.
+/// </summary>
 public static class BallFloors
 {
     private const int PLACE_COUNT = 6;
     private const float PLACE_SPACING = 124; // pixels
-    private const float PLACE_STEP = 4; // pixels by which each place lies lower than the next, so that a dancer hides only one neighbour
+    private const float PLACE_STEP = 4; // pixels: each place is lower than the one to its right, so that a dancer hides only one neighbour
 
     private const float BEAT_SECONDS = (float)Sounds.Ballroom.BEAT_SECONDS;
     private const float MOVE_SECONDS = 1.5f * BEAT_SECONDS; // half a bar of the waltz, which has three beats
-    private const int MOVE_COUNT = 8; // until everybody spins, and the dance begins anew
+    private const int MOVE_COUNT = 8; // until everybody spins, and the waltz begins anew
 
-    // The names by which the ball finds its parts.
+    // The names by which ConnectBall finds the parts. PlaceMark returns those of the places.
     private const string BALL = "Ball floor";
-    private const string DANCING = "Ball/Dancing";
+    private const string DANCING = "Ball/Dancing"; // the switch that is on during a dance
     private const string DANCE_BUTTON = "Dance button";
 
-    /// <summary>The order in which the places fill up: every second one first, so that the dancers have room for their arms.</summary>
+    /// <summary>
+    /// The places, counted from the left, in the order in which they fill up: every second one first, so that the dancers have room for
+    /// their arms.
+    /// </summary>
     private static readonly int[] _fillingOrder = [1, 3, 5, 4, 2, 0];
 
-    // Adds the component that runs the ball, which is never saved. Nothing else reads this field: the game finds it by its type, and runs
-    // it at each visit of a place with a ball floor. All parts of the ball are found by their names then.
-    private static readonly Fitting _ball = Fitting.AtEachVisit<CorvelleThreeBallroomDance>(BALL, (ball, props) =>
-    {
-        // People from all other places of the room come to the places on the floor.
-        ball.CharacterSockets = [.. _fillingOrder.Select(place => props.Find<Socket>(PlaceMark(place)))];
-        ball.chairSockets = [.. PlacesForPeople(props).Except(ball.CharacterSockets)];
-        ball.StartDanceMachineAction = [props.Find<ActionGameObjectActivator>(DANCING)];
-        props.Find<Clickable>(DANCE_BUTTON).onPointerDown += _ => ball.StartDance();
-        BallFlights.Fit(ball, props);
-        Sounds.Ballroom.Waltz.Value.Prepare(); // otherwise the first bars would be silent
-    });
+    // The component that runs the ball isn't saved. The game finds this field by its type, and adds the component at each visit.
+    private static readonly Fitting _ball = Fitting.AtEachVisit<CorvelleThreeBallroomDance>(BALL, ConnectBall);
 
     /// <summary>Adds the floor, and the button that starts the dance.</summary>
     /// <returns>A switch that is on while people dance, and their places from the left.</returns>
@@ -64,7 +60,18 @@ public static class BallFloors
         running.Shows(shining);
     }
 
-    /// <summary>The name by which the ball finds a place.</summary>
+    private static void ConnectBall(CorvelleThreeBallroomDance ball, FindableObjects props)
+    {
+        // People from all other places of the room come to the places on the floor.
+        ball.CharacterSockets = [.. _fillingOrder.Select(place => props.Find<Socket>(PlaceMark(place)))];
+        ball.chairSockets = [.. PlacesForPeople(props).Except(ball.CharacterSockets)];
+        ball.StartDanceMachineAction = [props.Find<ActionGameObjectActivator>(DANCING)];
+        props.Find<Clickable>(DANCE_BUTTON).onPointerDown += _ => ball.StartDance();
+        BallFlights.Fit(ball, props);
+        Sounds.Ballroom.Waltz.Value.Prepare(); // otherwise the first bars would be silent
+    }
+
+    /// <summary>Returns the name by which a place on the floor is found.</summary>
     private static string PlaceMark(int index) => $"Ball/Place {index + 1}";
 
     /// <summary>Finds all seats and standing places of the room, also those on clouds and behind tables.</summary>
@@ -86,7 +93,7 @@ public static class BallFloors
         var places = new Holder[PLACE_COUNT];
         for (int i = 0; i < PLACE_COUNT; i++)
         {
-            float placeY = y + (PLACE_COUNT - i) * PLACE_STEP;
+            float placeY = y + (PLACE_COUNT - i) * PLACE_STEP; // y counts downwards
             places[i] = room.AddPlace(dancing, PlaceMark(i), firstX + i * PLACE_SPACING, placeY);
         }
         return places;
@@ -120,12 +127,17 @@ public static class BallFloors
             Moment moveBegins = floor.When(waltz.AddStep(endDelay: MOVE_SECONDS));
             for (int i = 0; i < dancers.Length; i++) LetMove(dancers[i], isSecondOfPair: i % 2 == 1, move, moveBegins);
             bool isLast = move == MOVE_COUNT - 1;
-            if (!isLast) continue;
-            foreach (Holder place in places) moveBegins.Flaps(place); // grows narrow and wide again, which looks like a spin
+            if (isLast) SpinAll(places, moveBegins);
         }
 
         dancing.TurnedOn.Does(waltz.RewindAndPlay);
         dancing.TurnedOff.Does(waltz.RewindAndStop);
+    }
+
+    /// <summary>Makes all dancers grow narrow and wide again, which looks as if they spun about.</summary>
+    private static void SpinAll(Holder[] places, Moment spinBegins)
+    {
+        foreach (Holder place in places) spinBegins.Flaps(place);
     }
 
     /// <summary>Lets whoever is on this place dance while the switch is on.</summary>
@@ -133,8 +145,10 @@ public static class BallFloors
     {
         CharacterDanceMoves dancer = place.Add<CharacterDanceMoves>();
         dancer.characterSocket = place.Socket;
-        dancer.moveCoolDown = 0;
-        dancer.maxDistanceToDanceOnX = 0.2f; // units
+        dancer.moveCoolDown = 0; // the waltz itself sets the time between two moves
+        dancer.maxDistanceToDanceOnX = 0.2f; // units to either side, so that neighbours don't collide
+
+        // The raised hand is two moves away from the lowered one, on which LetMove relies.
         dancer.danceMovesArray =
         [
             NewMove(RightHandMove.Middle, SocketMove.MoveLeftRight),
@@ -148,8 +162,9 @@ public static class BallFloors
     }
 
     /// <summary>
-    /// Lets a dancer make the next of their moves. Neighbours are two moves apart: one's hand is up while the other's is down.
+    /// Lets a dancer make the next of their moves. Neighbours are two moves apart, so that one's hand is up while the other's is down.
     /// </summary>
+    /// <param name="move">The index of the move in the waltz, which is longer than the list of moves.</param>
     private static void LetMove(CharacterDanceMoves dancer, bool isSecondOfPair, int move, Moment moveBegins)
     {
         int movesAhead = isSecondOfPair ? 2 : 0;

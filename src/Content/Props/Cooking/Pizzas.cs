@@ -4,12 +4,20 @@ using RemoveItemOptions = Framework.Core.Sockets.SocketBase.RemoveItemOptions;
 namespace Content.Cooking;
 
 /// <summary>
-/// Dough, its toppings, and the pizza that an oven makes of them. A tap on the pizza takes off a slice. Held to a mouth, it is eaten slice
-/// by slice.
+/// Dough, its toppings, and the pizza that an oven makes of them. A tap on the pizza takes off a slice. Held to a mouth, the pizza is eaten
+/// slice by slice.
 /// </summary>
+/// <remarks>
+/// The pizza is hidden in the dough from the beginning. These are the parts of the dough, below its picture:
+/// <list type="number">
+/// <item>The raw dough.</item>
+/// <item>The place for toppings. <see cref="PizzaMaker"/> expects this to be the second part.</item>
+/// <item>The pizza: a board, a tray that shows how many slices are left, and the slices, each hidden until it is taken.</item>
+/// </list>
+/// </remarks>
 public static class Pizzas
 {
-    private const int SLICES = 6;
+    private const int SLICES = 6; // of a pizza
     private const int SLICE_PICTURES = 4; // of the whole slice, and of what is left after each bite
     private const float SCALE_IN_OVEN = 0.84f; // of the dough, which would be too wide for an oven
     private const int TUBS_IN_ROW = 4;
@@ -30,7 +38,7 @@ public static class Pizzas
     private static readonly Asset<GameObject>[] _toppingTemplates =
         [.. _toppings.Select((topping, kind) => Toy.Template(topping.Loose.Path, () => NewTopping(kind)))];
 
-    /// <summary>The template of a piece of dough, for a place that refills.</summary>
+    /// <summary>The template of a piece of dough, for a spot where the next appears as soon as one is taken.</summary>
     public static readonly Asset<GameObject> Dough = Toy.Template("Pizza dough", NewDough);
 
     /// <summary>Adds a stand with two rows of tubs, one for each topping. Every press on a tub takes some topping out.</summary>
@@ -52,6 +60,18 @@ public static class Pizzas
         maker.pizzaSets = [.. kinds.Select(LookOf)];
     }
 
+    /// <summary>Makes dough. The pizza is hidden in it until an oven bakes the dough.</summary>
+    public static Toy NewDough()
+    {
+        (Toy dough, Piece raw) = Toy.WithParts("Pizza dough", Stuff.Food, AddRawDough);
+        dough.Root.Add<DataHolderString>().values = [PizzaMaker.DOUGH];
+        dough.FitsInto(new SocketHandlerTagData(SocketTagValues.KITCHEN_OVEN).With(Effect.Scale, SCALE_IN_OVEN, SCALE_IN_OVEN));
+        Piece baked = dough.AddPizza();
+        dough.IsEatenOnceBaked(raw, baked);
+        baked.Hidden();
+        return dough;
+    }
+
     /// <param name="firstKind">The index of the topping in the left tub. The next tubs have the next toppings.</param>
     private static void AddRowOfTubs(this Piece stand, int firstKind, float y)
     {
@@ -69,7 +89,7 @@ public static class Pizzas
         tub.TouchArea(0, -6, width: 60, height: 40).Dispenses(_toppingTemplates[kind]).Wobbles();
     }
 
-    /// <summary>Finds the pictures of one kind of pizza, by their names.</summary>
+    /// <summary>Finds the pictures of one kind of pizza by their names, such as pizza-salami-6 for a whole one.</summary>
     private static PizzaMaker.PizzaSets LookOf(string kind)
     {
         return new()
@@ -82,6 +102,7 @@ public static class Pizzas
     }
 
     /// <summary>Makes a topping, which looks scattered while it is on dough.</summary>
+    /// <param name="kind">The index of the topping.</param>
     private static Toy NewTopping(int kind)
     {
         (Picture loose, Picture onDough) = _toppings[kind];
@@ -97,19 +118,7 @@ public static class Pizzas
         return topping;
     }
 
-    /// <summary>Makes dough. The pizza is hidden in it until an oven bakes the dough.</summary>
-    public static Toy NewDough()
-    {
-        (Toy dough, Piece raw) = Toy.WithParts("Pizza dough", Stuff.Food, AddRawDough);
-        dough.Root.Add<DataHolderString>().values = [PizzaMaker.DOUGH];
-        dough.FitsInto(new SocketHandlerTagData(SocketTagValues.KITCHEN_OVEN).With(Effect.Scale, SCALE_IN_OVEN, SCALE_IN_OVEN));
-        Piece baked = dough.AddPizza();
-        dough.IsEatenOnceBaked(raw, baked);
-        baked.Hidden();
-        return dough;
-    }
-
-    /// <summary>Adds the picture of the dough, and then the place for toppings. <see cref="PizzaMaker"/> relies on this order.</summary>
+    /// <summary>Adds the picture of the raw dough, and the place for toppings.</summary>
     /// <returns>The picture.</returns>
     private static Piece AddRawDough(Piece look)
     {
@@ -124,7 +133,10 @@ public static class Pizzas
     private static Piece AddPizza(this Toy dough)
     {
         FoodItem food = dough.AddFoodItem();
-        dough.Root.Add<ActionGameObjectAnimator>().gameObjects = [dough.Look.GameObject]; // food with a single look is never eaten up
+
+        // Food needs an animator, which usually shows less of it after each bite. This one has a single look, and so never comes to its
+        // end.
+        dough.Root.Add<ActionGameObjectAnimator>().gameObjects = [dough.Look.GameObject];
 
         Piece baked = dough.Look.AddGroup("Baked");
         baked.Put(PizzaBoard, 0, 4);
@@ -133,7 +145,10 @@ public static class Pizzas
         return baked;
     }
 
-    /// <summary>Lets people eat the pizza, but not the raw dough. An oven bakes the dough by showing the pizza.</summary>
+    /// <summary>
+    /// Lets people eat the pizza, but not the raw dough. An oven bakes the dough by showing the pizza. The pizza is shown again after a
+    /// load, which changes nothing.
+    /// </summary>
     private static void IsEatenOnceBaked(this Toy dough, Piece raw, Piece baked)
     {
         DraggableSocketHandler handler = dough.Handler;
@@ -144,12 +159,30 @@ public static class Pizzas
     }
 
     /// <summary>Adds the slices, of which a tap takes one, and a tray that shows how many are left.</summary>
+    /// <returns>The holder of the slices.</returns>
     private static Holder AddSlices(this Piece baked, Toy pizza)
+    {
+        Piece tray = baked.AddTray();
+        Holder slices = baked.AddHiddenSlices();
+        SocketCustomDisplay display = tray.HandsOut(slices);
+        pizza.Tapped.Event.WireCall(() => display.Spawn());
+        pizza.VanishesWithLast(slices);
+        return slices;
+    }
+
+    /// <summary>Adds the pictures of the whole pizza and of what is left after each slice.</summary>
+    private static Piece AddTray(this Piece baked)
     {
         Piece tray = baked.AddGroup("Tray");
         Picture[] slicesLeft = [PizzaPlain6, PizzaPlain5, PizzaPlain4, PizzaPlain3, PizzaPlain2, PizzaPlain1];
         tray.AddStepAnimation([.. tray.PutEach(slicesLeft), tray.AddGroup("Nothing")]);
+        return tray;
+    }
 
+    private static Holder AddHiddenSlices(this Piece baked)
+    {
+        // Slices that are taken fall down from here, the lower right part of the pizza. No finger puts any back, so the zone doesn't
+        // matter.
         Holder slices = new Holder(baked.AddGroup("Slices", 64, 24), Board.Box(0, 0, width: 10, height: 10), _inPizza)
             .Capacity(SLICES).ClosedToFingers();
         for (int i = 0; i < SLICES; i++)
@@ -157,20 +190,30 @@ public static class Pizzas
             Toy slice = Toy.NewFood(SlicePlain1).Named("Pizza slice").NeverComesBack();
             slices.AddToy(slice).Root.Hidden();
         }
+        return slices;
+    }
 
+    /// <summary>
+    /// Adds the component that takes out one slice at a time, and then shows the next picture of the tray. It finds that animation by
+    /// itself.
+    /// </summary>
+    private static SocketCustomDisplay HandsOut(this Piece tray, Holder slices)
+    {
         SocketCustomDisplay display = tray.Add<SocketCustomDisplay>();
         display.socket = slices.Socket;
         display.refillWhenAllDestroyed = false;
         display.generateAtPointer = false; // a slice doesn't come into the finger, but falls down before the pizza
         display.beginFallAfter = true;
         display.shouldReceive = SocketCustomDisplay.ShouldReceiveOptions.All;
-        pizza.Tapped.Event.WireCall(() => display.Spawn());
+        return display;
+    }
 
-        // The empty tray vanishes with the last slice.
+    /// <summary>Makes the empty tray vanish with the last slice.</summary>
+    private static void VanishesWithLast(this Toy pizza, Holder slices)
+    {
         ActionConditions emptyCheck = slices.Add<ActionConditions>();
         Draggable whole = pizza.Draggable;
         emptyCheck.AddCase(When.SocketCount.OfSource.Is(0)).executeEvents!.WireCall(() => whole.DestroyMe(forever: true));
         slices.ThingLeft.Does(emptyCheck.Execute);
-        return slices;
     }
 }

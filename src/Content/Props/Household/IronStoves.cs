@@ -15,8 +15,11 @@ public static class IronStoves
     private const float COLD = -70;
     private const float HOT = 60;
 
-    private const float FIRE_Y = -58; // pixels
-    private const float TOP_Y = -218; // pixels
+    // Pixels from the foot of the stove.
+    private const float FIRE_Y = -58;
+    private const float TOP_Y = -218;
+    private const float PIPE_END_Y = -600;
+
     private const float SECONDS_TO_SHUT_HATCH = 1.2f; // after something has come into the fire
 
     /// <summary>Smoke that is drawn in front of what burns.</summary>
@@ -37,13 +40,20 @@ public static class IronStoves
         Piece body = stove.Put(StoveBody);
         Piece needle = stove.Put(StoveNeedle, 0, -176).Turned(COLD);
         stove.AddShelf(left: -88, right: 88, TOP_Y);
-        Switch hot = stove.AddSwitch(); // on while the draught is open
-        hot.Shows(flames).Hides(embers).Shows(stove.AddLight(0, -80, size: 0.5f));
-        hot.Tilts(needle, HOT).Streams(_smoke, 0, -600); // out of the end of the pipe
+        Switch draught = stove.AddSwitch(); // on while the draught is open
+        draught.Shows(flames).Hides(embers).Shows(stove.AddLight(0, -80, size: 0.5f));
+        draught.Tilts(needle, HOT).Streams(_smoke, 0, PIPE_END_Y);
         body.TouchArea(0, -186, width: 200, height: 92).Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Puffs(_smoke, 0, -40);
 
-        stove.AddHatch(burning, body);
-        room.AddGroup("Lever", x + leverX, y + leverY).AddRememberedLever(hot);
+        Switch hatch = stove.AddHatch();
+        ParticleSystemEntity belch = _smoke.AddTo(stove.AddGroup("Belch", 0, -130));
+        burning.BurnsThings();
+
+        // The hatch opens for whatever comes into the fire, and shuts again with a belch of smoke.
+        Moment fed = burning.GivenByFinger.TurnsOn(hatch).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -20);
+        fed.After(SECONDS_TO_SHUT_HATCH).TurnsOff(hatch).Sounds(Sounds.Body.Toot).Wobbles(body).Does(belch.Play);
+
+        room.AddGroup("Lever", x + leverX, y + leverY).AddRememberedLever(draught);
     }
 
     /// <summary>Adds the embers of the low fire, and the flames of the blazing one.</summary>
@@ -51,27 +61,27 @@ public static class IronStoves
     {
         const float FLAMES_FOOT = 52; // pixels above the foot of the stove
 
+        // The embers are the picture of the flames at half its height. Their pivot has to be at the foot of the flames: about the foot of
+        // the stove, where the picture has its pivot, the embers would also sink.
         Piece fire = stove.AddGroup("Fire").Glowing();
         Piece embers = fire.AddPivot("Embers", 0, -FLAMES_FOOT);
         Piece flames = fire.Put(StoveFire1);
         embers.Put(StoveFire1, 0, FLAMES_FOOT);
-        embers.Scaled(1, 0.5f); // the embers look like low flames
+        embers.Scaled(1, 0.5f);
         stove.Always().Animates(flames, secondsEach: 0.15f, StoveFire1, StoveFire2, StoveFire3);
         return (embers, flames);
     }
 
-    /// <summary>Adds the hatch. It opens for whatever comes into the fire, and shuts again with a belch of smoke.</summary>
-    private static void AddHatch(this Piece stove, Holder burning, Piece body)
+    /// <summary>Adds the hatch, which a finger opens and shuts.</summary>
+    /// <returns>A switch that is on while the hatch is open.</returns>
+    private static Switch AddHatch(this Piece stove)
     {
         // Each picture has a touch area of its own, so that the open hatch doesn't keep fingers from the fire.
         Piece shut = stove.Put(StoveHatchClosed);
         Piece open = stove.Put(StoveHatchOpen);
         Switch hatch = stove.AddSwitch().FlippedBy(shut, open).OpenedByKey(shut);
         hatch.Opens(shut, open, DoorSounds.Cupboard);
-        ParticleSystemEntity belch = _smoke.AddTo(stove.AddGroup("Belch", 0, -130));
-        burning.BurnsThings();
-        Moment fed = burning.GivenByFinger.TurnsOn(hatch).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -20);
-        fed.After(SECONDS_TO_SHUT_HATCH).TurnsOff(hatch).Sounds(Sounds.Body.Toot).Wobbles(body).Does(belch.Play);
+        return hatch;
     }
 
     /// <summary>Makes whatever comes into this holder turn black and vanish. It comes back later, where it was at first.</summary>
@@ -84,8 +94,8 @@ public static class IronStoves
     }
 
     /// <summary>
-    /// Adds a lever that is up while the draught is open. A finger that pulls at it changes that. The device itself remembers how the lever was
-    /// left, even when a new world is begun.
+    /// Adds a lever that opens and shuts the draught when a finger pulls at it. The device itself remembers how the lever was left, even
+    /// when a new world is begun.
     /// </summary>
     private static void AddRememberedLever(this Piece lever, Switch draught)
     {
@@ -94,7 +104,7 @@ public static class IronStoves
         up.Pulled().Sounds(Sounds.Switch.Lever).TurnsOff(draught);
         down.Pulled().Sounds(Sounds.Switch.Lever).TurnsOn(draught);
         draught.Shows(up).Hides(down);
-        PlayerPrefsSettings memory = up.Remembers(SHUT);
+        PlayerPrefsSettings memory = up.Remembers(SHUT); // a press on the upper picture shuts the draught
         down.Remembers(OPEN);
         lever.Recalls(memory, draught);
     }
@@ -103,7 +113,7 @@ public static class IronStoves
     /// <param name="memory">Reads what the device remembers.</param>
     private static void Recalls(this Piece lever, PlayerPrefsSettings memory, Switch draught)
     {
-        // The conditions ask about a value that a component of the lever holds. So what the device remembers is first copied there.
+        // Conditions can't ask the device. So what it remembers is first copied into a value that the lever holds.
         DynamicGetObject answer = lever.Add<DynamicGetObject>();
         answer.objectProvider = Wiring.Get(() => memory.GetValueInt());
         DataHolderInt held = lever.Add<DataHolderInt>();
@@ -124,7 +134,7 @@ public static class IronStoves
         settings.valueInt = choice;
         settings.defaultValue = OPEN; // at the first visit
         settings.isString = false;
-        settings.isInt = true;
+        settings.isInt = true; // the choice is a number
         return settings;
     }
 }

@@ -3,6 +3,10 @@ using static Content.Pictures.ShipDeck;
 namespace Content.Pirates;
 
 /// <summary>Two crabs that fence with whatever is put into their claws: swords, bananas or fish.</summary>
+/// <remarks>
+/// A duel is a clip, which <see cref="CorvelleFirstDuelingSwords"/> plays at a tap. The clip moves both arms, and at each blow shows a
+/// spark and calls the component, which lets particles fly. At its end, the clip tells the component that the duel is over.
+/// </remarks>
 public static class CrabDuels
 {
     private const string DUEL = "Duelling crabs"; // the name by which the duel is found at each visit
@@ -20,7 +24,7 @@ public static class CrabDuels
     private const float LOW_ANGLE = 10;
 
     private const int BLOWS = 6;
-    private const float FIRST_BLOW = 0.3f; // seconds after the duel has begun
+    private const float SECONDS_TO_FIRST_BLOW = 0.3f;
     private const float SECONDS_BETWEEN_BLOWS = 0.35f;
     private const float SWING_SECONDS = 0.15f; // from a raised arm to the blow
     private const float SPARK_SECONDS = 0.12f;
@@ -36,7 +40,7 @@ public static class CrabDuels
         return controller;
     });
 
-    /// <summary>Adds the component that starts the duel, at each visit. The game finds this field by itself.</summary>
+    // The component that starts the duel isn't saved. The game finds this field by its type, and adds the component at each visit.
     private static readonly Fitting _duelling = Fitting.AtEachVisit<CorvelleFirstDuelingSwords>(DUEL, (duel, props) =>
     {
         duel.sockets = [props.Find<Socket>(_red.ClawMark), props.Find<Socket>(_blue.ClawMark)];
@@ -45,6 +49,7 @@ public static class CrabDuels
         duel.sound = Sounds.ShipDeck.Duel;
     });
 
+    /// <summary>Adds the crabs on their stand, with its foot at this position.</summary>
     /// <returns>The claws, which hold the weapons.</returns>
     public static (Holder Red, Holder Blue) AddCrabDuel(this Stage room, float x, float y)
     {
@@ -65,8 +70,8 @@ public static class CrabDuels
     /// <returns>The claw at the end of the arm.</returns>
     private static Holder AddArm(this Piece duel, Crab crab, Picture back, Picture front)
     {
-        int side = crab.Side;
-        Piece arm = duel.AddGroup(crab.ArmName, 64 * side, -96).Layers(back).Turned(MEETING_ANGLE * side);
+        int side = crab.Side; // everything about the left crab is mirrored
+        Piece arm = duel.AddGroup(crab.ArmName, 64 * side, -96).Layers(back).Turned(side * MEETING_ANGLE);
         Piece grip = arm.AddGroup("Claw", -52 * side, -14).Turned(-30 * side).FindableAs(crab.ClawMark);
         Rect zone = Board.Box(30 * side, -20, width: 100, height: 110); // wide, because the other crab's sword covers the claw
         Holder claw = new Holder(grip, zone, SocketTagValues.CHARACTER_HAND_RIGHT).ReceivesWithSound(Sounds.Handling.Snap);
@@ -83,8 +88,8 @@ public static class CrabDuels
     }
 
     private static AnimationClip Resting() => new AnimationClip(CorvelleFirstDuelingSwords.RESTING_STATE)
-        .Angle(_red.ArmName, (0, _red.AngleOfRaisedArm(MEETING_ANGLE)))
-        .Angle(_blue.ArmName, (0, _blue.AngleOfRaisedArm(MEETING_ANGLE)))
+        .Angle(_red.ArmName, (0, _red.ArmAngle(MEETING_ANGLE)))
+        .Angle(_blue.ArmName, (0, _blue.ArmAngle(MEETING_ANGLE)))
         .Active(SPARK, (0, false));
 
     /// <summary>
@@ -93,38 +98,39 @@ public static class CrabDuels
     /// </summary>
     private static AnimationClip Fencing()
     {
+        const string FIRST_PARTICLES_FLY = nameof(CorvelleFirstDuelingSwords.PlayFirstPs);
+        const string SECOND_PARTICLES_FLY = nameof(CorvelleFirstDuelingSwords.PlaySecondPs);
+        const string DUEL_ENDS = nameof(CorvelleFirstDuelingSwords.AnimationCompleted);
+
         var clip = new AnimationClip(CorvelleFirstDuelingSwords.DUEL_STATE);
         for (int blow = 0; blow < BLOWS; blow++)
-        {
-            bool isEven = blow % 2 == 0;
-            clip.Call(TimeOfBlow(blow), isEven
-                ? nameof(CorvelleFirstDuelingSwords.PlayFirstPs) : nameof(CorvelleFirstDuelingSwords.PlaySecondPs));
-        }
+            clip.Call(TimeOfBlow(blow), blow % 2 == 0 ? FIRST_PARTICLES_FLY : SECOND_PARTICLES_FLY); // by turns
         clip.Angle(_red.ArmName, Swings(_red, beginsHigh: true));
         clip.Angle(_blue.ArmName, Swings(_blue, beginsHigh: false));
         AddSparks(clip);
-        return clip.Call(TimeOfBlow(BLOWS), nameof(CorvelleFirstDuelingSwords.AnimationCompleted));
+        float end = TimeOfBlow(BLOWS); // when the next blow would come
+        return clip.Call(end, DUEL_ENDS);
     }
 
     /// <summary>Returns the angles of an arm, which is raised before each blow: high and low by turns.</summary>
     private static Key<float>[] Swings(Crab crab, bool beginsHigh)
     {
-        List<Key<float>> angles = [(0, crab.AngleOfRaisedArm(MEETING_ANGLE))];
+        List<Key<float>> angles = [(0, crab.ArmAngle(MEETING_ANGLE))];
         bool isHigh = beginsHigh;
         for (int blow = 0; blow < BLOWS; blow++)
         {
             float time = TimeOfBlow(blow);
-            angles.Add((time - SWING_SECONDS, crab.AngleOfRaisedArm(isHigh ? HIGH_ANGLE : LOW_ANGLE)));
-            angles.Add((time, crab.AngleOfRaisedArm(MEETING_ANGLE), Ease.InQuad));
+            angles.Add((time - SWING_SECONDS, crab.ArmAngle(isHigh ? HIGH_ANGLE : LOW_ANGLE)));
+            angles.Add((time, crab.ArmAngle(MEETING_ANGLE), Ease.InQuad));
             isHigh = !isHigh;
         }
         return [.. angles];
     }
 
-    /// <summary>Shows a spark at each blow. The first two have a picture each, and all later ones share a third.</summary>
+    /// <summary>Shows a spark at each blow. The first two blows have a picture each, and all later ones share a third.</summary>
     private static void AddSparks(AnimationClip clip)
     {
-        const float CHANGE_BEFORE_BLOW = 0.05f; // seconds: the picture changes while it is hidden
+        const float CHANGE_SECONDS = 0.05f; // from a change of the hidden picture to the blow at which it is shown
 
         List<Key<bool>> flashes = [(0, false)];
         for (int blow = 0; blow < BLOWS; blow++)
@@ -135,11 +141,12 @@ public static class CrabDuels
         clip.Active(SPARK, [.. flashes]);
         clip.Sprite(SPARK,
             (0, DuelSpark1.Value),
-            (TimeOfBlow(1) - CHANGE_BEFORE_BLOW, DuelSpark2.Value),
-            (TimeOfBlow(2) - CHANGE_BEFORE_BLOW, DuelSpark3.Value));
+            (TimeOfBlow(1) - CHANGE_SECONDS, DuelSpark2.Value),
+            (TimeOfBlow(2) - CHANGE_SECONDS, DuelSpark3.Value));
     }
 
-    private static float TimeOfBlow(int blow) => FIRST_BLOW + blow * SECONDS_BETWEEN_BLOWS;
+    /// <summary>Returns when a blow falls, in seconds from the beginning of the duel.</summary>
+    private static float TimeOfBlow(int blow) => SECONDS_TO_FIRST_BLOW + blow * SECONDS_BETWEEN_BLOWS;
 
     /// <summary>One of the two crabs.</summary>
     /// <param name="ArmName">The name by which the animation finds the arm.</param>
@@ -147,7 +154,10 @@ public static class CrabDuels
     /// <param name="Side">-1 for the crab on the left, 1 for the one on the right.</param>
     private sealed record Crab(string ArmName, string ClawMark, int Side)
     {
-        /// <summary>Returns the angle of an arm that is raised by so many degrees. Animations count angles counter-clockwise.</summary>
-        public float AngleOfRaisedArm(float degrees) => -Side * degrees;
+        /// <summary>
+        /// Returns the angle of this crab's arm in an animation, which counts angles counter-clockwise.
+        /// </summary>
+        /// <param name="raisedBy">How far the arm is raised, in degrees.</param>
+        public float ArmAngle(float raisedBy) => -Side * raisedBy;
     }
 }

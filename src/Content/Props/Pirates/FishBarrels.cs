@@ -2,10 +2,15 @@ using static Content.Pictures.ShipCabin;
 
 namespace Content.Pirates;
 
-/// <summary>
-/// A barrel with a magic fish. The fish swims through the air, and turns into a diamond at a tap. Fish and diamond are one toy with two
-/// pictures, between which <see cref="CorvelleFirstBarrelWithFish"/> changes.
-/// </summary>
+/// <summary>A barrel with a magic fish, which can turn into a diamond.</summary>
+/// <remarks>
+/// Fish and diamond are one toy with two pictures. The component <see cref="CorvelleFirstBarrelWithFish"/> changes the toy:
+/// <list type="number">
+/// <item>A tap on the barrel lets the fish jump out. The fish swims through the air for a while, and then sinks back.</item>
+/// <item>A tap on the flying fish makes it puff up and turn into the diamond, which falls down and can be carried about.</item>
+/// <item>A tap on the diamond breaks it. Soon after, the fish is back in the barrel.</item>
+/// </list>
+/// </remarks>
 public static class FishBarrels
 {
     // The names by which the barrel and its parts are found at each visit.
@@ -13,14 +18,14 @@ public static class FishBarrels
     private const string BARREL_TOUCH = "Fish barrel/Touch";
     private const string WATER = "Fish barrel/Water";
 
-    // The names of the fish's parts.
+    // The names of the fish's parts. Saved rooms contain them, so they can't be changed.
     private const string FISH_TOUCH = "Skin"; // takes touches while the fish swims about
-    private const string SPARKLES = "Puff";
-    private const string DIAMOND_BITS = "Bits";
-    private const string DROPS = "Drops";
+    private const string SPARKLES = "Puff"; // when the fish turns into the diamond
+    private const string DIAMOND_BITS = "Bits"; // when the diamond breaks
+    private const string DROPS = "Drops"; // while the fish swims about
 
     private const float WATER_Y = -150; // pixels from the foot of the barrel
-    private const float JUMP_HEIGHT = 1.5f; // units, as the component asks for
+    private const float JUMP_HEIGHT = 150; // pixels above the water
     private const float FISH_TOUCH_SCALE = 2.6f; // much larger than the fish, which is small and quick
 
     // The area in which the fish swims, in pixels from the foot of the barrel.
@@ -44,40 +49,10 @@ public static class FishBarrels
     private static readonly Puff _drops =
         new("Fish drops", new(Drop) { Count = 1, Size = 0.2f, Speed = 0.2f, Gravity = 0.6f, Seconds = 0.7f });
 
-    /// <summary>
-    /// Adds the component that moves and changes the fish, at each visit. If the fish was carried away as a diamond and got lost, the
-    /// barrel gets a new one. The game finds this field by itself.
-    /// </summary>
-    private static readonly Fitting _magic = new(BARREL, props =>
-    {
-        Socket water = props.Find<Socket>(WATER);
-        Transform fish = FindFish(water) ?? AddNextFish(water);
-        LetFishDrip(fish, props.Find<SmoothTransformMovement>(BARREL));
+    // The component that changes the fish isn't saved. The game finds this field by its type, and adds the component at each visit.
+    private static readonly Fitting _magic = new(BARREL, AddMagic);
 
-        Clickable fishTouch = Part<Clickable>(fish, FISH_TOUCH);
-        SpriteRenderer look = fish.GetComponentBelow<SpriteRenderer>(includeInactive: true)!;
-        fishTouch.onPointerTap += _ => look.Sprite = BarrelFishPuffed;
-
-        props.Add<CorvelleFirstBarrelWithFish>(BARREL, barrel =>
-        {
-            barrel.fish = fish;
-            barrel.fishSocket = water;
-            barrel.yEndPos = JUMP_HEIGHT;
-            barrel.barrelClickable = props.Find<Clickable>(BARREL_TOUCH);
-            barrel.fishClickable = fishTouch;
-            barrel.fishSprite = BarrelFish;
-            barrel.diamondSprite = Diamond;
-            barrel.fishParticleEntity = Part<ParticleSystemEntity>(fish, SPARKLES);
-            barrel.fishComesOutSound = Sounds.Water.Splash;
-            barrel.fishInflatesSound = Sounds.Toy.Inflate;
-            barrel.fishTransformsToDiamondSound = Sounds.Magic.Surprise;
-
-            // The names of these two fields are misspelt in the component.
-            barrel.dimanondParticleEntity = Part<ParticleSystemEntity>(fish, DIAMOND_BITS);
-            barrel.diamondBrakesSound = Sounds.Cabin.DiamondBreaks;
-        });
-    });
-
+    /// <summary>Adds the barrel with its foot at this position, and the fish in it.</summary>
     public static void AddFishBarrel(this Stage room, float x, float y)
     {
         Piece barrel = room.AddFurniture(BARREL, x, y, shadowRadius: 90).FindableAs(BARREL).Layers(FishBarrelBack);
@@ -90,6 +65,38 @@ public static class FishBarrels
         barrel.AddMouth(0, WATER_Y - 20, width: 130, height: 110).WithoutPreview();
         barrel.AddFront();
         barrel.AddTour(fish);
+    }
+
+    /// <summary>
+    /// Adds the component that changes the fish. If the fish was carried away as a diamond and got lost, the barrel gets a new one.
+    /// </summary>
+    private static void AddMagic(FindableObjects props)
+    {
+        Socket water = props.Find<Socket>(WATER);
+        Transform fish = FindFish(water) ?? AddNextFish(water);
+        LetFishDrip(fish, props.Find<SmoothTransformMovement>(BARREL));
+        LetFishLookPuffed(fish);
+        props.Add<CorvelleFirstBarrelWithFish>(BARREL, barrel =>
+        {
+            barrel.fishSocket = water;
+            barrel.barrelClickable = props.Find<Clickable>(BARREL_TOUCH);
+            barrel.yEndPos = Board.Units(JUMP_HEIGHT);
+            barrel.fishComesOutSound = Sounds.Water.Splash;
+            barrel.fishInflatesSound = Sounds.Toy.Inflate;
+            barrel.fishTransformsToDiamondSound = Sounds.Magic.Surprise;
+            barrel.diamondBrakesSound = Sounds.Cabin.DiamondBreaks; // "breaks", in a saved name
+            TakeFish(barrel, fish);
+        });
+    }
+
+    private static void TakeFish(CorvelleFirstBarrelWithFish barrel, Transform fish)
+    {
+        barrel.fish = fish;
+        barrel.fishClickable = Part<Clickable>(fish, FISH_TOUCH);
+        barrel.fishSprite = BarrelFish;
+        barrel.diamondSprite = Diamond;
+        barrel.fishParticleEntity = Part<ParticleSystemEntity>(fish, SPARKLES);
+        barrel.dimanondParticleEntity = Part<ParticleSystemEntity>(fish, DIAMOND_BITS); // "diamond", in a saved name
     }
 
     /// <summary>Adds the front of the barrel, which hides the fish as it sinks back, and the area that takes touches.</summary>
@@ -127,6 +134,13 @@ public static class FishBarrels
         return fish;
     }
 
+    /// <summary>Shows another picture of the fish when it is tapped. The barrel's component only makes the fish larger.</summary>
+    private static void LetFishLookPuffed(Transform fish)
+    {
+        SpriteRenderer look = fish.GetComponentBelow<SpriteRenderer>(includeInactive: true)!;
+        Part<Clickable>(fish, FISH_TOUCH).onPointerTap += _ => look.Sprite = BarrelFishPuffed;
+    }
+
     /// <summary>Makes the fish drip as it swims about, until it sinks back or turns into the diamond.</summary>
     private static void LetFishDrip(Transform fish, SmoothTransformMovement tour)
     {
@@ -162,8 +176,10 @@ public static class FishBarrels
         return fish;
     }
 
+    /// <summary>Returns the shadow of the diamond. The fish has none.</summary>
     private static GameObject ShadowOf(Transform toy) => Part<Transform>(toy, Toy.SHADOW).GameObject;
 
+    /// <summary>Finds a component on one of the toy's parts.</summary>
     private static T Part<T>(Transform toy, string name) where T : Component =>
         toy.Children.First(part => part.Name == name).GetComponent<T>()!;
 }

@@ -4,18 +4,19 @@ namespace Content.Puzzles;
 
 /// <summary>
 /// A treasure chest below the floor, hidden by a carpet. At a tap, the carpet rolls away and the chest rises. A
-/// <see cref="PictureLocks">picture lock</see> keeps the chest shut.
+/// <see cref="PictureLocks">picture lock</see> keeps the chest shut. The component <see cref="CorvelleFirstTreasureChest"/> answers the
+/// taps.
 /// </summary>
 public static class HiddenTreasures
 {
-    // The names by which the fitting finds the parts.
+    // The names by which TakeChest and TakeCarpet find the parts.
     private const string PIT = "Hidden treasure";
     private const string CHEST = "Hidden treasure/Chest";
     private const string LID = "Hidden treasure/Lid";
     private const string CARPET = "Hidden treasure/Carpet";
     private const string ROLL = "Hidden treasure/Roll";
 
-    private const float FRONT_Y = Board.FLOOR_Y + 112; // the front edge of carpet and pit, for which the pit is drawn
+    private const float FRONT_Y = Board.FLOOR_Y + 112; // the front edge of the carpet and of the pit below it
 
     // The foot of the chest, in pixels below the front edge of the pit. The raised chest is a little above that.
     private const float LOWERED_CHEST_Y = 104;
@@ -28,6 +29,7 @@ public static class HiddenTreasures
 
     private const int STEP_OF_RAISING_CHEST = 1; // the index of this step in AddSteps
 
+    // The component isn't saved. The game finds this field by its type, and adds the component at each visit.
     private static readonly Fitting _puzzle = Fitting.AtEachVisit<CorvelleFirstTreasureChest>(PIT, (treasure, props) =>
     {
         treasure.TakeChest(props);
@@ -59,8 +61,10 @@ public static class HiddenTreasures
     /// <summary>Tells the component about the chest, and lets a shut chest point to its lock when it is touched.</summary>
     private static void TakeChest(this CorvelleFirstTreasureChest treasure, FindableObjects props)
     {
+        float loweredHeight = -Board.Units(LOWERED_CHEST_Y); // units count upwards, pixels downwards
+        float raisedHeight = -Board.Units(RAISED_CHEST_Y);
         treasure.chest = props.Find<Transform>(CHEST);
-        treasure.chestYPos = new Vector2(-Board.Units(LOWERED_CHEST_Y), -Board.Units(RAISED_CHEST_Y));
+        treasure.chestYPos = new Vector2(loweredHeight, raisedHeight); // two heights, and no point
         treasure.chestDoorClickable = props.Find<Clickable>(CHEST);
         treasure.chestDoorAnimator = props.Find<ActionGameObjectAnimator>(LID);
         treasure.chestDoorClickable.onPointerDown += _ =>
@@ -81,7 +85,7 @@ public static class HiddenTreasures
         BoxCollider2D rollArea = carpet.GameObject.AddTrigger(Board.Box(ROLLED_CARPET_X, -48, width: 110, height: 110));
         rollArea.HideFlags = Object.NEVER_SAVE; // each visit adds this box anew
         treasure.carpetClickable = carpet;
-        treasure.closedBc2d = (BoxCollider2D)carpet.clickableCollider;
+        treasure.closedBc2d = (BoxCollider2D)carpet.clickableCollider; // for the carpet that closes the pit
         treasure.openedBc2d = rollArea;
         props.Find<ActionGameObjectAnimator>(ROLL).ResetAnimation(updateVisualState: true);
     }
@@ -95,6 +99,7 @@ public static class HiddenTreasures
         chest.When(lid.animationRevert).Sounds(Sounds.Door.LidClose);
     }
 
+    /// <summary>Adds the carpet, and the film in which it rolls up. The position is the middle of its front edge.</summary>
     private static void AddCarpet(this Stage room, float x, float y)
     {
         Piece carpet = room.AddFurniture("Carpet", x, y).FindableAs(CARPET);

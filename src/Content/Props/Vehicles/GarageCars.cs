@@ -18,32 +18,31 @@ public static partial class GarageCars
     public static readonly Asset<KeyTag> PaintKind = Tags.DefineKind("Car paint");
     public static readonly Asset<KeyTag> DirtKind = Tags.DefineKind("Car dirt");
 
-    private const float USUAL_SEAT_Y = -88.6f; // pixels: the SeatY of a car whose cabin is as high as that of other vehicles
     private const float PAINT_SECONDS = 1; // in which new paint covers the old
 
     public static readonly PhoneTask Bug = Define("bug", ToyBug, new(
-        BugBack, BugPaint, BugFront, [BugDoorClosed, BugDoorHalf, BugDoorOpen], Seats: [-88, 50], SeatY: -92,
+        BugBack, BugPaint, BugFront, [BugDoorClosed, BugDoorHalf, BugDoorOpen], Seats: [-88, 50], CabinRise: 3.4f,
         RearWheelX: -134, FrontWheelX: 138,
-        Tyre: new(-134, -6), Scratch: new(-70, -96), Engine: new(176, -140), Lamp: new(200, -98), Window: new(-112, -296),
+        Scratch: new(-70, -96), Engine: new(176, -140), Lamp: new(200, -98), Window: new(-112, -296),
         Dirt: [new(-60, -92), new(172, -128)]));
 
     public static readonly PhoneTask Camper = Define("camper", ToyCamper, new(
-        CamperBack, CamperPaint, CamperFront, [CamperDoorClosed, CamperDoorHalf, CamperDoorOpen], Seats: [-156, -12, 128], SeatY: -118,
+        CamperBack, CamperPaint, CamperFront, [CamperDoorClosed, CamperDoorHalf, CamperDoorOpen], Seats: [-156, -12, 128], CabinRise: 29.4f,
         RearWheelX: -142, FrontWheelX: 150,
-        Tyre: new(-142, -6), Scratch: new(-170, -110), Engine: new(196, -214), Lamp: new(222, -118), Window: new(152, -322),
+        Scratch: new(-170, -110), Engine: new(196, -214), Lamp: new(222, -118), Window: new(152, -322),
         Dirt: [new(-150, -96), new(140, -120)]));
 
     public static readonly PhoneTask Pickup = Define("pickup", ToyPickup, new(
-        PickupBack, PickupPaint, PickupFront, [PickupDoorClosed, PickupDoorHalf, PickupDoorOpen], Seats: [48], SeatY: -108,
+        PickupBack, PickupPaint, PickupFront, [PickupDoorClosed, PickupDoorHalf, PickupDoorOpen], Seats: [48], CabinRise: 19.4f,
         RearWheelX: -152, FrontWheelX: 150,
-        Tyre: new(-152, -6), Scratch: new(-150, -120), Engine: new(190, -196), Lamp: new(220, -122), Window: new(8, -312),
+        Scratch: new(-150, -120), Engine: new(190, -196), Lamp: new(220, -122), Window: new(8, -312),
         Dirt: [new(-100, -100), new(184, -128)])
     { HasLoadingArea = true });
 
     public static readonly PhoneTask Racer = Define("racer", ToyRacer, new(
-        RacerBack, RacerPaint, RacerFront, [RacerDoorClosed, RacerDoorHalf, RacerDoorOpen], Seats: [-78, 56], SeatY: -102,
+        RacerBack, RacerPaint, RacerFront, [RacerDoorClosed, RacerDoorHalf, RacerDoorOpen], Seats: [-78, 56], CabinRise: 13.4f,
         RearWheelX: -150, FrontWheelX: 154,
-        Tyre: new(-150, -6), Scratch: new(-160, -110), Engine: new(180, -156), Lamp: new(226, -96), Window: new(122, -186),
+        Scratch: new(-160, -110), Engine: new(180, -156), Lamp: new(226, -96), Window: new(122, -186),
         Dirt: [new(-30, -80), new(170, -120)]));
 
     /// <summary>The cars in the order in which they wait in the yard.</summary>
@@ -58,8 +57,6 @@ public static partial class GarageCars
     /// <summary>Builds a car on an empty object. The parts are drawn in this order, from back to front.</summary>
     private static void AddParts(Piece car, Design design)
     {
-        const float HORN_X = 196; // pixels, at the front of every car
-
         car.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         car.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer();
         Piece frame = car.AddGroup("Frame", 0, PIVOT_HEIGHT).LitByLamps().CastsShadow(radiusX: 240, radiusY: 11);
@@ -69,21 +66,23 @@ public static partial class GarageCars
         if (design.HasLoadingArea) task.sockets = [.. task.sockets, body.AddContainer(-140, -176, width: 180, reachAbove: 150).Socket];
 
         Piece paint = body.Put(design.Paint);
-        body.Put(design.Paint).Tinted(CarCare.GlossColor);
+        body.Put(design.Paint).Tinted(CarCare.GlossColor); // the same shape once more, as a gloss over the paint
         body.Layers(design.Front).WobblesWhenPressed(Sounds.Tap.Spring);
-        (ActionSpriteAnimator door, ActionSpriteAnimator doorGloss) = body.AddDoor(design.Door);
-        task.doorAnimators = [door, doorGloss];
-        task.doorOpenSound = Sounds.CalledVehicle.DoorOpens;
-        task.doorCloseSound = Sounds.Vehicle.Door;
+        Piece door = task.AddDoor(body, design.Door);
         task.SetUpWay();
-        task.AddDrive(
-            frame, body, new Wheels(WheelPlain, design.RearWheelX, design.FrontWheelX, Y: -39),
-            new Horn(Sounds.Vehicle.CarHorn, HORN_X, Y: -60), engine: Sounds.Vehicle.CarEngine);
+        task.AddWheelsAndHorn(frame, body, design);
+
+        body.TakesPaint(paint, door);
+        body.AddDamage(car, frame, design);
+    }
+
+    private static void AddWheelsAndHorn(this GarageVehicleTask task, Piece frame, Piece body, Design design)
+    {
+        var wheels = new Wheels(WheelPlain, design.RearWheelX, design.FrontWheelX, Y: -39);
+        var horn = new Horn(Sounds.Vehicle.CarHorn, X: 196, Y: -60); // at the front of every car
+        task.AddDrive(frame, body, wheels, horn, engine: Sounds.Vehicle.CarEngine);
         Piece.Wrap(task.frontWheel).FoundBy(WheelKind);
         Piece.Wrap(task.rearWheel).FoundBy(WheelKind);
-
-        body.TakesPaint(paint, Piece.Wrap(door.GameObject));
-        body.AddDamage(car, frame, design);
     }
 
     /// <summary>Tells the car where it drives in the garage, and where it comes out of the garage into the street.</summary>
@@ -96,12 +95,18 @@ public static partial class GarageCars
     }
 
     /// <summary>Adds the door, and the gloss over its paint, which opens and shuts together with the door.</summary>
-    private static (ActionSpriteAnimator Door, ActionSpriteAnimator Gloss) AddDoor(this Piece body, Picture[] frames)
+    /// <param name="frames">The pictures of the door, from shut to open.</param>
+    /// <returns>The picture of the door, without the gloss.</returns>
+    private static Piece AddDoor(this GarageVehicleTask task, Piece body, Picture[] frames)
     {
-        ActionSpriteAnimator door = body.Put(frames[0]).TouchedBelowItsWindow().OpensAtTouch(frames);
-        ActionSpriteAnimator gloss = body.Put(frames[0]).Tinted(CarCare.GlossColor).AddFrameAnimation(door.changeInterval, frames);
-        Piece.Wrap(door.GameObject).Pressed().Does(gloss.ExecuteRevert);
-        return (door, gloss);
+        Piece door = body.Put(frames[0]).TouchedBelowItsWindow();
+        ActionSpriteAnimator swing = door.OpensAtTouch(frames);
+        ActionSpriteAnimator glossSwing = body.Put(frames[0]).Tinted(CarCare.GlossColor).AddFrameAnimation(swing.changeInterval, frames);
+        door.Pressed().Does(glossSwing.ExecuteRevert);
+        task.doorAnimators = [swing, glossSwing];
+        task.doorOpenSound = Sounds.CalledVehicle.DoorOpens;
+        task.doorCloseSound = Sounds.Vehicle.Door;
+        return door;
     }
 
     /// <summary>Makes a door take touches only below its window, so that a finger reaches whoever sits behind the window.</summary>
@@ -109,23 +114,28 @@ public static partial class GarageCars
     {
         const float PANEL_SHARE = 0.42f; // the part of the door below its window, as a share of its height
 
-        Rect outline = door.Outline; // in units, upwards
+        Rect outline = door.Outline; // in units, which count upwards
         float panelHeight = outline.Height * PANEL_SHARE;
         float panelMiddle = outline.Min.Y + panelHeight / 2;
-        return door.TouchArea( // in pixels, downwards
-            Board.Pixels(outline.Center.X), -Board.Pixels(panelMiddle), Board.Pixels(outline.Width), Board.Pixels(panelHeight));
+
+        // In pixels, which count downwards.
+        float x = Board.Pixels(outline.Center.X);
+        float y = -Board.Pixels(panelMiddle);
+        return door.TouchArea(x, y, Board.Pixels(outline.Width), Board.Pixels(panelHeight));
     }
 
     private static Socket[] AddSeats(this Piece body, Design design)
     {
         Piece cabin = body.AddPassengerCabin();
-        cabin.Transform.LocalXY += Board.Offset(0, design.SeatY - USUAL_SEAT_Y);
+        cabin.Transform.LocalXY += Board.Offset(0, -design.CabinRise);
         float scale = cabin.Transform.LocalScale.X; // positions within the cabin are scaled with it
         var seats = new List<Socket>();
         foreach (float x in design.Seats)
         {
-            // People face us. So beside the rear seat, the glass is at their right, and beside the others at their left.
-            Side outer = seats.Count == 0 ? Side.Right : Side.Left;
+            // The glass is behind the rear seat, and before the others. People are seen from the front, so that these are their right and
+            // their left side.
+            bool isRearSeat = seats.Count == 0;
+            Side outer = isRearSeat ? Side.Right : Side.Left;
             Holder seat = cabin.AddCabSeat(x / scale, outer);
             EnlargeZone(seat);
             seats.Add(seat.Socket);
@@ -140,7 +150,7 @@ public static partial class GarageCars
     {
         // How much larger the box becomes, in units.
         const float WIDER_BY = 0.5f;
-        const float HIGHER_BY = 0.4f; // so that the shut door doesn't cover all of the box, which would keep everybody out
+        const float HIGHER_BY = 0.4f; // the box must reach above the shut door: nobody gets into a seat that is covered completely
         const float LOWER_BY = 0.5f; // children hold people by the head, and so the people's hips are low
 
         var zone = (BoxCollider2D)seat.Zone.GameObject.GetRequiredComponent<Collider2D>();
@@ -149,26 +159,26 @@ public static partial class GarageCars
     }
 
     /// <summary>
-    /// Makes these parts take the colour of a paint pot that is held over the car, and of the paint that the robot sprays. Either way, the
-    /// colour first comes into a <see cref="DataHolderColor"/>, which sets it as the next tint of all parts. Then the tints are executed.
+    /// Makes these parts take the colour of a paint pot that is held over the car, and of the paint that the robot sprays.
     /// </summary>
+    /// <remarks>
+    /// Paint comes in two steps. First the pot or the mixer gives its colour to the car's <see cref="DataHolderColor"/>, which sets that as
+    /// the next tint of all parts. Then the parts change to their next tint.
+    /// </remarks>
     private static void TakesPaint(this Piece body, params Piece[] parts)
     {
         Holder coat = body.AddHoverZone("Coat", Board.Box(0, -120, width: 440, height: 200), CarCare.PaintPotTag);
         DataHolderColor color = coat.Add<DataHolderColor>();
         coat.Socket.SendEnterExitTarget.WireCall(pot => color.TransferValue(pot, 0, saveValue: false, saveToIndex: 0));
-        Moment potHeldOver = coat.When(coat.Socket.draggableEnter).Sounds(Sounds.Water.Squirt).NextTick(); // the colour is there by then
-
-        // The paint mixer sends its message after it has given its colour to the car.
-        ActionReaction spray = coat.Add<ActionReaction>();
-        var sprayed = new FrameworkEventTransform();
-        spray.receivers = [new() { key = CarCare.SPRAY_MESSAGE, events = sprayed }];
+        Moment potHeldOver = coat.When(coat.Socket.draggableEnter).Sounds(Sounds.Water.Squirt);
+        Moment hasColorOfPot = potHeldOver.NextTick();
+        Moment hasColorOfMixer = coat.Hears(CarCare.SPRAY_MESSAGE);
         foreach (Piece part in parts)
         {
             ActionSpriteTint tint = part.LitByLamps().FoundBy(PaintKind).AddTint(PAINT_SECONDS);
             color.WireTransferred(taken => tint.SetExecuteColor(taken));
-            potHeldOver.Does(tint.Execute);
-            sprayed.Wire(tint.Execute);
+            hasColorOfPot.Does(tint.Execute);
+            hasColorOfMixer.Does(tint.Execute);
         }
     }
 
@@ -185,12 +195,15 @@ public static partial class GarageCars
     /// </summary>
     /// <param name="Door">The pictures of the door, from shut to open.</param>
     /// <param name="Seats">The x of each seat, from the left.</param>
-    /// <param name="SeatY">The height of the passengers' hips.</param>
+    /// <param name="CabinRise">How much higher the seats are than in other vehicles.</param>
     /// <param name="Dirt">The places of the spots of dirt.</param>
     private sealed record Design(
-        Picture Back, Picture Paint, Picture Front, Picture[] Door, float[] Seats, float SeatY, float RearWheelX, float FrontWheelX,
-        Vector2 Tyre, Vector2 Scratch, Vector2 Engine, Vector2 Lamp, Vector2 Window, Vector2[] Dirt)
+        Picture Back, Picture Paint, Picture Front, Picture[] Door, float[] Seats, float CabinRise, float RearWheelX, float FrontWheelX,
+        Vector2 Scratch, Vector2 Engine, Vector2 Lamp, Vector2 Window, Vector2[] Dirt)
     {
+        /// <summary>The tyre that can be flat, which is that of the rear wheel.</summary>
+        public Vector2 Tyre => new(RearWheelX, -6);
+
         /// <summary>Whether things can be put on the open back of the car.</summary>
         public bool HasLoadingArea { get; init; }
     }

@@ -21,7 +21,7 @@ public static class Helipads
     private const float HALF_LENGTH = 3.3f; // units: half the length of the helicopter's body
     private const float OUT_OF_SIGHT = 950; // pixels above the pad
     private const float RISE_SECONDS = 3;
-    private const float LANDING_SECONDS = 1.9f; // less than the two seconds after which HelipadPanel enables the lever again
+    private const float LANDING_SECONDS = 1.9f; // HelipadPanel enables the lever after two seconds, when the landing must be over
     private const float FLIGHT_SECONDS = 3.6f; // for one flight past the place
     private const float FLIGHT_INTERVAL = 3.9f; // seconds from the start of one flight to the start of the next
 
@@ -64,8 +64,7 @@ public static class Helipads
         panel.AddLamps(desk, away);
         panel.AddPaintShop(desk, helicopter, away);
 
-        // The flights must exist before anything is wired to them.
-        panel.SetUpFlights(helicopter.Root);
+        panel.AddFlights(helicopter.Root);
         Piece rim = pad.AddGroup("Rim"); // gets the lamps round the pad
         panel.ConnectLiftOffAndLanding(away, rotor, rim);
         panel.ConnectLeverAndTaps(away, pad, rim, helicopter.Body);
@@ -75,19 +74,22 @@ public static class Helipads
     /// <summary>Adds the helicopter, which stands on its pad.</summary>
     private static BigHelicopter AddHelicopter(this Stage room, Piece pad, float padY)
     {
-        Vector2 landingPlace = pad.Transform.LocalXY + Board.Offset(20, 10); // a little in front of the middle of the pad
+        const float IN_FRONT = 10; // pixels by which the helicopter stands in front of the middle of the pad
+
+        Vector2 landingPlace = pad.Transform.LocalXY + Board.Offset(20, IN_FRONT);
         Piece air = room.AddPivot("Air").MovedTo(landingPlace - _restingPlace);
-        var helicopter = new BigHelicopter(air.AddGroup("Helicopter").MovedTo(_restingPlace).DrawnAsIfAtY(padY + 10).IgnoredByLamps());
+        Piece root = air.AddGroup("Helicopter").MovedTo(_restingPlace).DrawnAsIfAtY(padY + IN_FRONT).IgnoredByLamps();
+        var helicopter = new BigHelicopter(root);
 
         // Nothing may come to lie on the floor behind the helicopter, where nobody would see it.
-        var frontLeft = new Vector2(-HALF_LENGTH, -0.06f);
+        var frontLeft = new Vector2(-HALF_LENGTH, -0.06f); // units from the landing place
         var backRight = new Vector2(HALF_LENGTH, 2);
         room.Ground.LeaveGap(Rect.FromCorners(landingPlace + frontLeft, landingPlace + backRight));
         return helicopter;
     }
 
     /// <summary>Adds the actions that move the helicopter: up, past the place, and down.</summary>
-    private static void SetUpFlights(this HelipadPanel panel, Piece helicopter)
+    private static void AddFlights(this HelipadPanel panel, Piece helicopter)
     {
         panel.bigHelicopter = helicopter.Transform;
         panel.waitBetweenAnimations = FLIGHT_INTERVAL;
@@ -105,23 +107,20 @@ public static class Helipads
         panel.flyingAnimationSorting = [.. _flights.Select(flight => flight.SortingOrder)];
     }
 
-    /// <summary>Turns the switch on at the lift-off, with the lamps round the pad, and off again when the helicopter is back.</summary>
+    /// <summary>Turns "away" on at the lift-off, with the lamps round the pad, and off again when the helicopter is back.</summary>
     private static void ConnectLiftOffAndLanding(this HelipadPanel panel, Switch away, Switch rotor, Piece rim)
     {
         Piece desk = away.Owner;
         panel.helipadAnimation = rim.AddLamps();
-        panel.liftOffAnimation.m_transform.ExecuteStarted = new();
-        panel.landingAnimation.m_transform.ExecuteEnded = new();
-        desk.When(panel.liftOffAnimation.m_transform.ExecuteStarted).TurnsOn(away)
-            .Does(panel.helipadAnimation.Execute, panel.DisableLiftOff);
+        desk.WhenStarted(panel.liftOffAnimation.m_transform).TurnsOn(away).Does(panel.helipadAnimation.Execute, panel.DisableLiftOff);
 
-        // The helicopter is back when it has landed, and also after a load and before a save, when the desk puts it on its pad at once. The
-        // switch may be off already then, so this action does nothing in that case.
-        ActionConditions changeAway = away.AddIdempotentAction();
-        desk.When(panel.landingAnimation.m_transform.ExecuteEnded).Does(changeAway.Revert, panel.EnableLiftOff);
-        desk.AfterLoad().Does(changeAway.Revert, panel.EnableLiftOff);
-        desk.BeforeSave().Does(changeAway.Revert, panel.EnableLiftOff);
+        ActionConditions changeAway = away.AddIdempotentAction(); // at a load or a save, "away" is mostly off already
+        EndTrip(desk.WhenEnded(panel.landingAnimation.m_transform));
+        EndTrip(desk.AfterLoad());
+        EndTrip(desk.BeforeSave());
         away.TurnedOff.Does(rotor.AddIdempotentAction().Revert);
+
+        void EndTrip(Moment isBack) => isBack.Does(changeAway.Revert, panel.EnableLiftOff);
     }
 
     /// <summary>
@@ -145,12 +144,12 @@ public static class Helipads
         start.If(Switch.IsOn.No, moveLever.Execute);
         helicopter.Tapped().Does(start.Execute);
 
-        ActionTransform swelling = Motions.Grow(rim, factor: 1.06f, seconds: 0.5f); // the desk reverts it when the helicopter is back
+        // A tap on the empty pad calls the helicopter back. The rim of the pad swells until HelipadPanel reverts that.
+        ActionTransform swelling = Motions.Grow(rim, factor: 1.06f, seconds: 0.5f);
         pad.TouchArea(0, 0, width: 780, height: 110).Pressed().Sounds(Sounds.Helicopter.Called).Does(swelling.Execute, moveLever.Execute);
-
-        // This field has a misleading name. It is the touch area of the pad, which the desk enables only while the helicopter is away.
-        panel.changeToGolfLever = pad.Clickable.clickableCollider;
-        panel.changeToGolfLever.IsEnabled = false;
+        Collider2D padTouchArea = pad.Clickable.clickableCollider;
+        padTouchArea.IsEnabled = false;
+        panel.changeToGolfLever = padTouchArea; // a saved name: HelipadPanel enables this area while the helicopter is away
     }
 
     /// <summary>
@@ -163,16 +162,15 @@ public static class Helipads
         foreach (ActionTransform flight in panel.flyingAnimations)
         {
             ActionModuleTransform way = flight.m_transform;
-            way.ExecuteStarted = new();
-            way.ExecuteEnded = new();
-            way.Halted = new();
-            way.ExecuteStarted.Wire(inSight.State.Execute);
-            way.ExecuteEnded.Wire(inSight.State.Revert);
-            way.Halted.Wire(inSight.State.Revert);
+            desk.WhenStarted(way).TurnsOn(inSight);
+            desk.WhenEnded(way).TurnsOff(inSight);
+            desk.When(way.Halted ??= new()).TurnsOff(inSight);
         }
-        ActionSpriteAnimator progress = panel.helicopterFlyingProgressDisplay;
+
+        // HelipadPanel lands after the present flight if the display of the trip was reverted.
+        ActionSpriteAnimator tripDisplay = panel.helicopterFlyingProgressDisplay;
         ActionConditions callBack = inSight.State.GameObject.AddComponent<ActionConditions>();
-        callBack.If(Switch.IsOn.Yes, progress.Pause, progress.Revert); // by this revert, the panel knows that it has to land next
+        callBack.If(Switch.IsOn.Yes, tripDisplay.Pause, tripDisplay.Revert);
         callBack.If(Switch.IsOn.No, panel.StartLanding);
         return callBack;
     }

@@ -8,16 +8,17 @@ namespace Content.Vehicles;
 /// </summary>
 internal static class PaintMixers
 {
-    private const string BUTTON = "mixButton"; // CarService takes every button for that of a mixer if it doesn't know its name
+    // CarService knows the buttons of the other machines by their names, and takes any other button for that of a mixer.
+    private const string BUTTON = "mixButton";
 
     /// <summary>The paint that the mixer makes of the colours whose funnels are open.</summary>
     private static readonly Mixture[] _mixtures =
     [
         new(Red: false, Yellow: false, Blue: false, Color.White),
-        new(Red: true, Yellow: false, Blue: false, Color.Hex(0xff6f66)),
-        new(Red: false, Yellow: true, Blue: false, Color.Hex(0xffd23f)),
+        new(Red: true, Yellow: false, Blue: false, Color.Hex(0xff6f66)), // red
+        new(Red: false, Yellow: true, Blue: false, Color.Hex(0xffd23f)), // yellow
         new(Red: true, Yellow: true, Blue: false, Color.Hex(0xffa24a)), // orange
-        new(Red: false, Yellow: false, Blue: true, Color.Hex(0x4fb3f0)),
+        new(Red: false, Yellow: false, Blue: true, Color.Hex(0x4fb3f0)), // blue
         new(Red: true, Yellow: false, Blue: true, Color.Hex(0xa07fe8)), // violet
         new(Red: false, Yellow: true, Blue: true, Color.Hex(0x6fc95f)), // green
         new(Red: true, Yellow: true, Blue: true, Color.Hex(0x9b6b4c)), // brown
@@ -31,9 +32,9 @@ internal static class PaintMixers
     public static Clickable AddMixer(this Stage room, Switch working, Piece carArea, Piece spray, float x, float y)
     {
         Piece mixer = room.AddGroup("Mixer", x, y).CastsShadow(radiusX: 106, radiusY: 8).Layers(MixerBack);
-        Piece mist = carArea.AddGroup("Paint"); // is there only while the robot sprays, and colours the cars in it
-        DataHolderColor carColor = mist.Add<DataHolderColor>();
-        carColor.values = [Color.White];
+        Piece mist = carArea.AddGroup("Paint"); // shown only while the robot sprays
+        DataHolderColor mistColor = mist.Add<DataHolderColor>();
+        mistColor.values = [Color.White];
         Piece paint = mixer.Put(MixerPaint1);
         ActionSpriteTint paintTint = paint.LitByLamps().AddTint(seconds: 0.6f);
         ActionSpriteTint sprayTint = spray.AddTint(seconds: 0.1f);
@@ -41,17 +42,16 @@ internal static class PaintMixers
         mixer.AddGroup("Front").Layers(MixerFront).TouchArea(0, -190, width: 160, height: 150)
             .Pressed().Wobbles(mixer).Sounds(Sounds.Kitchen.Stir);
 
-        // Each change of the funnels gives the paint in the mixer its new colour at once. The spray takes it when the mixer starts.
         Switch[] funnels = mixer.AddFunnels();
         foreach ((int i, Mixture mixture) in _mixtures.Index())
         {
             Color color = mixture.Result;
-            Color coat = color.WithoutGloss();
+            Color colorOnCar = color.WithoutGloss(); // the gloss that lies over the paint of each car makes this look like the mixture
             FrameworkEvent mixed = mixer.AddEventFor(mixture, $"Mixture {i}", funnels);
-            mixed.WireCall(() => carColor.SetValue(coat, index: 0, add: false));
+            mixed.WireCall(() => mistColor.SetValue(colorOnCar, index: 0, add: false));
             mixed.WireCall(() => paintTint.SetExecuteColor(color));
-            mixed.WireCall(() => sprayTint.SetExecuteColor(color));
-            mixed.Wire(paintTint.Execute);
+            mixed.WireCall(() => sprayTint.SetExecuteColor(color)); // seen when the mixer starts
+            mixed.Wire(paintTint.Execute); // seen at once
         }
 
         Switch mixing = mixer.AddSwitch().Loops(Sounds.Kitchen.Blender, volume: 0.6f)
@@ -59,8 +59,8 @@ internal static class PaintMixers
             .Sways(paddle, degrees: 16, seconds: 0.8f).Shows(mist);
         mixing.TurnsOffAfter(CarService.MACHINE_SECONDS);
         mixing.TurnedOn.Does(sprayTint.Execute);
-        TriggerEvents painting = mist.PaintsCars();
-        mixing.TurnedOff.Does(painting.Clear, sprayTint.Revert);
+        TriggerEvents carsInMist = mist.PaintsCars();
+        mixing.TurnedOff.Does(carsInMist.Clear, sprayTint.Revert); // the next mist paints a car that is still there once more
         Moment start = mixer.AddStartButton(BUTTON, working, (ButtonMix, ButtonMixPressed, ButtonMixOff), -40, -54);
         return start.TurnsOn(mixing).Owner.Clickable;
     }
@@ -90,11 +90,13 @@ internal static class PaintMixers
     }
 
     /// <summary>Adds an event that is raised when exactly the funnels of this mixture are open.</summary>
-    /// <param name="name">Begins the names of the parts that find this out.</param>
+    /// <remarks>
+    /// The funnels show and hide three empty parts, one within the other. Each is shown while its funnel is as the mixture needs it. So the
+    /// innermost part is enabled as soon as all three funnels are right.
+    /// </remarks>
+    /// <param name="name">The beginning of the parts' names.</param>
     private static FrameworkEvent AddEventFor(this Piece mixer, Mixture mixture, string name, Switch[] funnels)
     {
-        // These are three empty parts, one within the other. Each is shown while its funnel is as the mixture needs it. So the innermost
-        // part is enabled as soon as all three funnels are right.
         bool[] isOpen = [mixture.Red, mixture.Yellow, mixture.Blue];
         Piece part = mixer;
         for (int i = 0; i < funnels.Length; i++)
@@ -110,12 +112,12 @@ internal static class PaintMixers
     /// <returns>The sensor that notices the cars.</returns>
     private static TriggerEvents PaintsCars(this Piece mist)
     {
-        // The mist sends a message to each car that comes into it. A car that takes paint answers, and then the mist gives it the colour.
+        // The mist sends a message to whatever comes into it.
         ActionReaction spray = mist.Add<ActionReaction>();
         TriggerEvents sensor = mist.SensesCars();
-        sensor.AddVisitors().enterSendTarget!
-            .WireCall(visitor => spray.SendReaction(visitor, CarCare.SPRAY_MESSAGE, strictKeyCheck: true, nthParent: 0));
+        sensor.AddVisitors().enterSendTarget!.Sends(CarCare.SPRAY_MESSAGE, spray);
 
+        // A car that takes paint answers the message. Its coat, which is the part that answers, then takes the colour of the mist.
         DynamicGetComponent coat = mist.AddFinder<DataHolderColor>();
         Transform source = mist.Transform;
         FrameworkEventTransform answered = new FrameworkEventTransform().CallsMethodOfVisitor(

@@ -5,24 +5,27 @@ namespace Content.Ways;
 
 /// <summary>
 /// The cable car between the roof of the town house and the mountain. Each place has a station with a cabin of its own, but both cabins
-/// share their seats, with everybody who sits there.
+/// share one bench, with everybody who sits there.
 /// </summary>
 /// <remarks>
-/// The seats are saved in a file of their own, under the name of <see cref="_cabin"/>. Whichever station the child visits loads them from
-/// there into its cabin. See <see cref="IntergameRoomTransferHandler"/>.
+/// This is how the bench gets from one cabin to the other:
+/// <list type="number">
+/// <item>When the child leaves a station, the bench is saved in a file of its own, which has the name of <see cref="_cabin"/>.</item>
+/// <item>When the child comes to a station, its <see cref="IntergameRoomTransferHandler"/> loads the bench from that file.</item>
+/// <item>If there is no file yet, or if it is lost, the station has a new bench.</item>
+/// </list>
 /// </remarks>
 public static class Gondolas
 {
-    private const string SEATS = "Gondola/Seats"; // the name by which the seats are found
+    private const string SEATS = "Gondola/Seats"; // the name by which the place for the bench is found
     private const float DOOR_SECONDS = 0.3f;
     private const float DEPARTURE_SECONDS = 0.7f; // from the touch until the cabin moves
     private const float LAMP_Y = -300; // pixels from the foot of a station
 
     private static readonly Asset<ShareableRoomTag> _cabin = new("Gondola/Cabin", () => new ShareableRoomTag { Name = "Gondola" });
 
-    // Adds new seats at each visit to a station whose cabin has none: the shared ones are elsewhere, or were lost. Nothing reads this
-    // field, since Fitting finds it by itself.
-    private static readonly Fitting _spareSeats = Fitting.FillWhenEmpty(SEATS, AddSeats);
+    // Adds a new bench at each visit to a station that has none. The game finds this field by its type.
+    private static readonly Fitting _spareBench = Fitting.FillWhenEmpty(SEATS, AddBench);
 
     /// <summary>Adds the station in town, with its foot at this position.</summary>
     public static void AddTownStation(this Stage room, PlaceDefinition to, float x, float y)
@@ -36,7 +39,7 @@ public static class Gondolas
         station.Put(GondolaRope, 0, CABLE_Y).IgnoredByFingers();
 
         Piece cabin = station.AddGroup("Clamp", 0, CABLE_Y).AddGroup("Gondola").Layers(GondolaBack);
-        cabin.AddSharedSeats(GondolaInside, 0, 330); // below the cable, from which this cabin hangs
+        cabin.AddInside(GondolaInside, 0, 330); // below the cable, from which this cabin hangs
         cabin.Put(GondolaFront);
         Piece shut = cabin.Put(GondolaDoorClosed);
         Piece open = cabin.Put(GondolaDoorOpen);
@@ -44,7 +47,7 @@ public static class Gondolas
         station.AddSnowOnRoof(left: -290, right: 290, eavesY: -486, ridgeY: -592);
 
         GondolaLift lift = cabin.AddLift(to, shut, open, rideEnd: Board.Offset(310, 58));
-        Moment departure = station.AddArrow(to, cabin, lift, 238, -330);
+        Moment departure = station.AddDeparture(to, cabin, lift, 238, -330);
         Switch turning = station.AddSwitch().Spins(wheel, WHEEL_SECONDS);
         departure.TurnsOn(turning);
         station.When(lift.OnReset).TurnsOff(turning);
@@ -63,14 +66,14 @@ public static class Gondolas
 
         Piece cabin = station.AddGroup("Platform", 0, -22).AddGroup("Gondola");
         cabin.Put(MountainPictures.GondolaArm, -8, -376);
-        cabin.Layers(MountainPictures.GondolaBack).AddSharedSeats(MountainPictures.GondolaInside, 0, -108); // above the platform
+        cabin.Layers(MountainPictures.GondolaBack).AddInside(MountainPictures.GondolaInside, 0, -108); // above the platform
         cabin.Put(MountainPictures.GondolaFront);
         Piece shut = cabin.AddDoors("Shut doors", distance: 36);
         Piece open = cabin.AddDoors("Open doors", distance: 150, scale: 0.3f); // they open outwards, and are seen from the side
         station.Put(MountainPictures.StationFront).IgnoredByLamps();
 
         GondolaLift lift = cabin.AddLift(to, shut, open, rideEnd: Board.Offset(-430, -176));
-        station.AddArrow(to, cabin, lift, -226, -300);
+        station.AddDeparture(to, cabin, lift, -226, -300);
     }
 
     /// <param name="distance">How far each of the two doors is from the middle, in pixels.</param>
@@ -83,17 +86,17 @@ public static class Gondolas
         return doors;
     }
 
-    /// <summary>Adds the seats that both stations share. The position is the middle of the bench.</summary>
-    /// <param name="inside">The shape of the cabin's inside. Parts of people that would be outside the cabin are hidden.</param>
-    private static void AddSharedSeats(this Piece cabin, Picture inside, float x, float y)
+    /// <summary>Adds the inside of a cabin, with the bench that both stations share. The position is the middle of the bench.</summary>
+    /// <param name="inside">The shape of the inside. Parts of people that would be outside the cabin are hidden.</param>
+    private static void AddInside(this Piece cabin, Picture inside, float x, float y)
     {
         Piece seats = cabin.AddGroup("Inside").WithMask(inside).ClipsContentsToMasks().AddGroup("Seats", x, y).FindableAs(SEATS);
         seats.Add<IntergameRoomTransferHandler>().shareable = _cabin;
-        seats.AddSeats();
+        seats.AddBench();
     }
 
-    /// <summary>Adds a bench for two, and a spot on the floor for one thing.</summary>
-    private static void AddSeats(this Piece seats)
+    /// <summary>Adds a bench for two, with a spot on the floor for one thing.</summary>
+    private static void AddBench(this Piece seats)
     {
         const float SEAT_X = 64;
         const float SEAT_WIDTH = 2 * SEAT_X + 2; // the zones of both seats touch, so that nobody can be let go between them
@@ -101,7 +104,7 @@ public static class Gondolas
 
         Piece bench = seats.AddGroup("Bench");
         Shareable shared = bench.Add<Shareable>();
-        shared.ShareOptions = ShareableFlags.WriteToSharedFolder;
+        shared.ShareOptions = ShareableFlags.WriteToSharedFolder; // saves the bench in its own file
         shared.shareableTag = _cabin;
         bench.AddSeat(-SEAT_X, 0, SEAT_WIDTH);
         bench.AddSeat(SEAT_X, 0, SEAT_WIDTH);
@@ -113,7 +116,7 @@ public static class Gondolas
     private static GondolaLift AddLift(this Piece cabin, PlaceDefinition to, Piece shutDoor, Piece openDoor, Vector2 rideEnd)
     {
         ActionGameObjectAnimator doors = cabin.AddFrameAnimation(DOOR_SECONDS, shutDoor, openDoor);
-        doors.Display(newIndex: 1, newDirection: 0); // the open door
+        doors.Display(newIndex: 1, newDirection: 0); // shows the open door; a direction of 0 changes nothing
 
         GondolaLift lift = cabin.Add<GondolaLift>();
         lift.goToRoomName = to.Name;
@@ -125,19 +128,17 @@ public static class Gondolas
     }
 
     /// <summary>
-    /// Adds an arrow to the station, which points to the side on which it is. A touch on the arrow or the cabin starts the ride.
+    /// Adds an arrow at this position. A touch on the arrow or the cabin shuts the cabin's door, and then starts the ride.
     /// </summary>
     /// <returns>The moment of the touch.</returns>
-    private static Moment AddArrow(this Piece station, PlaceDefinition to, Piece cabin, GondolaLift lift, float x, float y)
+    private static Moment AddDeparture(this Piece station, PlaceDefinition to, Piece cabin, GondolaLift lift, float x, float y)
     {
-        const float ARROW_SCALE = 0.76f;
-
-        Piece arrow = station.AddGroup($"To {to.Name}", x, y).Glowing();
-        arrow.Put(Pictures.Ui.DoorCircle).Scaled(ARROW_SCALE);
-        arrow.Put(Pictures.Ui.DoorArrow).Scaled(x < 0 ? -ARROW_SCALE : ARROW_SCALE, ARROW_SCALE);
+        Piece arrow = station.AddArrow($"To {to.Name}", x, y);
         Moment departure = arrow.TouchArea(0, 0, width: 100, height: 120).Tapped();
         departure.Wobbles().PlaysTravelSound().Sounds(Sounds.Door.Sliding).Does(lift.doorAnimator!.Revert); // shuts the door
         cabin.Tapped().Does(arrow.Clickable.SimulateTap);
+
+        // A pause of the game puts the cabin back, also just before it sets off. It then stays.
         Moment cabinIsBack = station.When(lift.OnReset).Does(lift.OpenCabin);
         departure.After(DEPARTURE_SECONDS, unless: cabinIsBack).Does(lift.StartMovingFrontCabin);
 
@@ -145,5 +146,17 @@ public static class Gondolas
         Piece blocker = station.AddGroup("Blocker").TouchArea(x * 0.6f, -280, width: 750, height: 560);
         lift.blockerClickable = blocker.Clickable;
         return departure;
+    }
+
+    /// <summary>Adds an arrow that points to the side of the station on which it is.</summary>
+    private static Piece AddArrow(this Piece station, string name, float x, float y)
+    {
+        const float SCALE = 0.76f;
+
+        Piece arrow = station.AddGroup(name, x, y).Glowing();
+        bool pointsLeft = x < 0;
+        arrow.Put(Pictures.Ui.DoorCircle).Scaled(SCALE);
+        arrow.Put(Pictures.Ui.DoorArrow).Scaled(pointsLeft ? -SCALE : SCALE, SCALE);
+        return arrow;
     }
 }

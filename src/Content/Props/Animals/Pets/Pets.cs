@@ -77,7 +77,7 @@ public static class Pets
         Switch dirt = toy.AddDirtSwitch();
         dirt.TurnedOn.Does(pet.SetDirty).Wobbles(rig.Root);
         dirt.TurnedOff.Does(pet.SetClean).Wobbles(rig.Root);
-        toy.Tickled.Does(pet.PlayJumpTrick, pet.PlayTapSound).Wobbles(rig.Root).PuffsFromTop(Puff.Hearts);
+        toy.Tickled().Does(pet.PlayJumpTrick, pet.PlayTapSound).Wobbles(rig.Root).PuffsFromTop(Puff.Hearts);
         if (pet is not PetRabbit rabbit) return;
         pet.GotDirty.Wire(rabbit.SetToAngryVisualState);
         pet.GotClean.Wire(rabbit.SetToDefaultVisualState);

@@ -8,10 +8,14 @@ namespace Content.Cooking;
 /// </summary>
 public static class Toasters
 {
-    private const float TOASTING_SECONDS = 4.1f; // food needs four to be done
+    private const float TOASTING_SECONDS = 4.1f; // a little more than the four seconds that a grill needs
     private const float JUMP_SECONDS = 0.25f;
-    private const float SLOT_Y = -48; // pixels
-    private const float SLOT_WIDTH = 64; // pixels
+
+    // Pixels from the foot of the toaster. What jumps out falls down beside the toaster: in front of it, the food would seem to stick
+    // there.
+    private const float SLOT_Y = -48;
+    private const float SLOT_WIDTH = 64;
+    private const float FALL_X = -84;
 
     private static readonly Asset<GameObject> _toast = Toy.FoodTemplate("Toast", Toast);
 
@@ -21,20 +25,21 @@ public static class Toasters
         Holder slot = toaster.AddContainer(0, SLOT_Y, SLOT_WIDTH, reachAbove: 110).TakesOnly(SocketTagValues.CONSUME_FOOD).Capacity(1)
             .DropsOldestWhenFull();
         Piece idle = toaster.Put(ToasterIdle);
-        Piece popping = toaster.Put(ToasterPopping).Hidden();
+        Piece popping = toaster.Put(ToasterPopping).Hidden(); // the lever jumps up
         Switch toasting = toaster.AddSwitch();
-        toaster.Pressed().Wobbles().Sounds(Sounds.Switch.Lever).Does(toasting.AddIdempotentAction().Execute);
+        toaster.Pressed().Wobbles().Sounds(Sounds.Switch.Lever)
+            .Does(toasting.AddIdempotentAction().Execute); // a press while the toaster is on doesn't begin anew
         toasting.Hides(idle).Shows(toaster.Put(ToasterToasting)).Loops(Sounds.Clock.Ticking, volume: 0.6f)
             .Streams(Puff.Steam, 0, -70);
 
-        SimpleSpawner slices = toaster.AddOutlet(-84, -170, _toast);
+        SimpleSpawner slices = toaster.AddOutlet(FALL_X, -170, _toast);
         slices.onlySpawnInEmptyTransforms = false;
+        Switch jumping = toaster.AddSwitch().Moves(slot, FALL_X, -60, JUMP_SECONDS); // with the food in the slot
 
-        // The food flies aside before it falls. If it fell in front of the toaster, it would seem to stick to that.
-        Switch flying = toaster.AddSwitch().Moves(slot, -84, -60, JUMP_SECONDS);
-        toasting.TurnsOffAfter(TOASTING_SECONDS).Sounds(Sounds.Kitchen.Toaster).Hops(toaster, height: 22)
-            .ShowsBriefly(popping, JUMP_SECONDS).TurnsOn(flying);
-        flying.TurnsOffAfter(JUMP_SECONDS).Does(AddDropping(slot, slices));
+        Moment isDone = toasting.TurnsOffAfter(TOASTING_SECONDS);
+        isDone.Sounds(Sounds.Kitchen.Toaster).Hops(toaster, height: 22).ShowsBriefly(popping, JUMP_SECONDS).TurnsOn(jumping);
+        Moment isBeside = jumping.TurnsOffAfter(JUMP_SECONDS);
+        isBeside.Does(AddDropping(slot, slices));
         toaster.AddHeat(slot, toasting);
     }
 
@@ -44,7 +49,8 @@ public static class Toasters
         ActionConditions drop = slot.Add<ActionConditions>();
         Socket inside = slot.Socket;
 
-        // Both conditions are checked, one after the other. If the full slot came first, it would be empty by the second check.
+        // The action checks both conditions, one after the other. So the one for an empty slot comes first: dropping the food empties the
+        // slot, and a slice would follow the food.
         drop.If(When.SocketCount.OfSource.Is(0), slices.SpawnItem);
         drop.AddCase(When.SocketCount.OfSource.Above(0)).executeEvents!
             .WireCall(() => inside.TryToRemoveAll(drop: true, supressWarnings: true));
@@ -53,8 +59,8 @@ public static class Toasters
 
     /// <summary>Cooks the food in the slot while the toaster is on.</summary>
     /// <remarks>
-    /// This is the work of a grill, which is switched on by one tap, and off by the next. So it gets a hidden switch that no finger can
-    /// touch, and the toaster taps that whenever it goes on or off.
+    /// A <see cref="Grill"/> does this. It has no other way to be switched on and off than a tap on its switch. So the toaster has a switch
+    /// that no finger can touch, and taps that itself.
     /// </remarks>
     private static void AddHeat(this Piece toaster, Holder slot, Switch toasting)
     {

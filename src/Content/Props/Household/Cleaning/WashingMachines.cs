@@ -4,7 +4,7 @@ namespace Content.Household;
 
 /// <summary>
 /// A washing machine, with soap for it and a cloth to wipe with. A child puts clothes in and presses the button. The door shuts, and the
-/// clothes turn in soapy water until a bell rings.
+/// clothes turn in soapy water until a bell rings. The component <see cref="WashingMachine"/> runs the machine.
 /// </summary>
 public static class WashingMachines
 {
@@ -17,9 +17,10 @@ public static class WashingMachines
 
     private const string BODY = "Washing machine/Body"; // the name by which the machine finds its body
 
-    // Heights, in pixels from the machine's foot.
-    private const float WINDOW_Y = -106;
-    private const float PANEL_Y = -220;
+    // Pixels from the machine's foot.
+    private const float WINDOW_Y = -106; // the middle of the window in the door
+    private const float PANEL_Y = -220; // the row with the tray, the lamp, the timer and the button
+    private const float TRAY_X = -73;
 
     private const float DOOR_FRAME_SECONDS = 0.08f; // for which each picture of the swinging door is shown
     private const float SHAKE_SECONDS = 0.06f; // from one side to the other
@@ -34,30 +35,8 @@ public static class WashingMachines
     {
         Piece furniture = room.AddFurniture("Washing machine", x, y, shadowRadius: 124);
         Piece body = furniture.AddGroup("Body").FindableAs(BODY);
-        Piece window = body.AddDrum();
-        Piece doorway = body.AddGroup("Doorway");
-        Holder stowaway = body.AddHidingPlace(0, -34, bottom: -8).ForChildren();
-        body.Layers(WasherBody);
-        Piece tray = body.AddTray();
-        Piece lamp = body.Put(WasherLampOff, 58, PANEL_Y);
-        TextMesh timer = body.AddDigits("", 2, PANEL_Y, size: 26);
-        Moment start = body.AddButton(WasherButton, WasherButtonPressed, 88, PANEL_Y).Sounds(Sounds.Switch.Button);
-        body.AddDoor(doorway, stowaway);
-        Piece washing = body.AddGroup("Washing", 0, WINDOW_Y).TouchArea(0, 0, width: 110, height: 110);
-
-        WashingMachine machine = furniture.Add<WashingMachine>();
-        machine.staticGO = furniture.Add<DynamicGetReference>(); // finds the body by its name
-        machine.staticGO.crossSceneReference = FindableObjects.ReferenceTo(BODY);
-        machine.staticGO.serializableType = typeof(Transform);
-
-        // The machine knows these parts only by where they are among all parts of the body. So the body must be complete by now.
-        machine.rotatingThingyIndex = window.Transform.SiblingIndex;
-        machine.buttonIndex = start.Owner.Transform.SiblingIndex;
-        machine.trayIndex = tray.Transform.SiblingIndex;
-        machine.timerIndex = timer.Transform.SiblingIndex;
-        machine.getClothesOutIndex = washing.Transform.SiblingIndex;
-        machine.onOffLightIndex = lamp.Transform.SiblingIndex;
-
+        BodyParts parts = body.AddParts();
+        WashingMachine machine = furniture.AddMachine(parts);
         machine.socket = furniture.AddContainer(0, WINDOW_Y + 60, width: 150, reachAbove: 130).WithoutPreview().Socket;
         machine.onSprite = WasherLampOn;
         machine.offSprite = WasherLampOff;
@@ -66,11 +45,44 @@ public static class WashingMachines
         return furniture.AddShelf(left: -116, right: 116, y: -254);
     }
 
+    /// <summary>Adds all parts of the machine's body, from back to front.</summary>
+    private static BodyParts AddParts(this Piece body)
+    {
+        Piece window = body.AddWindow();
+        Piece doorway = body.AddGroup("Doorway"); // an empty part, for AddDoor
+        Holder stowaway = body.AddHidingPlace(0, -34, bottom: -8).ForChildren();
+        body.Layers(WasherBody);
+        Piece tray = body.AddTray();
+        Piece lamp = body.Put(WasherLampOff, 58, PANEL_Y);
+        TextMesh timer = body.AddDigits("", 2, PANEL_Y, size: 26);
+        Moment start = body.AddButton(WasherButton, WasherButtonPressed, 88, PANEL_Y).Sounds(Sounds.Switch.Button);
+        body.AddDoor(doorway, stowaway);
+        Piece washing = body.AddGroup("Washing", 0, WINDOW_Y).TouchArea(0, 0, width: 110, height: 110);
+        return new(window.Transform, start.Owner.Transform, tray.Transform, timer.Transform, washing.Transform, lamp.Transform);
+    }
+
+    /// <summary>Adds the component that washes, and tells it where the parts of the body are.</summary>
+    private static WashingMachine AddMachine(this Piece furniture, BodyParts parts)
+    {
+        WashingMachine machine = furniture.Add<WashingMachine>();
+        machine.staticGO = furniture.Add<DynamicGetReference>(); // finds the body by its name
+        machine.staticGO.crossSceneReference = FindableObjects.ReferenceTo(BODY);
+        machine.staticGO.serializableType = typeof(Transform);
+
+        // The machine saves only the number of each part among all parts of the body.
+        machine.rotatingThingyIndex = parts.Window.SiblingIndex;
+        machine.buttonIndex = parts.Button.SiblingIndex;
+        machine.trayIndex = parts.Tray.SiblingIndex;
+        machine.timerIndex = parts.Timer.SiblingIndex;
+        machine.getClothesOutIndex = parts.Washing.SiblingIndex;
+        machine.onOffLightIndex = parts.Lamp.SiblingIndex;
+        return machine;
+    }
+
     /// <summary>
-    /// Adds the drum, with cloths and water in it, and the movements of the machine. It shows a cloth for each thing that it washes.
+    /// Adds the window with the drum behind it, and the movements of the machine. The drum shows a cloth for each thing in the machine.
     /// </summary>
-    /// <returns>The window, behind which the drum turns.</returns>
-    private static Piece AddDrum(this Piece body)
+    private static Piece AddWindow(this Piece body)
     {
         Piece window = body.AddGroup("Window", 0, WINDOW_Y);
         Piece drum = window.Put(WasherDrum); // has to be the first part of the window, where the machine looks for the drum
@@ -81,22 +93,32 @@ public static class WashingMachines
             cloth.Add<ActionSpriteTint>();
         }
 
-        // The drum turns on by a third of a turn again and again.
+        window.AddTurning(drum);
+        ParticleSystemEntity water = Puff.Bubbles.StreamFrom(window.AddGroup("Water"), perSecond: 5);
+        water.template = _water;
+        water.autoPlay = false;
+        water.size = new Vector2(0.1f, 0.18f); // units: from the smallest drop to the largest
+        body.AddShaking();
+        return window;
+    }
+
+    /// <summary>
+    /// Adds the action that turns the drum, by a third of a turn again and again. The machine looks for it on the window.
+    /// </summary>
+    private static void AddTurning(this Piece window, Piece drum)
+    {
         ActionTransform turning = Motions.Turn(window, degrees: -120, seconds: 0.5f, EaseType.Linear);
         turning.target = drum.Transform;
         turning.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
         window.WhenEnded(turning.m_transform).Does(turning.Execute);
+    }
 
-        ParticleSystemEntity water = Puff.Bubbles.StreamFrom(window.AddGroup("Water"), perSecond: 5);
-        water.template = _water;
-        water.autoPlay = false;
-        water.size = new Vector2(0.1f, 0.18f);
-
-        // The machine shakes from one side to the other and back, again and again.
+    /// <summary>Adds the action that shakes the machine from one side to the other and back, again and again.</summary>
+    private static void AddShaking(this Piece body)
+    {
         ActionTransform shaking = Motions.Turn(body, degrees: 1, SHAKE_SECONDS, EaseType.EaseInOut);
         body.WhenEnded(shaking.m_transform).Does(shaking.Revert);
         body.WhenRevertEnded(shaking.m_transform).Does(shaking.Execute);
-        return window;
     }
 
     /// <summary>Makes the water in the drum. Its only part are the suds, which the machine shows if there is soap.</summary>
@@ -120,15 +142,18 @@ public static class WashingMachines
         ActionGameObjectSwap sliding = tray.Add<ActionGameObjectSwap>();
         sliding.actionModule.targetGameObject = shut.GameObject;
         sliding.actionModule.swapTargetGameObject = open.GameObject;
-        tray.TouchArea(-73, PANEL_Y, width: 70, height: 60).Pressed().Sounds(Sounds.Door.DrawerOpen).Does(sliding.ExecuteRevert);
+        tray.TouchArea(TRAY_X, PANEL_Y, width: 70, height: 60).Pressed().Sounds(Sounds.Door.DrawerOpen)
+            .Does(sliding.ExecuteRevert); // opens the tray if it is shut, and shuts it if it is open
 
-        // The machine sets this value to false when it has used up the soap. Any change hides the soap, so new soap is shown only after it.
+        // The machine sets this value to false when it has used up the soap.
         DataHolderBool hasSoap = tray.Add<DataHolderBool>();
         hasSoap.values = [false];
         tray.When(hasSoap.ValueChanged).Hides(soap);
-        Moment filled = open.AddHoverZone("Inside", Board.Box(-73, PANEL_Y - 30, width: 90, height: 120), _soapTray).HeldOver;
+
+        // New soap sets the value to true, which hides the soap as well. So the soap is shown only after that.
+        Moment filled = open.AddHoverZone("Inside", Board.Box(TRAY_X, PANEL_Y - 30, width: 90, height: 120), _soapTray).HeldOver;
         filled.Event.WireCall(() => hasSoap.SetValue(true, 0, add: true));
-        filled.Shows(soap).Puffs(Puff.Dust, -73, PANEL_Y);
+        filled.Shows(soap).Puffs(Puff.Dust, TRAY_X, PANEL_Y);
         open.Hidden();
         return tray;
     }
@@ -136,16 +161,16 @@ public static class WashingMachines
     /// <summary>
     /// Adds the door. Nobody is ever shut in or washed: as soon as the door begins to shut, whoever hides in the machine tumbles out.
     /// </summary>
-    /// <param name="doorway">A part behind the door, which decides how far in front the door is for fingers.</param>
+    /// <param name="doorway">An empty part behind the hiding place. For fingers, the door is there.</param>
     /// <param name="stowaway">The hiding place in the machine, which takes people only while the door is open.</param>
     private static void AddDoor(this Piece body, Piece doorway, Holder stowaway)
     {
         Piece door = body.AddGroup("Door", 0, WINDOW_Y);
         Piece leaf = door.Put(WasherDoor1);
         ActionSpriteAnimator swing = door.AddFrameAnimation(leaf, DOOR_FRAME_SECONDS, WasherDoor1, WasherDoor2, WasherDoor3);
-        door.TouchArea(-30, 0, width: 210, height: 170).Pressed().Does(swing.ExecuteRevert);
+        door.TouchArea(-30, 0, width: 210, height: 170).Pressed().Does(swing.ExecuteRevert); // opens or shuts the door
 
-        // A finger on somebody who looks out has to find them, and not the door.
+        // A finger on somebody who looks out has to find them, and not the door in front of them.
         door.GetOrAdd<Clickable>().sortingGroup = doorway.GetOrAdd<SortingGroup>();
 
         door.When(swing.animationExecute).Sounds(Sounds.Door.FridgeOpen);
@@ -156,4 +181,9 @@ public static class WashingMachines
             .WireSet(() => entrance.IsEnabled, false)
             .WireCall(() => stowaway.Socket.TryToRemoveAll(drop: true, supressWarnings: true));
     }
+
+    /// <summary>The parts of the body that the component has to find.</summary>
+    /// <param name="Washing">The area from which a finger takes the washing out.</param>
+    private sealed record BodyParts(
+        Transform Window, Transform Button, Transform Tray, Transform Timer, Transform Washing, Transform Lamp);
 }
