@@ -120,19 +120,29 @@ public partial class Socket
         if (setting.sendElementEvent) TellOthers(handler, static (other, item) => other.SocketReceivingAction(item));
 
         ReceiveData data = CopyReceiveData(setting);
-        handler.ReceivingBySocket(this, over, data);
-        OnReceivingHandlerBase(handler, data);
-        handlerReceiving?.Invoke();
-        SendReceiveRemoveTarget?.Invoke(handler.Transform);
-
+        AnnounceReceiving(handler, over, data);
         if (setting.addToElementList) elements.Add(handler);
         handler.ReceivedBySocket(this, over, data); // begins to move the item to its place
         if (setting.sendElementEvent) TellOthers(handler, static (other, item) => other.SocketReceivedAction(item));
 
+        DrawItemsInOrder();
+    }
+
+    private void DrawItemsInOrder()
+    {
         // On a tray, for example, items stand behind each other.
         bool hasDepth = receiveData.snapAxisY == ReceiveData.SnapAxisMode.BaseInsideCollider;
         if (hasDepth) UpdateSortingByYPosition();
         else UpdateSorting(elements);
+    }
+
+    /// <summary>Tells the item, and then the listeners, that the socket takes the item. It isn't among the elements yet.</summary>
+    private void AnnounceReceiving(SocketHandlerBase handler, ZoneEventData? over, ReceiveData data)
+    {
+        handler.ReceivingBySocket(this, over, data);
+        OnReceivingHandlerBase(handler, data);
+        handlerReceiving?.Invoke();
+        SendReceiveRemoveTarget?.Invoke(handler.Transform);
     }
 
     private ReceiveData CopyReceiveData(ReceivingSetting setting)

@@ -1,6 +1,9 @@
 namespace Framework.Core.Sockets;
 
-// The items in the socket: which they are, whether fingers can touch them, whether they are shown, and which is drawn in front.
+// The items in the socket, and which of them is drawn in front. There are three ways to keep the items from the child:
+// - DisableAllElements: they are seen, but no finger can touch them.
+// - DeactivateAllElements: their objects are off, so that they are neither seen nor do anything.
+// - HideSprites: only their pictures, and that of the socket, are off.
 public abstract partial class SocketBase
 {
     /// <summary>The items in the socket, oldest first. One may have been destroyed, so check each for null.</summary>

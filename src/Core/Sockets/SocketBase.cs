@@ -26,6 +26,7 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     public FrameworkEventTransform SendReceiveRemoveTarget = new(); // the item comes into the socket or leaves it
     public FrameworkEventTransform SendSnapPreviewTarget = new(); // the item's picture shows where the item would sit in the socket
 
+    // What the socket takes, and where.
     public Zone? zone; // the area in which the socket takes what a finger lets go; without one, only code puts items into the socket
     public Collider2D[] colliders = []; // the parts of the zone that receive items; if there are none, the whole zone does
     [Saved] protected List<SocketHandlerBase> elements = []; // the items in the socket, oldest first

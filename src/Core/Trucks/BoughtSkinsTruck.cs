@@ -6,7 +6,7 @@ namespace Framework.Core;
 /// </summary>
 public class BoughtSkinsTruck : StreetTruck
 {
-    public BoughtSkinsTruckLoad[] load = []; // a parcel for each game; IntstantiateTruckLoads removes all but the one that the truck brings
+    public BoughtSkinsTruckLoad[] load = []; // first a parcel for each game; after IntstantiateTruckLoads, only the one that is delivered
     [NotSaved] public SkinData[] ids = []; // the skins to deliver, all for the same room
 
     public override StreetTruckLoad[] TruckLoads => load;
@@ -26,9 +26,9 @@ public class BoughtSkinsTruck : StreetTruck
         {
             if (!roomManager!.RoomExists(skin.originalRoomName)) continue;
             if (FindParcel(skin) is not { } parcel || parcel.box == null) continue;
-            parcel.box.DropBoxFromTruck(
-                new SkinTruckBoxInfo(parcel.gameId, skin.originalRoomName, unboxTruckSkinIcon: null, skinIcons, parcel.type));
-            return;
+            var info = new SkinTruckBoxInfo(parcel.gameId, skin.originalRoomName, unboxTruckSkinIcon: null, skinIcons, parcel.type);
+            parcel.box.DropBoxFromTruck(info);
+            return; // the parcel has all skins in it
         }
     }
 

@@ -127,6 +127,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     /// <summary>Returns whether the item may look for a surface when it is let go: only if no socket has it.</summary>
     public bool ShouldTryToDoPlacement(Vector2 position, int pointerIndex, bool discarded) => !InSocket;
 
+    // Several reasons may apply. The first one is returned, and written to a developer's log.
     internal override Refusal? FindRefusalBy(
         SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData)
     {

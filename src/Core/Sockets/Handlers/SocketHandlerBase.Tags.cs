@@ -1,7 +1,8 @@
 namespace Framework.Core.Sockets;
 
 // Finds the item's entries. Each entry says that the item fits into the sockets with one tag, and how it sits there. If several entries
-// fit, the first one is found. An entry can be switched off, which means that the item doesn't fit into those sockets for now.
+// fit, the first one is found. An entry can be switched off, which means that the item doesn't fit into those sockets for now. Most methods
+// find such an entry as well; only HasTag with a single tag, and FitsTagsOf, leave it out.
 public abstract partial class SocketHandlerBase
 {
     /// <summary>Finds the entry for a tag, even if it is switched off.</summary>
@@ -11,7 +12,7 @@ public abstract partial class SocketHandlerBase
     /// <summary>Finds the entry for one of a socket's tags, even if it is switched off.</summary>
     public SocketHandlerTagData? GetTagData(Socket socket) => FindEntry(socket, static (entry, socket) => socket.HasTag(entry.tag));
 
-    /// <summary>Finds the entry for a tag.</summary>
+    /// <summary>Finds the entry for a tag. By default, an entry that is switched off isn't found.</summary>
     /// <param name="tag">If null, no entry is found.</param>
     /// <param name="includeDisabled">Whether an entry that is switched off is found too.</param>
     public SocketHandlerTagData? HasTag(SocketTag? tag, bool includeDisabled = false)
@@ -48,8 +49,8 @@ public abstract partial class SocketHandlerBase
 
     /// <summary>Finds the first entry that fits, or null if none does.</summary>
     /// <param name="sought">
-    /// Is passed on to the lambda. The lambda so captures nothing and allocates no memory, as sockets ask for entries in every frame of a
-    /// drag.
+    /// What the entry must fit. It is passed on to "fits", so that the lambda captures nothing. A lambda that captures something would
+    /// allocate memory, and sockets ask for entries in every frame of a drag.
     /// </param>
     private SocketHandlerTagData? FindEntry<T>(T sought, Func<SocketHandlerTagData, T, bool> fits)
     {

@@ -19,14 +19,19 @@ public class DraggableBreaker : DraggableEventSubscriber
     public FrameworkEvent BreakStarted = new(); // for content, as is BreakEnded; components listen to the C# events below
     public FrameworkEvent BreakEnded = new();
 
-    // Both names are saved, so they stay although they say something else.
-    public bool canBreak; // a finger has moved the thing since it last hit the ground
-    public bool shouldBreak; // the thing lies in pieces
+    public bool canBreak; // see WasMoved
+    public bool shouldBreak; // see IsBroken
 
     private float _fallStartY; // the height from which the thing falls
 
     public event Action? OnBreakStarted;
     public event Action? OnBreakEnded;
+
+    /// <summary>Whether a finger has moved the thing since it last hit the ground. Saves know this by the name of the field.</summary>
+    private bool WasMoved { get => canBreak; set => canBreak = value; }
+
+    /// <summary>Whether the thing lies in pieces. Saves know this by the name of the field.</summary>
+    private bool IsBroken { get => shouldBreak; set => shouldBreak = value; }
 
     private Transform? Pieces => objectSwapModule.swapTargetGameObject.OrNone()?.Transform;
 
@@ -36,7 +41,7 @@ public class DraggableBreaker : DraggableEventSubscriber
     {
         _fallStartY = Transform.Y; // the thing may have been moved to its place after WhenEnabled
         Pieces?.GameObject.IsActiveSelf = false;
-        if (shouldBreak) SendAway(); // the room was saved while the thing lay in pieces
+        if (IsBroken) SendAway(); // the room was saved while the thing lay in pieces
     }
 
     protected override void WhenDestroyed()
@@ -51,17 +56,22 @@ public class DraggableBreaker : DraggableEventSubscriber
     public void Break(bool ignoreMinDistance, bool playSound, bool brokenByParent)
     {
         bool hasFallenFarEnough = _fallStartY - Transform.Y >= minBreakDistance;
-        if (shouldBreak || (!hasFallenFarEnough && !ignoreMinDistance)) return;
+        if (IsBroken || (!hasFallenFarEnough && !ignoreMinDistance)) return;
+        BreakIntoPieces(playSound);
+        if (brokenByParent) return;
+        foreach (DraggableBreaker inside in GetComponentsBelow<DraggableBreaker>(includeInactive: true))
+            inside.Break(ignoreMinDistance: true, playSound: true, brokenByParent: true);
+    }
+
+    /// <summary>Shows the pieces, which fade after a while.</summary>
+    private void BreakIntoPieces(bool playSound)
+    {
         EventPair.Raise(OnBreakStarted, BreakStarted);
         if (playSound) this.PlayHere(sound);
         objectSwapModule.Execute();
         Owner?.draggableRigidbody2D.OrNone()?.IsSimulated = false;
         CallLater(nameof(FadeOut), brokenDuration);
-        shouldBreak = true;
-
-        if (brokenByParent) return;
-        foreach (DraggableBreaker inside in GetComponentsBelow<DraggableBreaker>(includeInactive: true))
-            inside.Break(ignoreMinDistance: true, playSound: true, brokenByParent: true);
+        IsBroken = true;
     }
 
     /// <summary>Lets the pieces fade, and then sends the thing away until it comes back whole.</summary>
@@ -76,7 +86,7 @@ public class DraggableBreaker : DraggableEventSubscriber
         fadeModule.Execute(Pieces, fadeDuration, inDelay: 0);
     }
 
-    protected override void OnPointerMoved(DragInputData inputData) => canBreak = true;
+    protected override void OnPointerMoved(DragInputData inputData) => WasMoved = true;
 
     protected override void OnSocketRemove(Socket socket) => NoteFallStart();
 
@@ -86,14 +96,14 @@ public class DraggableBreaker : DraggableEventSubscriber
 
     protected override void OnGroundDropped(Contact2D collision)
     {
-        if (!IsEnabled || !canBreak) return;
-        canBreak = false;
+        if (!IsEnabled || !WasMoved) return;
+        WasMoved = false;
         Break(ignoreMinDistance: false, playSound: true, brokenByParent: false);
     }
 
     private void NoteFallStart()
     {
-        if (IsEnabled && canBreak) _fallStartY = Transform.Y;
+        if (IsEnabled && WasMoved) _fallStartY = Transform.Y;
     }
 
     /// <summary>Makes the thing whole again and hides it. It comes back later to its first place.</summary>
@@ -105,7 +115,7 @@ public class DraggableBreaker : DraggableEventSubscriber
         if (shouldDestroyChildren) SendAwayThingsInside();
         GameObject.IsActiveSelf = false;
         Owner?.DestroyMe();
-        shouldBreak = false;
+        IsBroken = false;
         EventPair.Raise(OnBreakEnded, BreakEnded);
     }
 

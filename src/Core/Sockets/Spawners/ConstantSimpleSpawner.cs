@@ -54,7 +54,8 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
 
     private protected override bool MaySpawn()
     {
-        if (!base.MaySpawn() || IsLastStillThere()) return false;
+        if (!base.MaySpawn()) return false;
+        if (spawnOptions == SpawnOptions.AutoSpawn && IsItemBarelyLifted()) return false;
         bool vanishes = !doNotDestroy;
         if (vanishes) return true;
 
@@ -66,9 +67,9 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
     /// Returns whether a finger holds an item that it has hardly moved from this spawner. The finger may leave the item here, and the next
     /// one would then be in the same place.
     /// </summary>
-    private bool IsLastStillThere()
+    private bool IsItemBarelyLifted()
     {
-        if (spawnOptions == SpawnOptions.InstantSpawn || ManagerRunner.Find<InputManager>() is not { } input) return false;
+        if (ManagerRunner.Find<InputManager>() is not { } input) return false;
         foreach (IInput? held in input.InputData.Values)
         {
             if (held is Draggable thing && thing != null && thing.IsBarelyLiftedFrom(this)) return true;
@@ -131,6 +132,7 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
             return _things;
         }
 
+        /// <summary>Empties the list, so that it doesn't keep a room that was left in memory. The next call of In fills it again.</summary>
         public static void Forget()
         {
             _things.Clear();

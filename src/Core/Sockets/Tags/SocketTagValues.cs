@@ -9,7 +9,7 @@ public partial class SocketTagValues : DataAsset
 {
     private const string ASSET_NAME = "SocketTagValues";
 
-    private static SocketTagValues? _instance;
+    private static SocketTagValues? _instance; // is loaded when it is first needed
     private static TagGroups? _groups; // is made when it is first needed
 
     public List<SocketTagModule> tags = [];
@@ -52,6 +52,7 @@ public partial class SocketTagValues : DataAsset
     /// Makes the assets that this class finds: the one that lists the tags, and a tag for each public static property, with the property's
     /// name.
     /// </summary>
+    /// <remarks>So all public static properties must be tags. The groups of tags above are internal for this reason.</remarks>
     public static IReadOnlyList<Asset> DefineAssets()
     {
         var standard = typeof(SocketTagValues).GetProperties(BindingFlags.Public | BindingFlags.Static)

@@ -3,10 +3,10 @@ namespace Framework.Core;
 /// <summary>A parcel with toys that the child has ordered in the pretend shop. When it opens, they fall out.</summary>
 public class DraggablesTruckBox : StreetTruckBox
 {
-    private const float SECONDS_UNTIL_EMPTY = 1; // from when the parcel opens until the toys fall out
+    private const float SECONDS_UNTIL_TOYS_FALL = 1; // from when the parcel opens
 
     private readonly List<GameObject> _toyTemplates = [];
-    private SaveManager _saveManager = null!;
+    private SaveManager _saveManager = null!; // set by InitManagers, as is the next one
     private RoomManager _roomManager = null!;
 
     /// <summary>Where the toys come from. Null before the parcel is thrown off the truck.</summary>
@@ -29,13 +29,10 @@ public class DraggablesTruckBox : StreetTruckBox
     public void ShakeAnimation_OnComplete()
     {
         InvokeOpenEvent();
-        CallLater(nameof(InstantiateUpdateStatusAndDestroy), SECONDS_UNTIL_EMPTY);
+        CallLater(nameof(InstantiateUpdateStatusAndDestroy), SECONDS_UNTIL_TOYS_FALL);
     }
 
-    /// <summary>
-    /// Replaces the parcel by the toys that were in it. They count as delivered once the room is saved. If the game ends before, another
-    /// truck brings them.
-    /// </summary>
+    /// <summary>Replaces the parcel by the toys that were in it.</summary>
     public void InstantiateUpdateStatusAndDestroy()
     {
         InitManagers(ManagerRunner.FindManagerRunner()!);
@@ -48,8 +45,7 @@ public class DraggablesTruckBox : StreetTruckBox
                 Debug.LogWarning($"{GetType()} can not instantiate {template.Name}!", this);
                 continue;
             }
-            KeyTag tag = DraggablesTruckLoad.TagOf(toy)!; // toys that can be ordered have one
-            _roomManager.CurrentRoom!.RoomSaver.WithNextSave.Add(() => _saveManager.SetDeliveredStatus(tag, delivered: true));
+            CountAsDelivered(toy);
         }
         DestroyNow(GameObject);
     }
@@ -73,5 +69,14 @@ public class DraggablesTruckBox : StreetTruckBox
         if (parent is null) Scenes.Move(toy, _roomManager.CurrentRoom!.SaveScene);
         toy.GetComponent<Draggable>()?.ComeDown();
         return toy;
+    }
+
+    /// <summary>
+    /// Notes that a toy was delivered, as soon as the room is saved with the toy in it. If the game ends before, another truck brings it.
+    /// </summary>
+    private void CountAsDelivered(GameObject toy)
+    {
+        KeyTag tag = DraggablesTruckLoad.TagOf(toy)!; // toys that can be ordered have one
+        _roomManager.CurrentRoom!.RoomSaver.WithNextSave.Add(() => _saveManager.SetDeliveredStatus(tag, delivered: true));
     }
 }

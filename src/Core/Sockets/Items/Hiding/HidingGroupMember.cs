@@ -9,7 +9,7 @@ public class HidingGroupMember : Behaviour
 {
     public List<HidingGroup> hidingGroups = []; // the groups that this thing is in now
 
-    // Where to look for what is hidden. It is among the children of the objects that SelectParent names.
+    // Which objects are searched. What the thing hides is among their children.
     public SelectParent parent;
     public string? byName; // for NthParent: the name of the object that is searched, as IsNamed compares it; if empty, all are
     public int nth; // for NthParent: how many levels above the socket the ancestor is
@@ -21,8 +21,18 @@ public class HidingGroupMember : Behaviour
 
     private SocketHandlerBase? _handler;
 
-    /// <summary>The searched objects: the socket's parent, the children of an ancestor of the socket, or the socket itself.</summary>
-    public enum SelectParent { CurrentParent = 0, NthParent = 1, Self = 2 }
+    /// <summary>Which objects are searched for children to hide.</summary>
+    public enum SelectParent
+    {
+        /// <summary>The parent of the socket.</summary>
+        CurrentParent = 0,
+
+        /// <summary>The children of an ancestor of the socket: those whose names fit <see cref="byName"/>.</summary>
+        NthParent = 1,
+
+        /// <summary>The socket itself.</summary>
+        Self = 2,
+    }
 
     /// <summary>Makes a thing hide objects near each socket that it comes into.</summary>
     /// <param name="go">The thing.</param>

@@ -88,7 +88,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
         _draggable.onPointerHold += Draggable_OnPointerHold;
         _draggable.onPointerUp += Draggable_OnPointerUp;
         _draggable.onZoneExit += Draggable_OnZoneExit;
-        rotationModule.OnExecuteEnd += RotationModule_OnExecuteEnd;
+        rotationModule.OnExecuteEnd += CompleteWork;
         _rooms?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
     }
 
@@ -98,7 +98,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
         _draggable.onPointerHold -= Draggable_OnPointerHold;
         _draggable.onPointerUp -= Draggable_OnPointerUp;
         _draggable.onZoneExit -= Draggable_OnZoneExit;
-        rotationModule.OnExecuteEnd -= RotationModule_OnExecuteEnd;
+        rotationModule.OnExecuteEnd -= CompleteWork;
         _rooms?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
     }
 
@@ -112,7 +112,8 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
         if (Particles is { } particles) _particleSystemController.Execute(particles, duration: 0, particleAndSoundDelay);
         if (AudioController is { IsPlaying: false } audio) audio.Play(particleAndSoundDelay);
         Tell(started, OnStart);
-        if (executeDurationLimit != NO_LIMIT) CallLater(nameof(RevertModules), executeDurationLimit);
+        bool endsByItself = executeDurationLimit != NO_LIMIT;
+        if (endsByItself) CallLater(nameof(RevertModules), executeDurationLimit);
     }
 
     /// <summary>Ends all parts of the reaction, and brings the picture back to where it was.</summary>
@@ -132,7 +133,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
     // starts the car. The result "false" means that the thing doesn't go back to where it was taken from.
     bool IWorksOnPeople.FinishWork()
     {
-        if (IsEnabled && _phase == Phase.Reacting) RotationModule_OnExecuteEnd();
+        if (IsEnabled && _phase == Phase.Reacting) CompleteWork();
         return false;
     }
 
@@ -162,10 +163,11 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
     private void Draggable_OnZoneExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         EndReaction();
-        AudioController?.Stop();
+        AudioController?.Stop(); // EndReaction leaves the sound on if this component was switched off meanwhile
     }
 
-    private void RotationModule_OnExecuteEnd()
+    /// <summary>Notes that the thing has done its work, and tells the listeners. The end of the turn calls this, if not FinishWork.</summary>
+    private void CompleteWork()
     {
         if (_phase == Phase.Reacting) _phase = Phase.HasWorked;
         if (useTransformModule) Tell(rotationEnded, OnRotationEnd);

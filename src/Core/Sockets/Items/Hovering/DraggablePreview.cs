@@ -19,11 +19,11 @@ public class DraggablePreview : DraggableEventSubscriber
     public PreviewDistribution distribution; // only the save format asks for it: there is one preview at most
     public SelectParent selectParent; // the copy is made under this object, and the socket takes it from there at once
     public int nth; // for NthParent: how many levels above the socket the parent is
-    public SocketTag[] socketTags = []; // there are previews only in sockets with one of these tags; if there are none, in all
-    public bool dynamic = true; // an item that was in a socket has no previews until it has left that socket's zone
+    public SocketTag[] socketTags = []; // only sockets with one of these tags show previews; if the list is empty, all sockets do
+    public bool dynamic = true; // whether an item that is in a socket has no previews until it has left that socket's zone
     public bool instantSnap = true; // the preview is in its place at once, and doesn't glide there
     public bool hideOthers = true; // the other items in the socket are hidden while there is a preview
-    public bool active = true; // false while "dynamic" forbids previews
+    public bool active = true; // off while "dynamic" forbids previews: from when a socket takes the item until the item leaves a zone
 
     private Transform? _preview; // null while there is none
 

@@ -14,7 +14,7 @@ public class DraggableStackable : DraggableStackableBase, IHoldGameObject
     public override void RemovedFirstChildFromStack(DraggableStackableBase child)
     {
         base.RemovedFirstChildFromStack(child);
-        bool isAlone = ItemsInStackFromTop().Count == 1;
+        bool isAlone = ItemsInStackFromTop().Count == 1; // this item counts as well
         if (isAlone) ResetProperties();
     }
 
@@ -87,7 +87,7 @@ public class DraggableStackable : DraggableStackableBase, IHoldGameObject
         originalSpriteColor = null;
     }
 
-    /// <summary>Sets whether the item's sockets take anything. In a pile they don't: no food goes onto a plate under another one.</summary>
+    /// <summary>Sets whether the item's sockets take anything. They don't in a pile, where food could land under another plate.</summary>
     public void ToggleChildrenSockets(bool enable)
     {
         foreach (Socket socket in GetComponentsBelow<Socket>(includeInactive: true)) socket.IsEnabled = enable;
