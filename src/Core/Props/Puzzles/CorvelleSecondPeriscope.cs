@@ -1,13 +1,13 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// The round view through a periscope, which hides all around it. A finger drags the view about, and the camera follows it sideways. A touch
-/// near the middle of the view puts the collector there: a part whose collider touches the things at that spot in place of the finger.
+/// The round view through a periscope, which hides all around it. A finger drags the view about, and the camera follows it sideways. A
+/// touch near the middle of the view puts the collector there. This is a part that touches the things at that spot in place of the finger.
 /// </summary>
 [Saved]
 public class CorvelleSecondPeriscope : Prop
 {
-    // The further the view is from the finger, and the camera from the view, the faster they follow: by this many times the distance a second.
+    // The view follows the finger, and the camera follows the view. Each second, they move by this many times the distance that is left.
     private const float VIEW_SPEED = 5;
     private const float CAMERA_SPEED = 10;
 
@@ -19,15 +19,15 @@ public class CorvelleSecondPeriscope : Prop
     /// </summary>
     internal static readonly Vector3 StartsAt = new(426.7257f, 3.84f, 0);
 
-    private static readonly Vector2[] _borderSizes = [new(12, 10.68f), new(12, 10.68f), new(1, 29.3f)]; // units, as in BorderSprite
-
+    private static readonly Vector2[] _borderSizes = // in units: to the left of the view, to the right of it, and above it
+        [new(12, 10.68f), new(12, 10.68f), new(1, 29.3f)];
 
     // The limits for the middle of the view: x is the least, y the greatest.
     public Vector2 ClampHorizontal;
     public Vector2 ClampVertical;
 
     public Transform collector = null!;
-    public SpriteRenderer[] BorderSprite = []; // what hides the world around the view: to the left, to the right, and above
+    public SpriteRenderer[] BorderSprite = []; // the pictures that hide the world around the view, in the order of _borderSizes
 
     private Vector3 _viewAtPress;
     private Vector3 _fingerAtPress;
@@ -50,7 +50,7 @@ public class CorvelleSecondPeriscope : Prop
         Transform.Position = StartsAt;
     }
 
-    /// <summary>Fills all around the view with repeated pictures.</summary>
+    /// <summary>Makes the borders as large as they must be, by repeating their pictures.</summary>
     public void SetMaskBorder()
     {
         for (int i = 0; i < _borderSizes.Length; i++)
@@ -64,11 +64,11 @@ public class CorvelleSecondPeriscope : Prop
     public Vector3 ClampView(float x, float y) => new(
         Maths.Clamp(x, ClampHorizontal.X, ClampHorizontal.Y), Maths.Clamp(y, ClampVertical.X, ClampVertical.Y), 0);
 
-    /// <summary>Moves the camera towards the view, as far as it goes in one frame.</summary>
+    /// <summary>Moves the camera sideways towards the view for one frame.</summary>
     public void CameraMovement()
     {
         Transform eye = _camera.Transform;
-        float distance = Vector2.Distance(eye.PositionXY, Transform.PositionXY); // with the height, though the camera only moves sideways
+        float distance = Vector2.Distance(eye.PositionXY, Transform.PositionXY); // if the view is higher or lower, the camera is faster
         if (distance <= CAMERA_TOLERANCE) return;
         float x = Maths.MoveTowards(eye.X, Transform.X, distance * Time.Delta * CAMERA_SPEED);
         _rooms?.GameCameraController.MoveCamera(x);
@@ -87,9 +87,9 @@ public class CorvelleSecondPeriscope : Prop
     private void Clickable_onPointerHold(Vector2 finger)
     {
         Vector3 dragged = finger.WithZ(0) - _fingerAtPress;
-        Vector3 target = _viewAtPress + dragged;
-        Transform.Position = Vector3.Lerp(
-            Transform.Position, ClampView(target.X, target.Y), Maths.Clamp01(Time.Delta * VIEW_SPEED));
+        Vector3 wanted = _viewAtPress + dragged;
+        Vector3 allowed = ClampView(wanted.X, wanted.Y);
+        Transform.Position = Vector3.Lerp(Transform.Position, allowed, Maths.Clamp01(Time.Delta * VIEW_SPEED));
         CameraMovement();
     }
 }

@@ -5,8 +5,8 @@ namespace Framework.Custom;
 /// further the toy flies. While the child pulls, a row of dots shows the direction.
 /// </summary>
 /// <remarks>
-/// Content wires the three parts of a shot: <see cref="SocketReciveProjectile"/> when a toy is put into the pouch, <see cref="LookRotation"/> in
-/// each frame of a pull, and <see cref="ReleaseDrag"/> at its end.
+/// Content wires the three steps of a shot. <see cref="SocketReciveProjectile"/> loads the bow when a toy is put into the pouch,
+/// <see cref="LookRotation"/> aims in each frame of a pull, and <see cref="ReleaseDrag"/> shoots at its end.
 /// </remarks>
 [Saved]
 public class CorvelleSecondProjectile : Prop
@@ -65,12 +65,12 @@ public class CorvelleSecondProjectile : Prop
     public void LookRotation()
     {
         if (!HasToy) return;
-        if (_isAtRest)
+        bool isFirstFrame = _isAtRest;
+        _isAtRest = false;
+        if (isFirstFrame)
         {
-            // In the first frame of a pull, the pouch has not moved yet, so there is no direction.
-            Load();
-            _isAtRest = false;
-            return;
+            Load(); // after a load of the room, the toy is in the pouch already
+            return; // the pouch hasn't moved yet, so there is no direction
         }
         float angle = Rotations.WithUp(shootDir.PositionXY - dragPoint.PositionXY).ToEuler().Z;
         shootDir.LocalEulerAngles = new Vector3(0, 0, LimitAngle(angle));
@@ -85,13 +85,14 @@ public class CorvelleSecondProjectile : Prop
             SetTouchable(_toy, true);
             if (_toy.GetComponent<Rigidbody2D>() is { } body) Shoot(_toy, body);
         }
+        _toy = null;
+
+        // Put the pouch back.
         dragPoint.SetParent(Transform);
         dragPoint.LocalPosition = Vector3.Zero;
-
-        _isAtRest = true;
-        if (showAimDirection) ShowDots(pull: 0);
         SocketTransform.LocalAngle = projectileRotationAngle;
-        _toy = null;
+        if (showAimDirection) ShowDots(pull: 0);
+        _isAtRest = true;
     }
 
     private void Load()
@@ -130,14 +131,14 @@ public class CorvelleSecondProjectile : Prop
         int count = shootDirectionIcons.Length;
         for (int i = 1; i < count; i++)
         {
-            float distance = MathF.Abs(pull) * i / count * shootDirectionIconsDistance;
+            float distance = pull * i / count * shootDirectionIconsDistance;
             shootDirectionIcons[i].Transform.LocalPosition = new Vector3(0, distance, 0);
         }
     }
 
     /// <summary>
-    /// Returns the angle to which the bow turns, if a finger pulls it to the given one. Beyond the limits, a bow that aims sideways stays where
-    /// it was, and one that aims upwards turns to the nearest limit.
+    /// Returns the angle to which the bow turns, if a finger pulls it to the given one. Beyond the limits, a bow that aims sideways stays
+    /// where it was, and one that aims upwards turns to the nearest limit.
     /// </summary>
     private float LimitAngle(float angle) => horizontalOrientation ? KeepLastWithinLimits(angle) : ClampAroundUp(angle);
 
@@ -163,7 +164,8 @@ public class CorvelleSecondProjectile : Prop
         if (isWithinLimits)
         {
             _pull = distance / MaxBowDragDistance;
-            if (isDraggable) _toy.OrNone()?.Transform.LocalPosition = new Vector3(0, 1 - _pull + MinBowDragDistance, 0);
+            float toyY = 1 - _pull + MinBowDragDistance; // the stronger the pull, the deeper the toy lies in the pouch
+            if (isDraggable) _toy.OrNone()?.Transform.LocalPosition = new Vector3(0, toyY, 0);
         }
         if (showAimDirection) ShowDots(_pull);
     }

@@ -3,10 +3,13 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A constellation that a child draws, by dragging a line from one star to another or by tapping both. A line that belongs to the figure
-/// turns yellow, any other stays white. A tap on a line removes it.
+/// A constellation that a child draws, line by line. A line that belongs to the figure turns yellow, any other stays white. A tap on a line
+/// removes it.
 /// </summary>
-/// <remarks>Saves contain the odd names of this class and of those inside it.</remarks>
+/// <remarks>
+/// There are two ways to draw a line. A finger presses a star, drags the line to another and lets go: this file has that way. Or it taps
+/// both stars, one after the other: that way is in the file Tapping. The odd names of this class and of those inside it are saved.
+/// </remarks>
 [Saved]
 public partial class CorvelleSecondStarDrawerv2 : Prop
 {
@@ -17,7 +20,7 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
     private const float SECONDS_TO_DRAW_LINE = 1 / 1.4f; // when the figure is shown to the child
     private const float SECONDS_BEFORE_AND_AFTER_DRAWING = 1;
 
-    private static readonly Color _yellow = new(1, 0.9215686f, 0.01568628f);
+    private static readonly Color _yellow = new(1, 0.9215686f, 0.01568628f); // of a line that belongs to the figure
 
     public int linesNeeded; // only the save format asks for it
     public GameObject line = null!; // copied for each line: one unit long, from its pivot to the right
@@ -28,7 +31,7 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
     private readonly List<GameObject> _shownLines = []; // drawn for the child, as long as the figure is shown
     private ActionAudioControl? _clickSound;
 
-    // This can't wait for Start: DrawConstelation is called before that, and switches off the stars that are switched on here.
+    // This can't wait for Start. DrawConstelation is called before that and makes the stars untouchable, which Start would undo.
     protected override void WhenCreated()
     {
         _clickSound = GetComponent<ActionAudioControl>();
@@ -123,7 +126,7 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
 
     private void EndLine(Nodes star, Vector2 finger)
     {
-        if (star.isBeingHeld)
+        if (star.isBeingHeld) // not if ResetConstelation has removed all lines meanwhile
         {
             if (FindOtherStarAt(finger, star) is { } other) Connect(star, other);
             else if (star.line != null) RemoveLine(star.line);

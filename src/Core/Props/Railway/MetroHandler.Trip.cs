@@ -1,11 +1,19 @@
 namespace Framework.Custom;
 
-// The trip to another game or to the next station of this one, and the arrival there.
+// The trip to another game, and the arrival there:
+// 1. The child chooses a game on the map (OnDestinationChecked). If no train is in the station, one is called.
+// 2. The train leaves. When it is out of sight, EndRide decides where it takes its passengers.
+// 3. GoToApplication notes in the save that all games share which game awaits the passengers, and opens that game. This room is saved with
+//    the passengers in their seats.
+// 4. The other game finds its own identifier in the note (OnRoomLoad), and lets a train with the passengers come in.
+// If the other game can't be opened or ends too early, CancelTrip lets the passengers out here.
+//
+// Without a chosen game, GoToNextStation takes the passengers to the other station of this game, by way of the same note.
 public partial class MetroHandler
 {
     /// <summary>
-    /// The identifier of the game to which passengers are on their way, or nothing if there are none. All games share this note in their save.
-    /// The game that finds its own identifier here lets a train with these passengers come in.
+    /// The identifier of the game to which passengers are on their way, or nothing if there are none. All games share this note in their
+    /// save.
     /// </summary>
     private string? GameAwaitingPassengers
     {
@@ -82,8 +90,8 @@ public partial class MetroHandler
     }
 
     /// <summary>
-    /// Returns whether the child sees the train leave with somebody who has got in here. A child who plays elsewhere on the platform stays. So do
-    /// passengers who have arrived with the train and not got out yet, or they would ride on from station to station.
+    /// Returns whether the child sees the train leave with somebody who has got in here. If so, the child goes along. Passengers who have
+    /// arrived with the train don't count, or they and the child would ride on from station to station.
     /// </summary>
     private bool SeesSomebodyOff() => metroCome?.target.OrNone()?.IsInView() == true && FindPassengers().Except(_arrivals).Any();
 
@@ -109,6 +117,13 @@ public partial class MetroHandler
         Guarded.Call(() => ManagerRunner.Find<PhoneSystemManager>()?.Photograph(socketsParent!.Parent!.GameObject), this);
 
         // This room is saved only when the other game is there. The note then keeps the passengers in the train (IsTripUnderWay).
+        bool isOpened = TryToNoteTrip() && _appManager!.OpenApp(_chosenGameId);
+        if (!isOpened) CancelTrip();
+    }
+
+    /// <summary>Notes in the save where the passengers go. This fails if the disk is full.</summary>
+    private bool TryToNoteTrip()
+    {
         bool isNoted = false;
         Guarded.Call(() =>
         {
@@ -116,7 +131,7 @@ public partial class MetroHandler
             _saveManager!.SetGoToRoomInfo(_chosenStation, MIDDLE_OF_ROOM);
             isNoted = true;
         }, this);
-        if (!isNoted || !_appManager!.OpenApp(_chosenGameId)) CancelTrip();
+        return isNoted;
     }
 
     private void OnAfterPause()
@@ -126,6 +141,7 @@ public partial class MetroHandler
         if (_phase != Phase.Away) LetTravellersIn();
     }
 
+    /// <summary>Takes back the notes about the trip, and lets the passengers out.</summary>
     private void CancelTrip()
     {
         Guarded.Call(() =>

@@ -128,8 +128,8 @@ public partial class MetroHandler : Prop
     /// Whether the sign counts in seconds, and a tap on the train's door ends the countdown. If not, the sign counts five times as fast.
     /// </param>
     /// <param name="goToStation">
-    /// Whether the train comes in after the countdown. Nothing happens then if it is in the station already. If not, the train leaves after the
-    /// countdown.
+    /// Whether the train comes in after the countdown. If one is in the station already, nothing happens. If false, the train leaves after
+    /// the countdown.
     /// </param>
     public void SetTimer(int remainingTime, bool decrementOne, bool goToStation)
     {
@@ -154,7 +154,10 @@ public partial class MetroHandler : Prop
             yield return Wait.Seconds(1);
         }
 
-        while (goToStation && !MayTrainCome()) yield return Wait.NextFrame;
+        if (goToStation)
+        {
+            while (!MayTrainCome()) yield return Wait.NextFrame;
+        }
 
         sign.SetTimerText("");
         if (decrementOne) sign.ShowDoorPassword();
@@ -163,11 +166,12 @@ public partial class MetroHandler : Prop
     }
 
     /// <summary>
-    /// Returns whether a train may come now. The first one comes by itself, and so does one to a chosen game. Any other waits until a finger
-    /// touches the screen, so that no train comes if nobody plays.
+    /// Returns whether a train may come now. The first one comes by itself, and so does one to a chosen game. Any other waits until a
+    /// finger touches the screen, so that no train comes if nobody plays.
     /// </summary>
     private bool MayTrainCome() => !_hasBeenHere || goToApp || Input.IsPointerHeld;
 
+    /// <summary>Closes the train's door. If people could get in until now, this also decides where the train goes.</summary>
     private void CloseDoor()
     {
         if (_phase == Phase.Boarding)

@@ -29,6 +29,7 @@ public class CorvelleFirstSeeSaw : Prop
     private Tween? _rightSwing;
     private Routine? _swinging;
 
+    /// <summary>Whether the see-saw swings.</summary>
     public bool isPlaying => _swinging is not null;
 
     private bool IsFull => leftSocket.Count > 0 && rightSocket.Count > 0;
@@ -80,7 +81,7 @@ public class CorvelleFirstSeeSaw : Prop
     private void SitDown(Transform arm, float nextHeight)
     {
         bool isAtNextHeight = Maths.Approximately(nextHeight, arm.LocalY);
-        if (isAtNextHeight) SwapHeights(); // or the first swing would move nothing
+        if (isAtNextHeight) SwapHeights(); // otherwise, the first swing would move nothing
 
         if (IsFull) StartSwinging();
         else arm.TweenLocalY(LOWERED_Y, SETTLE_SECONDS);
@@ -112,7 +113,7 @@ public class CorvelleFirstSeeSaw : Prop
         {
             _leftSwing = leftArm.TweenLocalY(moveArmsLeft, SWING_SECONDS).Eased(easeType);
             _rightSwing = rightArm.TweenLocalY(moveArmsRight, SWING_SECONDS).Eased(easeType);
-            SwapHeights();
+            SwapHeights(); // for the next swing
             yield return Wait.Seconds(SWING_SECONDS);
         }
     }

@@ -6,8 +6,13 @@ namespace Framework.Custom;
 /// <summary>
 /// A shop that sells other goods each day: skins, which are new looks for furniture, and toys. When the child picks something, a cheque
 /// opens. Once the child has signed it, a truck brings what was bought. The shop sells nothing unless a certain other app of the family is
-/// installed. The base class notes which skins were bought, and a component beside this one notes the toys.
+/// installed.
 /// </summary>
+/// <remarks>
+/// A purchase has three steps: <see cref="BuyItem(Transform)"/> opens the cheque, <see cref="SignatureDrawer_OnFinished"/> is called when
+/// the child has signed, and <see cref="BuyItem(int)"/> completes the purchase. The base class notes which skins were bought, and a
+/// component beside this one notes the toys. The file Goods lays out the set of the day.
+/// </remarks>
 [Saved]
 public partial class DailySkinChanger : SkinBuyHandler
 {
@@ -55,7 +60,7 @@ public partial class DailySkinChanger : SkinBuyHandler
         bool isInstalled = IsAppInstalled();
         Debug.Log($"{isInstalled}IS APP INSTALLED ?");
         for (int i = 0; i < skins.Length; i++) UpdateTag(i, isInstalled);
-        if (IsOtherSetDue(previousSet)) LayOutSet();
+        if (IsOtherSetDue(previousSet)) LayOutSet(); // if not, everything stays where the child has put it
     }
 
     protected override void WhenDestroyed() => _signature?.OnFinished -= SignatureDrawer_OnFinished;
@@ -82,8 +87,7 @@ public partial class DailySkinChanger : SkinBuyHandler
     {
         _chequeCanvas?.GameObject.IsActiveSelf = false;
         ref DailySkinSet skin = ref skins[index];
-        bool canBeDelivered = skin.isDraggable ? skin.keyTag != null : !string.IsNullOrEmpty(skin.roomname) && skin.skintag != null;
-        if (!canBeDelivered)
+        if (!CanBeDelivered(skin))
         {
             string kind = skin.isDraggable ? "draggable" : "normal";
             Debug.LogFramework($"{GetType().Name} Error when buying {kind} skin, missing skintag or roomname {skin}");
@@ -113,14 +117,19 @@ public partial class DailySkinChanger : SkinBuyHandler
         Preferences.SetInt(PLAYER_PREFS_SKIN_DAYS_KEY, dayOfYear);
     }
 
-    /// <summary>
-    /// Whether another set has to be laid out than at the last visit. If not, everything stays where the child has put it.
-    /// </summary>
+    /// <summary>Whether another set has to be laid out than at the last visit.</summary>
     private bool IsOtherSetDue(int previousSet)
     {
         if (previousSet == NEVER_LAID_OUT) return true;
         bool isSameOnAllDays = overideSet >= 0;
         return !isSameOnAllDays && previousSet != currentSetIndex;
+    }
+
+    /// <summary>Whether content has set all that a truck needs to know about the goods.</summary>
+    private static bool CanBeDelivered(in DailySkinSet skin)
+    {
+        if (skin.isDraggable) return skin.keyTag != null;
+        return !string.IsNullOrEmpty(skin.roomname) && skin.skintag != null;
     }
 
     private static bool IsForSale(in DailySkinSet skin) => !skin.isBought && !skin.isDelivered && skin.item != null;

@@ -4,7 +4,8 @@ namespace Framework.Custom;
 
 /// <summary>
 /// A vending machine that counts the money put into it, unlike <see cref="VendingMachine"/>. Each product has a price and a button, and the
-/// child can buy as many as the credit pays for. Now and then the machine refuses a banknote and slides it out again.
+/// child can buy as many as the credit pays for. Now and then the machine refuses a banknote and slides it out again: the file Money has
+/// that part.
 /// </summary>
 [Saved]
 public partial class VendingMachineNew : Prop
@@ -24,12 +25,11 @@ public partial class VendingMachineNew : Prop
     public float rotateSocketElement; // the angle of money in the slot, in degrees
     public Ease socketTransformExecuteEase = Ease.Linear; // for money that slides in
     public Ease socketTransformRevertEase = Ease.InBounce; // for money that slides out again
-    public float returnCashChance = 10; // percent of the money is refused
-    public int machineCredit;
+    public float returnCashChance = 10; // how likely it is that money is refused, in percent
+    public int machineCredit; // the money that the child can still spend
 
     private AudioSource? _audioSource;
-    private GameObject? _boughtItem;
-    private Tween? _fall;
+    private Tween? _fall; // of the product that was bought last
 
     /// <summary>The credit as a text for the machine's display.</summary>
     public string MachineCredit => machineCredit.ToString(CultureInfo.InvariantCulture);
@@ -85,19 +85,19 @@ public partial class VendingMachineNew : Prop
     {
         Transform sample = item.itemSample.Transform;
         Transform tray = itemSocket.Transform;
-        _boughtItem = Clone(item.itemSample, sample.Position, Quaternion.Identity, tray);
-        _boughtItem.GetComponent<Draggable>()?.destroyForever = true;
-        _boughtItem.GetComponent<SocketHandlerBase>()?.CurrentSocket = null; // the copy still names the socket of the sample
+        GameObject copy = Clone(item.itemSample, sample.Position, Quaternion.Identity, tray);
+        copy.GetComponent<Draggable>()?.destroyForever = true;
+        copy.GetComponent<SocketHandlerBase>()?.CurrentSocket = null; // the copy still names the socket of the sample
         float seconds = Vector2.Distance(sample.PositionXY, tray.PositionXY) / itemFallSpeed;
-        _fall = _boughtItem.Transform.TweenPosition(new Vector3(sample.X, tray.Y, 0), seconds).Eased(dropItemEase)
-            .WhenComplete(() => PutIntoTray(item));
+        _fall = copy.Transform.TweenPosition(new Vector3(sample.X, tray.Y, 0), seconds).Eased(dropItemEase)
+            .WhenComplete(() => PutIntoTray(copy, item.dropSound));
     }
 
-    private void PutIntoTray(VendingItem item)
+    private void PutIntoTray(GameObject copy, AudioClip? dropSound)
     {
         SetButtonsOn(true);
-        PlaySound(item.dropSound);
-        SocketHandlerBase? bought = _boughtItem.OrNone()?.GetComponent<SocketHandlerBase>();
+        PlaySound(dropSound);
+        SocketHandlerBase? bought = copy.OrNone()?.GetComponent<SocketHandlerBase>();
         bought?.GetComponent<Rigidbody2D>()?.IsSimulated = true; // off for the sample, so that nobody can take that
         if (!itemSocket.TryToReceive(bought)) bought?.DropInFront(itemSocket.zone);
     }

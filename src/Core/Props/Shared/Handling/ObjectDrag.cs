@@ -11,7 +11,7 @@ public class ObjectDrag : Prop
 
     public Transform? maxPoint; // the upper right corner of the rectangle; must not be inside the part, or it would move with it
     public Transform? minPoint; // the lower left corner; not inside the part either
-    public Clickable? click; // the part that is dragged; may be on this object
+    public Clickable? click; // the part that is dragged: this object itself, or something below it
     public bool moveX; // whether the part can move sideways within the rectangle
     public bool moveY; // whether the part can move up and down within the rectangle
     public bool shouldFlip; // whether this object turns to the finger; its picture must face left
@@ -45,10 +45,7 @@ public class ObjectDrag : Prop
         ReadLimits(point => point.PositionXY);
     }
 
-    /// <summary>
-    /// Reads the limits anew, from the local positions of the two corners. They count as positions in the world, so the parent of the
-    /// corners has to be at (0, 0).
-    /// </summary>
+    /// <summary>Reads the limits anew. This works only if the parent of the two corners is at the world's origin.</summary>
     /// <param name="unused">Only there for events that pass a value.</param>
     public void ResetIfOutOfBound(bool unused) => ReadLimits(point => point.LocalXY);
 
@@ -73,11 +70,19 @@ public class ObjectDrag : Prop
     {
         Transform part = click!.Transform;
         Vector2 position = part.PositionXY;
-        if (shouldFlip && finger.X != Transform.X) Transform.LocalScale = new Vector3(finger.X < Transform.X ? 1 : -1, 1, 1);
+        if (shouldFlip) TurnTo(finger);
         UpdateSound(finger - position);
         part.PositionXY = Limit(finger, position);
         bool fingerRests = Camera.Main is { } camera && _hand.RestsAt(finger - camera.Transform.PositionXY);
         if (fingerRests) CheckCameraMovement();
+    }
+
+    /// <summary>Mirrors this object, so that its picture faces the finger.</summary>
+    private void TurnTo(Vector2 finger)
+    {
+        if (finger.X == Transform.X) return;
+        bool isFingerOnLeft = finger.X < Transform.X;
+        Transform.LocalScale = new Vector3(isFingerOnLeft ? 1 : -1, 1, 1);
     }
 
     /// <param name="toFinger">The way from the part to the finger.</param>
@@ -85,7 +90,8 @@ public class ObjectDrag : Prop
     {
         if (_sound == null || !(moveX || moveY)) return;
         float distance = new Vector2(moveX ? toFinger.X : 0, moveY ? toFinger.Y : 0).Length();
-        float leastDistance = moveX && moveY ? 0 : SOUND_DISTANCE;
+        bool isOnStraightWay = !(moveX && moveY);
+        float leastDistance = isOnStraightWay ? SOUND_DISTANCE : 0;
         if (distance == 0) _sound.Stop();
         else if (distance > leastDistance && !_sound.IsPlaying) _sound.Play();
     }

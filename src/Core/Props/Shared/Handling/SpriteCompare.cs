@@ -4,13 +4,13 @@ namespace Framework.Custom;
 /// Compares two pictures by their sizes and by a small block of their pixels. A cooking pot recognises its ingredients in this way.
 /// </summary>
 /// <remarks>
-/// Sizes of pictures have the height as X and the width as Y here. So in a picture that isn't square, the block may be in another corner
-/// than the one that is named. That does no harm, because both pictures are compared at the same place.
+/// Mind that sizes of pictures have the height as X and the width as Y here, but positions in pictures don't. So in a picture that isn't
+/// square, the block isn't quite in the corner that is named. Both pictures are still compared at the same place.
 /// </remarks>
 [Saved]
 public class SpriteCompare : Behaviour
 {
-    private const float ROUNDING_ERROR = 1e-10f; // squared: sizes or colours that differ by less count as equal
+    private const float SQUARED_TOLERANCE = 1e-10f; // sizes or colours whose squared difference is less count as equal
 
     public Corner spriteSamplingCorner = Corner.Centerish; // where in the pictures the block is
     public Vector2 samplingAmmount = new(3, 3); // columns and rows of the block
@@ -36,7 +36,7 @@ public class SpriteCompare : Behaviour
     public bool CompareDimensions(Sprite? a, Sprite? b)
     {
         spriteDimensions = GetSpritePixelDimensions(a);
-        return (spriteDimensions - GetSpritePixelDimensions(b)).LengthSquared() < ROUNDING_ERROR;
+        return (spriteDimensions - GetSpritePixelDimensions(b)).LengthSquared() < SQUARED_TOLERANCE;
     }
 
     /// <summary>
@@ -115,5 +115,5 @@ public class SpriteCompare : Behaviour
     }
 
     private static bool AreEqual(Color a, Color b) =>
-        new Vector4(a.R - b.R, a.G - b.G, a.B - b.B, a.A - b.A).LengthSquared() < ROUNDING_ERROR;
+        new Vector4(a.R - b.R, a.G - b.G, a.B - b.B, a.A - b.A).LengthSquared() < SQUARED_TOLERANCE;
 }

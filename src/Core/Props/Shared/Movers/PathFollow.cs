@@ -5,7 +5,7 @@ namespace Framework.Custom;
 /// decides where the next line leads, and what happens at its end. The lower a thing is on the screen, the further in front it is drawn.
 /// </summary>
 /// <remarks>
-/// In the given names of this class, "time" and "timer" stand for a distance: how much of the line lies behind the thing.
+/// The names of this class are saved, or known to other code. "Time" and "timer" stand for distances in them, and not for seconds.
 /// </remarks>
 [Saved]
 public class PathFollow : Prop
@@ -26,7 +26,10 @@ public class PathFollow : Prop
     /// <summary>Is added to the height of the thing when it is decided how far in front it is drawn, in units.</summary>
     public float SortingOrderOffset { get => sortingOrderOffset; set => sortingOrderOffset = value; }
 
+    /// <summary>Whether the thing moves along its line now.</summary>
     protected bool IsMoving { get; private set; }
+
+    private bool HasWayLeft => currentMoveTime < moveTime;
 
     protected override void Start() => StartSetup();
 
@@ -45,7 +48,10 @@ public class PathFollow : Prop
         else StartMovement();
     }
 
-    /// <summary>Sets off along the line. If the thing is at its end already, <see cref="MovementEnded"/> is called at once.</summary>
+    /// <summary>
+    /// Sets off along the line. If the thing was stopped on its way before, <see cref="ResetTimer"/> has to be called first. If it is at
+    /// the end of the line already, <see cref="MovementEnded"/> is called at once.
+    /// </summary>
     public virtual void StartMovement()
     {
         moveTime = GetDistanceToNextPoint();
@@ -95,7 +101,7 @@ public class PathFollow : Prop
     /// <summary>Moves on along the line, or ends the movement if the whole line lies behind the thing.</summary>
     private void Advance()
     {
-        if (currentMoveTime < moveTime)
+        if (HasWayLeft)
         {
             currentMoveTime += Time.Delta * moveSpeed;
             return;

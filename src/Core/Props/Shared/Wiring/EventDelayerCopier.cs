@@ -5,8 +5,12 @@ namespace Framework.Custom;
 
 /// <summary>
 /// Makes something happen to a thing after a while, whatever thing it is. For this it copies an <see cref="EventDelayer"/> to the thing,
-/// and starts the copy. Its methods are there to be wired to events.
+/// and starts the first delay of the copy. Its methods are there to be wired to events.
 /// </summary>
+/// <remarks>
+/// All copies share the listeners of the original, and a listener can call only one thing. So if a second thing follows before the delay of
+/// the first one is over, nothing happens to the first any more.
+/// </remarks>
 [Saved]
 public class EventDelayerCopier : Behaviour
 {
@@ -18,7 +22,7 @@ public class EventDelayerCopier : Behaviour
     // event makes a sound player play, and then a clickable go off, these are the types of the two. They are looked for on the thing.
     public SerializableType[] components = [];
 
-    /// <summary>Whether a type can be chosen for the fields above.</summary>
+    /// <summary>Whether a type can be chosen for <see cref="searchComponent"/> and <see cref="components"/>.</summary>
     public static bool ShouldShow(Type type) => type.IsAssignableTo(typeof(Component));
 
     /// <summary>Adds a copy of a component to an object. Objects in its fields are not copied: both components refer to them.</summary>
@@ -50,10 +54,7 @@ public class EventDelayerCopier : Behaviour
         copy.StartDelay(index: 0);
     }
 
-    /// <summary>
-    /// Makes listeners call the parts of one thing. The original has the same listeners as all its copies, so this is done anew for each
-    /// thing.
-    /// </summary>
+    /// <summary>Makes listeners call the parts of one thing.</summary>
     private void CallPartsOf(Transform thing, FrameworkEventListener[] listeners)
     {
         foreach ((FrameworkEventListener listener, SerializableType wanted) in listeners.Zip(components))

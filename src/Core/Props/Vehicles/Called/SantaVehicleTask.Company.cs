@@ -36,20 +36,15 @@ public sealed partial class SantaVehicleTask
 
     /// <summary>Starts a movement of the reindeer.</summary>
     /// <param name="trigger">One of the triggers above, such as <see cref="RUN"/>.</param>
-    /// <param name="randomReindeer">Whether only one of them moves.</param>
+    /// <param name="randomReindeer">Whether only one of them moves: a random one, but for <see cref="REAR_UP"/> always the same.</param>
     public void AnimationController(string trigger, bool randomReindeer)
     {
         _lastTrigger = trigger;
         bool isInFlight = trigger is RUN or FLOAT;
         if (isInFlight) CancelCalls(nameof(RandomIdleAnimation));
         if (trigger == REAR_UP) PlaySound(idle3AnimationSound, REAR_UP_VOLUME);
-        if (randomReindeer)
-        {
-            int index = trigger == REAR_UP ? REARING_REINDEER : Chance.Range(0, reindeerAnimators.Length);
-            reindeerAnimators[index].SetTrigger(trigger);
-            return;
-        }
-        foreach (Animator reindeer in reindeerAnimators) reindeer.SetTrigger(trigger);
+        if (randomReindeer) MoveOneReindeer(trigger);
+        else MoveAllReindeer(trigger);
     }
 
     /// <summary>Lets the reindeer stand, and move from time to time.</summary>
@@ -84,6 +79,17 @@ public sealed partial class SantaVehicleTask
         {
             if (!thing.Name.Contains(TOY)) thing.IsSimulated = simulated;
         }
+    }
+
+    private void MoveOneReindeer(string trigger)
+    {
+        int index = trigger == REAR_UP ? REARING_REINDEER : Chance.Range(0, reindeerAnimators.Length);
+        reindeerAnimators[index].SetTrigger(trigger);
+    }
+
+    private void MoveAllReindeer(string trigger)
+    {
+        foreach (Animator reindeer in reindeerAnimators) reindeer.SetTrigger(trigger);
     }
 
     /// <summary>

@@ -38,13 +38,14 @@ public sealed partial class SantaVehicleTask
 
         for (int i = 0; i < movementActionTransforms.Length; i++)
         {
+            ActionTransform flight = movementActionTransforms[i];
+            Vector2 scale = movementScales[i];
             _bells.OrNone()?.Volume = santaBellsVolumes[i];
             _bells.OrNone()?.Play();
-            ModifySizeOfParticleSystem(Vector2.Abs(movementScales[i]));
+            ModifySizeOfParticleSystem(Vector2.Abs(scale));
             yield return Wait.RealSeconds(waitBetweenAnimations);
 
-            ActionTransform flight = movementActionTransforms[i];
-            baseTransform.LocalScale = movementScales[i].WithZ(0);
+            baseTransform.LocalScale = scale.WithZ(0);
             vehicleSortingGroup.SortingOrder = movementSortingOrders[i];
             flight.Execute();
             yield return Wait.RealSeconds(flight.property.duration);
@@ -62,7 +63,7 @@ public sealed partial class SantaVehicleTask
         PlayEngineSound();
         PlayHornSound();
         SetSolid(true);
-        CallRepeatedly(nameof(CheckHeightProgress), 0, HEIGHT_CHECK_INTERVAL);
+        CallRepeatedly(nameof(CheckHeightProgress), first: 0, HEIGHT_CHECK_INTERVAL); // until VehicleLanded
         ChangeSantaEmotion(DELIGHTED);
         MoveSleighAndCamera(_middleOfTheScreen, bottomYPosition);
         vehicleState = State.Execute;
@@ -125,7 +126,7 @@ public sealed partial class SantaVehicleTask
         vehicleState = State.Left;
         MoveSleighAndCamera(FinalPosition - CLIMB_END_OFFSET, topYPosition);
         AnimationController(RUN, randomReindeer: false);
-        CallRepeatedly(nameof(CheckHeightProgress), HEIGHT_CHECK_INTERVAL, HEIGHT_CHECK_INTERVAL);
+        CallRepeatedly(nameof(CheckHeightProgress), HEIGHT_CHECK_INTERVAL, HEIGHT_CHECK_INTERVAL); // until VehicleWentOutOfTheScene
     }
 
     /// <summary>Begins the end of the visit when the sleigh has climbed into the sky.</summary>
@@ -136,14 +137,14 @@ public sealed partial class SantaVehicleTask
         CancelCalls(nameof(CheckHeightProgress));
     }
 
-    /// <summary>Makes the sleigh fly out of view, and then the camera return to the street.</summary>
+    /// <summary>Starts the end of the departure, after which the camera is back in the street.</summary>
     public void CameraReset()
     {
         StopRoutine(_departure);
         _departure = StartRoutine(SantaIsLeavingAnimation());
     }
 
-    /// <inheritdoc cref="CameraReset"/>
+    /// <summary>Flies on until the sleigh is out of view, and then moves the camera down to the street.</summary>
     public IEnumerator SantaIsLeavingAnimation()
     {
         vehicleTween = Transform.TweenX(Transform.X + EXIT_DISTANCE, EXIT_SECONDS).Eased(Ease.Linear);

@@ -9,7 +9,7 @@ namespace Framework.Extensions;
 [Saved]
 public sealed partial class SantaVehicleTask : ShareableVehicleTask
 {
-    public const float _middleOfTheScreen = 1116.49f; // the x at which the sleigh lands, in units of the world
+    public const float _middleOfTheScreen = 1116.49f; // where the sleigh lands in the street: its x in the world, in units
     public const int defaultSortingOrder = 27234;
 
     private const float HEIGHT_CHECK_INTERVAL = 0.2f; // seconds
@@ -61,7 +61,8 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
     public Vector2[] movementScales = []; // the sleigh's size, with a negative width if it flies to the left
     public float[] santaBellsVolumes = [];
 
-    public SantaVehicleStates currentSantaVehicleState; // the vehicleState that all vehicles have is for the phone and the saves
+    // The phase of the visit. The phone and the saves know only the vehicleState, which all vehicles have.
+    public SantaVehicleStates currentSantaVehicleState;
 
     private Routine? _show;
     private Routine? _departure;
@@ -99,7 +100,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
 
     protected override void Start()
     {
-        // The sleigh has a save file of its own. Among the scenery, it isn't saved with the street as well.
+        // The sleigh has a save file of its own. So it is put among the scenery, which isn't saved with the street.
         if (roomManager?.CurrentRoom is { StaticHierarchy.IsAssigned: true } room)
             Scenes.Move(GameObject, room.StaticHierarchy.Find());
         vehicleSortingGroup.SortingOrder = defaultSortingOrder;
@@ -143,30 +144,22 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         ThrowOutStreetThings();
     }
 
-    // The next four do nothing, because the sleigh has no wheels, and moves the camera by itself. VehicleLanded ends its arrival.
+    // The sleigh has no wheels that turn.
     public override void StartMovingAnimation() { }
 
     public override void StopMovingAnimation() { }
 
+    // MoveSleighAndCamera moves the camera.
     public override void TweenCamera(float gotoX) { }
 
+    // VehicleLanded ends the arrival.
     public override void Tweener_ExecuteTaskComplete() { }
 
     /// <summary>Ends a flight at once: a sleigh that comes has landed, and one that leaves is gone.</summary>
     public void ResetAll()
     {
         if (!IsInStreet) return;
-        roomManager!.GameCameraController.StopTweenCamera();
-        StopVehicleTween();
-        StopCameraTween();
-        _cameraReset?.Kill();
-        _bells.OrNone()?.Stop();
-        foreach (ActionTransform flight in movementActionTransforms)
-        {
-            flight.Revert();
-            flight.Halt(finish: false);
-        }
-        baseTransform.LocalPosition = Vector3.Zero;
+        StopFlight();
         if (IsLeaving)
         {
             LeaveAtOnce();
@@ -188,6 +181,22 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
     {
         Debug.Log($"OnSimpleUnfocusFocus: {currentSantaVehicleState}");
         SeatRiderAgain();
+    }
+
+    /// <summary>Stops all movements of the sleigh and the camera, whatever phase they belong to.</summary>
+    private void StopFlight()
+    {
+        roomManager!.GameCameraController.StopTweenCamera();
+        StopVehicleTween();
+        StopCameraTween();
+        _cameraReset?.Kill();
+        _bells.OrNone()?.Stop();
+        foreach (ActionTransform flight in movementActionTransforms)
+        {
+            flight.Revert();
+            flight.Halt(finish: false);
+        }
+        baseTransform.LocalPosition = Vector3.Zero;
     }
 
     /// <summary>Lands the sleigh without a flight.</summary>

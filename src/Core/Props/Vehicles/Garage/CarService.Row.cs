@@ -7,7 +7,7 @@ namespace Framework.Extensions;
 public partial class CarService
 {
     private bool _isRowMoving;
-    private bool _isCarCalledWhenRowStops; // the child has called a car while the row was still moving
+    private bool _isCarCalledWhenRowStops; // the child has called a car while the row was still moving (HandScanButton_onPointerTap)
     private int _lastSlot; // the slot that was seen before the row began to move
 
     /// <summary>The slot that is seen through the window.</summary>
@@ -18,8 +18,9 @@ public partial class CarService
     {
         get
         {
+            // The row moves by one slot at a time. It is a circle, so the last slot comes before the first one.
             int step = Slot - _lastSlot;
-            bool isFromFirstToLast = step > 1; // the row is a circle, and moves by one slot at a time
+            bool isFromFirstToLast = step > 1;
             return step == -1 || isFromFirstToLast;
         }
     }
@@ -28,12 +29,14 @@ public partial class CarService
     public void LoadPreviewCars()
     {
         bool isFirstVisit = previewCarsPropertiesList is null;
-        if (!_carIsSentOutOfGarage && !isFirstVisit) ResetService(); // the car in it was called into the street meanwhile
+        bool hasServedCarLeft = !_carIsSentOutOfGarage && !isFirstVisit; // it was called into the street while the child was away
+        if (hasServedCarLeft) ResetService();
 
         int? slotOfCarWithPassengers = null;
         for (int slot = 0; slot < carsShareableTags.Length; slot++)
         {
-            if (FindCarIn(slot) is not null || LoadPreviewCar(carsShareableTags[slot]) is not { } car) continue;
+            bool isThere = FindCarIn(slot) is not null;
+            if (isThere || LoadPreviewCar(carsShareableTags[slot]) is not { } car) continue;
             PutInRow(car, slot);
             if (car.GetRequiredComponent<GarageVehicleTask>().HasPassengers) slotOfCarWithPassengers = slot;
         }
@@ -42,7 +45,8 @@ public partial class CarService
         if (slotOfCarWithPassengers is { } returned) WelcomeHome(returned);
     }
 
-    /// <summary>Loads a car from its file. Returns null if there is none, as for a car that is in the street.</summary>
+    /// <summary>Loads a car from its file.</summary>
+    /// <returns>Null if there is no such file, because the car is in the street.</returns>
     private GameObject? LoadPreviewCar(ShareableTag tag)
     {
         GameObject? loaded = null;
@@ -55,7 +59,7 @@ public partial class CarService
             return null;
         }
         loaded.Name = loaded.Name.Replace("(Clone)", "").ToLowerInvariant(); // also names the file in which the car is saved
-        carPreviewToLoadGameObject = loaded;
+        carPreviewToLoadGameObject = loaded; // nothing reads this, but it is saved
         return loaded;
     }
 

@@ -2,7 +2,8 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-// The way of a car through the workshop:
+// The way of a car through the workshop. It comes in and leaves by a gate (CarServiceSendToStreet), which treats each car as a task of the
+// toy phone:
 // 1. The child calls the car that is seen in the row (HandScanButton_onPointerTap). It drives out of the row.
 // 2. Once it is out of sight, it is called in (CallIn), and drives in at the gate (LetIn).
 // 3. It is served until the child sends it into the street (CarServiceSendToStreet), or calls another car (TryToClearWorkshop).
@@ -10,7 +11,7 @@ public partial class CarService
 {
     private const float CAMERA_SECONDS = 1.2f; // for the way to a car that comes home
 
-    /// <summary>Makes the car that is seen drive out of the row.</summary>
+    /// <summary>The movement by which the car that is seen drives out of the row.</summary>
     private ActionTransform DriveOff => carPreviewGameObjects[Slot].GetRequiredComponent<ActionTransform>();
 
     /// <summary>Calls the car that is seen into the workshop. If another car is still there, it goes back into the row.</summary>
@@ -49,7 +50,8 @@ public partial class CarService
         }
     }
 
-    /// <summary>Puts the car in the workshop back into the row. Returns false if that car is driving just now.</summary>
+    /// <summary>Puts the car in the workshop back into the row.</summary>
+    /// <returns>False if that car is driving just now, and so can't be put back. True if there is none.</returns>
     private bool TryToClearWorkshop()
     {
         if (CarInGarage is not { } served) return true;
@@ -65,7 +67,7 @@ public partial class CarService
 
     private void CallInAfterDriveOff()
     {
-        _phoneSystemManager?.EndActiveTask();
+        _phoneSystemManager?.EndActiveTask(); // otherwise, the phone couldn't start the task of this car
         CallIn();
     }
 
@@ -90,9 +92,10 @@ public partial class CarService
     {
         LowerPlatform();
         LetIn(slot);
-        if (CarInGarage is { } car)
+        if (CarInGarage is { } car) // it has come in
             _roomManager!.GameCameraController.TweenCamera(car.garageXGoToPosition, sendEvents: true, CAMERA_SECONDS);
-        else if (FindCarIn(slot) is { } refused) EmptyOntoFloor(refused);
+        else if (FindCarIn(slot) is { } refused)
+            EmptyOntoFloor(refused);
     }
 
     /// <summary>
@@ -106,7 +109,7 @@ public partial class CarService
         {
             previewVehicles.Remove(car);
             ServeFromRow(car, slot);
-            CallLater(nameof(SetSortingOrder), SORTING_DELAY);
+            CallLater(nameof(SetSortingOrder), SORTING_DELAY); // once more, because the car sorts itself for the street as it sets off
             _phoneSystemManager?.FreePhone();
             ShowNext();
         }
