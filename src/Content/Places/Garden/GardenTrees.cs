@@ -11,7 +11,7 @@ internal static class GardenTrees
 
     public static void AddGardenTrees(this Backdrop scenery)
     {
-        // A bird lives in each tree, which is never seen, but calls at a touch.
+        // In each tree lives a bird that is never seen. A touch on the tree wakes it, and it calls.
         scenery.AddTree(TreeApple, APPLE_TREE_X, dweller: Sounds.Animal.Hen);
         scenery.AddTree(TreeBirch, 2990, dweller: Sounds.Animal.Owl);
         scenery.AddTree(TreeBlossom, 3880, dweller: Sounds.Animal.Bird);

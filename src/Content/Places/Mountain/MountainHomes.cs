@@ -44,7 +44,6 @@ internal static class MountainHomes
         window.Tapped().Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles);
         Surface floor = hut.AddShelf(left: -280, right: 280, y: -12).MadeOf(Grounds.Wood);
         hut.AddStove(-190, -20);
-
         hut.AddLaidTable(190, -12);
         hut.AddFleece(44, -20); // nobody stands there at first, because the hut's beam would hide their hair
         floor.AddPerson(MountainPeople.Host, -18).Holds(Glassware.Mug.New().Holds(Drinks.Cocoa));
@@ -73,7 +72,6 @@ internal static class MountainHomes
         hut.AddShelf(left: -290, right: 290, y: -392).MadeOf(Grounds.Snow);
         hut.AddSeat(-150, -380, width: 200);
         hut.AddSeat(150, -380, width: 200);
-
     }
 
     /// <summary>Adds steam and a touch area to the chimney, which is a part of the roof's picture.</summary>
