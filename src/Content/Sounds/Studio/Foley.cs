@@ -32,6 +32,7 @@ internal static class Foley
     public static Tape Bubble(this Tape tape, double hertz, double level = 1) =>
         tape.Tone(seconds: 0.03 + 30 / hertz, [hertz, 1.25 * hertz, 1.9 * hertz], level, new(Attack: 0.004, Release: 0.02, Decay: 3.5));
 
+    /// <summary>Adds several bubbles of different pitches and levels.</summary>
     /// <param name="within">The seconds over which the bubbles are spread.</param>
     /// <param name="lowestHertz">The lowest pitch of a bubble.</param>
     /// <param name="highestHertz">The highest pitch of a bubble.</param>
@@ -44,8 +45,8 @@ internal static class Foley
         tape.Scatter(count, within, progress =>
         {
             double seconds = tape.Random(0.012, 0.05);
-            double burstPitch = hertz * tape.Random(0.6, 1.5);
-            tape.Noise(seconds, hertz: burstPitch, level * tape.Random(0.2, 1) * (1 - fading * progress));
+            double burstHertz = hertz * tape.Random(0.6, 1.5);
+            tape.Noise(seconds, burstHertz, level * tape.Random(0.2, 1) * (1 - fading * progress));
         });
 
     /// <summary>Adds pieces that fall down one after another and come to rest.</summary>
