@@ -1,15 +1,17 @@
 using System.Globalization;
 using EngineLog = Engine.Log;
 
-/// <summary>
-/// Writes messages into the game's log. Information, warnings and errors are always logged. Messages of <see cref="Log"/>,
-/// <see cref="LogFramework"/> and <see cref="LogFrameworkWarning"/> are logged only in a development build. Any thread may call these
-/// methods.
-/// </summary>
+/// <summary>Writes messages into the game's log. Any thread may call these methods.</summary>
 /// <remarks>
+/// <list type="bullet">
+/// <item>Most messages are always logged. Those of <see cref="Log"/>, <see cref="LogFramework"/> and <see cref="LogFrameworkWarning"/> are
+/// logged only in a development build.</item>
+/// <item>Methods with "Framework" in their names put the time before the message, and show it in a colour.</item>
+/// <item>Methods with "Cat" in their names join their arguments to one message. Those with "Format" put them into a format.</item>
+/// </list>
 /// The class has no namespace, so that <c>Debug</c> means this class everywhere, and not the one of <c>System.Diagnostics</c>.
 /// </remarks>
-public static class Debug
+public static partial class Debug
 {
     // The colours of messages on different subjects, in the markup of the log.
     public static readonly string DEFAULT_TEXT_COLOR = "white";
@@ -22,22 +24,18 @@ public static class Debug
 
     public static bool isDebugBuild => Game.Current?.Setup.Platform is { IsDevelopment: true };
 
-    /// <summary>Has no effect, as the engine has no console.</summary>
-    public static bool developerConsoleVisible { get; set; }
-
     /// <param name="context">The object that the message is about.</param>
     public static void LogInfo(object? message, Object? context = null) => EngineLog.Information(TextOf(message), context);
     public static void LogWarning(object? message, Object? context = null) => EngineLog.Warning(TextOf(message), context);
     public static void LogError(object? message, Object? context = null) => EngineLog.Error(TextOf(message), context);
     public static void LogException(Exception exception, Object? context = null) => EngineLog.Exception(exception, context);
 
-    // The message consists of all arguments, one after the other. LogCat does the same as LogInfoCat.
     public static void LogCat(params object?[] args) => LogInfoCat(args);
     public static void LogInfoCat(params object?[] args) => LogInfo(Joined(args));
     public static void LogWarningCat(params object?[] args) => LogWarning(Joined(args));
     public static void LogErrorCat(params object?[] args) => LogError(Joined(args));
 
-    // The arguments replace {0}, {1} … in the format.
+    /// <param name="format">A text in which {0}, {1} … stand for the arguments.</param>
     public static void LogFormat(string format, params object?[] args) => LogInfo(Formatted(format, args));
     public static void LogWarningFormat(string format, params object?[] args) => LogWarning(Formatted(format, args));
     public static void LogErrorFormat(string format, params object?[] args) => LogError(Formatted(format, args));
@@ -51,7 +49,7 @@ public static class Debug
     public static void LogErrorFormat(Object? context, string format, params object?[] args) =>
         LogError(Formatted(format, args), context);
 
-    /// <summary>Logs an error with the time and a colour. Unlike <see cref="LogFramework"/>, it does so in every build.</summary>
+    /// <param name="color">One of the colours above. An empty text stands for the default one.</param>
     public static void LogFrameworkError(object? message, Object? context = null, string color = "") =>
         LogError(FormatMessageString(message, color), context);
 
@@ -63,8 +61,8 @@ public static class Debug
         return $"[{Time.LocalNow.ToLongTimeString()}] <color={shownColor}>### {TextOf(message)}</color>";
     }
 
-    // The next three log only in a development build. But the caller builds the message in every build, so code that runs each frame should pass a
-    // constant text.
+    // The next three log only in a development build. But the caller builds the message in every build. So code that runs at each tick
+    // should pass a constant text, which costs nothing.
     public static void Log(object? message, Object? context = null)
     {
         if (isDebugBuild) LogInfo(message, context);
@@ -79,18 +77,6 @@ public static class Debug
     {
         if (isDebugBuild) LogWarning(FormatMessageString(message, color), context);
     }
-
-    // Assertions are not checked, in any build. They only tell the reader of the calling code what holds there.
-    public static void Assert(bool condition, string? message = null) { }
-    public static void Assert(bool condition, string format, params object?[] args) { }
-    public static void AssertFormat(bool condition, string format, params object?[] args) { }
-
-    // These do nothing either, because the engine has no editor in which one could draw lines or halt the game.
-    public static void DrawLine(Vector3 start, Vector3 end, Color? color = null, float duration = 0, bool depthTest = true) { }
-    public static void DrawRay(Vector3 start, Vector3 along, Color? color = null, float duration = 0, bool depthTest = true) { }
-    public static void Break() { }
-    public static void DebugBreak() { }
-    public static void ClearDeveloperConsole() { }
 
     private static string TextOf(object? message) => Convert.ToString(message, CultureInfo.InvariantCulture) ?? "";
 

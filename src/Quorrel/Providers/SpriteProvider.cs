@@ -1,12 +1,13 @@
 namespace Quorrel;
 
-/// <summary>
-/// Finds saved sprites again, or creates new ones that look the same. For this, the shared asset file has a copy of each picture of all games
-/// of the family.
-/// </summary>
+/// <summary>Finds saved sprites again, or creates new ones that look the same.</summary>
 /// <remarks>
+/// A saved sprite may be one of this game, which is called its own here, or one of another game of the family. So there is a copy of each
+/// saved picture in the asset file that all games share.
+/// <para>
 /// While a room loads, small pictures are drawn together onto atlas pages, so that fewer textures are in use. The provider remembers which
 /// picture each sprite on such a page came from, because the next save has to refer to this picture and not to the page.
+/// </para>
 /// </remarks>
 public sealed class SpriteProvider : AssetProvider
 {
@@ -42,23 +43,21 @@ public sealed class SpriteProvider : AssetProvider
     {
         RuntimeAssetDatabase database = tree.AssetDatabase;
         if (database.GetCachedAsset(runtimeIdentifier, out Object? cached)) return cached;
-        if (SpriteHeader.Read(tree.reader) is not { } header) return FindOwn(database, runtimeIdentifier);
+        if (SpriteHeader.Read(tree.reader) is not { } header) return FindOwn(database, runtimeIdentifier); // there is no copy either
 
-        bool belongsOnAtlas = !header.IsBig && AtlassBuilder is not null;
-        Sprite? sprite = belongsOnAtlas
-            ? FindSmall(header, runtimeIdentifier, database, AtlassBuilder!)
-            : FindOwn(database, runtimeIdentifier) ?? CreateFromCopy(header, database);
+        Sprite? sprite;
+        if (!header.IsBig && AtlassBuilder is { } atlas) sprite = FindSmall(header, runtimeIdentifier, database, atlas);
+        else sprite = FindOwn(database, runtimeIdentifier) ?? CreateFromCopy(header, database);
         if (sprite is not null) database.SetCachedAsset(runtimeIdentifier, sprite.InstanceId);
         return sprite;
     }
 
     /// <summary>
-    /// Draws the copy of a small picture onto an atlas page, and returns a sprite there. If that isn't possible, returns the game's own sprite,
-    /// or at last one that shows a copy which is too large for a page.
+    /// Returns a sprite of a small picture: on an atlas page if possible, and otherwise the game's own or one of the copy.
     /// </summary>
     private static Sprite? FindSmall(SpriteHeader header, int identifier, RuntimeAssetDatabase database, AtlassBuilder atlas)
     {
-        Object? copy = database.ReadDiskAsset(header.TextureIdentifier); // an object for this purpose only
+        Object? copy = database.ReadDiskAsset(header.TextureIdentifier); // only needed until it is drawn onto the page
         try
         {
             if (copy is not Texture2D texture) return FindOwn(database, identifier);
@@ -79,31 +78,28 @@ public sealed class SpriteProvider : AssetProvider
     /// </summary>
     /// <param name="identifier">The identifier of the sprite in save files.</param>
     /// <returns>Null if the picture is no asset, but was made while the game ran.</returns>
-    private static SpriteHeader? DescribePicture(Sprite sprite, int identifier, RuntimeAssetDatabase database)
-    {
-        int textureIdentifier;
-        bool isBig;
-        Rect rect;
-        Vector2 size; // of the sprite on the atlas page, or else of its whole texture
-        if (_originsOfAtlasSprites.TryGetValue(identifier, out OriginalData? origin))
-        {
-            textureIdentifier = origin.TextureIdentifier;
-            isBig = origin.IsBig;
-            rect = origin.Rect;
-            size = new Vector2(rect.Width, rect.Height);
-        }
-        else
-        {
-            Texture2D texture = sprite.Texture;
-            if (!database.TryGetIdentifier(texture.InstanceId, out textureIdentifier)) return null;
-            isBig = Math.Max(texture.Width, texture.Height) > MAX_SIDE_ON_ATLAS;
-            rect = sprite.Rect;
-            size = new Vector2(texture.Width, texture.Height);
-        }
+    private static SpriteHeader? DescribePicture(Sprite sprite, int identifier, RuntimeAssetDatabase database) =>
+        _originsOfAtlasSprites.TryGetValue(identifier, out OriginalData? origin)
+            ? DescribeOrigin(sprite, origin)
+            : DescribeTexture(sprite, database);
 
-        Vector2 pivot = sprite.Pivot / size; // the save format has the pivot as fractions of this size
-        return new SpriteHeader(textureIdentifier, sprite.Name, isBig, sprite.PixelsPerUnit, sprite.Border, rect, pivot);
+    private static SpriteHeader DescribeOrigin(Sprite spriteOnPage, OriginalData origin)
+    {
+        var size = new Vector2(origin.Rect.Width, origin.Rect.Height);
+        return Describe(spriteOnPage, origin.TextureIdentifier, origin.IsBig, origin.Rect, size);
     }
+
+    private static SpriteHeader? DescribeTexture(Sprite sprite, RuntimeAssetDatabase database)
+    {
+        Texture2D texture = sprite.Texture;
+        if (!database.TryGetIdentifier(texture.InstanceId, out int textureIdentifier)) return null;
+        bool isBig = Math.Max(texture.Width, texture.Height) > MAX_SIDE_ON_ATLAS;
+        return Describe(sprite, textureIdentifier, isBig, sprite.Rect, size: new Vector2(texture.Width, texture.Height));
+    }
+
+    /// <param name="size">The size of the whole picture. The save format has the pivot as fractions of this.</param>
+    private static SpriteHeader Describe(Sprite sprite, int textureIdentifier, bool isBig, Rect rect, Vector2 size) =>
+        new(textureIdentifier, sprite.Name, isBig, sprite.PixelsPerUnit, sprite.Border, rect, Pivot: sprite.Pivot / size);
 
     /// <summary>Returns the game's own sprite, or null if the game doesn't have it.</summary>
     private static Sprite? FindOwn(RuntimeAssetDatabase database, int identifier) => database.GetLocalAsset(identifier) as Sprite;

@@ -7,9 +7,9 @@ namespace Quorrel;
 /// <remarks>
 /// The saved objects are the roots of a load. All other objects are found from them: as children, or because a field refers to them. An
 /// object that no root leads to is called unlinked. It was either appended to the file later, or it lay in an object that was deleted from
-/// the file. Names with "Overflow" are about appended records.
+/// the file.
 /// </remarks>
-public static class RuntimePrefab
+public static partial class RuntimePrefab
 {
     /// <summary>Writes a block, and leaves the stream right behind the number of records.</summary>
     public static void SerializeGameObjects(
@@ -89,86 +89,5 @@ public static class RuntimePrefab
     {
         tree.LoadAllObjectsOfType(typeof(GameObject));
         tree.LoadAllObjectsOfType(typeof(Component));
-    }
-
-    /// <summary>The second step of a load, after the roots and their children: loads the components and the unlinked objects.</summary>
-    /// <param name="unlinkedGameObjects">Receives the topmost unlinked objects. With null, none is loaded.</param>
-    /// <param name="loadComponentsInitially">
-    /// Whether the components are loaded before the appended objects. This doesn't matter for a file that has only appended objects.
-    /// </param>
-    public sealed class ComponentLoader(SimpleList<GameObject>? unlinkedGameObjects, bool loadComponentsInitially)
-    {
-        /// <summary>Allows an appended record to be loaded. Despite its name, this method checks nothing.</summary>
-        public static void CheckLoadOverflow(ObjectDeserializeData record) => record.LoadOverflow = true;
-
-        /// <summary>Loads all unlinked objects, and adds the topmost of them to the output.</summary>
-        public static void LoadUnlinkedGameObjects(
-            SimpleList<GameObject> output, IntDictionary<ObjectDeserializeData> loadedObjects, DeserializationTree tree)
-        {
-            List<GameObject> unlinked = LoadRemainingGameObjects(loadedObjects, tree);
-            LoadAppendedGameObjects(unlinked, output, loadedObjects, tree);
-        }
-
-        /// <summary>Loads all that is left, in an order that matters.</summary>
-        public void LoadComponents(DeserializationTree tree, IntDictionary<ObjectDeserializeData> loadedObjects)
-        {
-            // 1. The unlinked objects that were not appended. A component that doesn't find its object is given up, so they come first.
-            List<GameObject> unlinked = unlinkedGameObjects is null ? [] : LoadRemainingGameObjects(loadedObjects, tree);
-
-            // 2. The components of all these objects.
-            if (loadComponentsInitially) tree.LoadAllObjectsOfType(typeof(Component));
-
-            // 3. The appended objects. A toy that was taken to another room and back is such an object, and its former socket still refers
-            // to it. If the toy were loaded before the socket, it would be in the socket again, and not arrive in this room.
-            if (unlinkedGameObjects is not null) LoadAppendedGameObjects(unlinked, unlinkedGameObjects, loadedObjects, tree);
-        }
-
-        /// <summary>Loads the appended objects, and all components that are not loaded yet.</summary>
-        /// <param name="unlinked">The unlinked objects that are loaded already.</param>
-        /// <param name="output">Receives the topmost of all unlinked objects.</param>
-        private static void LoadAppendedGameObjects(
-            List<GameObject> unlinked,
-            SimpleList<GameObject> output,
-            IntDictionary<ObjectDeserializeData> loadedObjects,
-            DeserializationTree tree)
-        {
-            loadedObjects.Foreach(CheckLoadOverflow);
-            unlinked.AddRange(LoadRemainingGameObjects(loadedObjects, tree));
-
-            HashSet<GameObject> all = [.. unlinked];
-            foreach (GameObject candidate in unlinked)
-            {
-                if (candidate.Scene.IsValid && !LiesBelowAny(candidate, all)) output.Add(candidate);
-            }
-            tree.LoadAllObjectsOfType(typeof(Component));
-        }
-
-        /// <summary>Loads all unlinked GameObjects that may be loaded now.</summary>
-        /// <returns>
-        /// The objects that were not returned before. They include appended objects that lie in other appended ones, and so were loaded
-        /// together with these.
-        /// </returns>
-        private static List<GameObject> LoadRemainingGameObjects(
-            IntDictionary<ObjectDeserializeData> loadedObjects, DeserializationTree tree)
-        {
-            var found = new List<GameObject>();
-            loadedObjects.Foreach(record =>
-            {
-                if (record.GetObjectType() != typeof(GameObject)) return;
-                bool isKnown = record.WasDeserialized && !record.IsOverflow; // a root leads to the object, or it was returned before
-                if (isKnown) return;
-                if (record.GetObject(tree, DeserializeLoadFlags.RootObjectLoad) is GameObject loaded) found.Add(loaded);
-            });
-            return found;
-        }
-
-        private static bool LiesBelowAny(GameObject gameObject, HashSet<GameObject> others)
-        {
-            for (Transform? above = gameObject.Transform.Parent; above != null; above = above.Parent)
-            {
-                if (others.Contains(above.GameObject)) return true;
-            }
-            return false;
-        }
     }
 }

@@ -20,17 +20,19 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
 
     private readonly RuntimeAssetDatabase _assetDatabase =
         assetDatabase ?? throw new ArgumentNullException(nameof(assetDatabase));
-    private readonly Dictionary<int, WrittenHierarchy> _reusableRecords = []; // by the identifier of the topmost object
+    private readonly Dictionary<int, WrittenHierarchy> _reusableRecords = []; // by the identifier of the topmost object; see ReusesRecords
     private RecordQueue _queue = new(); // each file gets a queue of its own while it is written
 
     /// <summary>
-    /// Whether <see cref="WriteObject"/> remembers the records that it writes. If <see cref="WriteObjects"/> later writes the same object
-    /// as a part of another file, these records are copied, and forgotten. This is only right if the object doesn't change in between.
+    /// Whether <see cref="WriteObject"/> remembers the records that it writes, for an object that comes into two files. When
+    /// <see cref="WriteObjects"/> writes the second file, it copies these records, and forgets them. If the object has changed in between,
+    /// call <see cref="ForgetRecordsOf"/> first.
     /// </summary>
     public bool ReusesRecords { get; init; }
 
     public RuntimeAssetDatabase GetAssetDatabase() => _assetDatabase;
 
+    /// <summary>Writes the records of an object, and of everything below it.</summary>
     /// <inheritdoc cref="WriteObjects"/>
     public void WriteObject(Stream stream, GameObject inst, int capacity, bool writeObjectCount) =>
         Write(stream, [inst], 1, capacity, writeObjectCount, remembersRecords: ReusesRecords);
@@ -123,7 +125,7 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
 
             long start = stream.Position;
             if (writeObjectCount) WriteCount(stream, 0); // replaced below, when the number is known
-            uint written = WriteQueuedRoots(stream, remembersRecords);
+            uint written = remembersRecords ? WriteAndRememberRoots() : WriteRoots(stream);
             written += WriteQueuedReferences(stream);
 
             // New identifiers must be noted on the disk before this file is complete. Otherwise, if the program is killed in between, the
@@ -173,22 +175,40 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
     }
 
     /// <summary>
-    /// Writes the objects that are in the queue now, but not those that are added meanwhile, because a field refers to them.
+    /// Writes the objects that are in the queue now. Those to which their fields refer are added to it meanwhile, and stay there.
     /// </summary>
     /// <returns>The number of records.</returns>
-    private uint WriteQueuedRoots(Stream stream, bool remembersRecords)
+    private uint WriteRoots(Stream stream)
     {
         uint written = 0;
-        int topIdentifier = _queue.Waiting.TryPeek(out ObjectAndSerializer first) ? first.RuntimeIdentifier : 0;
         for (int left = _queue.Waiting.Count; left > 0; left--)
         {
-            ObjectAndSerializer entry = _queue.Waiting.Dequeue();
-            if (_reusableRecords.Remove(entry.RuntimeIdentifier, out WrittenHierarchy? known)) written += CopyRecords(known);
-            else if (TryWriteRecord(entry, isRoot: true)) written++;
-            if (!remembersRecords) FlushIfLong(stream); // records that are to be remembered stay in the writer until they are copied below
+            written += WriteNextRoot();
+            FlushIfLong(stream);
         }
-        if (remembersRecords) _reusableRecords[topIdentifier] = WrittenHierarchy.CopyOf(writer, written, [.. _queue.Waiting]);
         return written;
+    }
+
+    /// <summary>
+    /// Does the same as <see cref="WriteRoots"/>, and keeps a copy of the records for the next file. All of them stay in the writer until
+    /// then.
+    /// </summary>
+    private uint WriteAndRememberRoots()
+    {
+        int topIdentifier = _queue.Waiting.TryPeek(out ObjectAndSerializer top) ? top.RuntimeIdentifier : 0; // AddRoots begins at the top
+        uint written = 0;
+        for (int left = _queue.Waiting.Count; left > 0; left--) written += WriteNextRoot();
+        _reusableRecords[topIdentifier] = WrittenHierarchy.CopyOf(writer, written, references: [.. _queue.Waiting]);
+        return written;
+    }
+
+    /// <summary>Writes the next object in the queue. If its records were remembered, copies them instead.</summary>
+    /// <returns>The number of records. Remembered ones include those of everything below the object.</returns>
+    private uint WriteNextRoot()
+    {
+        ObjectAndSerializer root = _queue.Waiting.Dequeue();
+        if (_reusableRecords.Remove(root.RuntimeIdentifier, out WrittenHierarchy? known)) return CopyRecords(known);
+        return TryWriteRecord(root, isRoot: true) ? 1u : 0;
     }
 
     private uint CopyRecords(WrittenHierarchy known)

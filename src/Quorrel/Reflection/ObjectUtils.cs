@@ -1,9 +1,9 @@
 namespace Quorrel;
 
-/// <summary>Finds objects that belong to assets, even if the assets were released from memory.</summary>
+/// <summary>Gets at objects of which only the instance id is known.</summary>
 public static class ObjectUtils
 {
-    /// <summary>Returns the object with this instance id. If it belongs to an asset that was released, loads that asset again.</summary>
+    /// <summary>Finds an object. If the object belongs to an asset that was released from memory, loads that asset again.</summary>
     /// <returns>Null if the object no longer exists and belongs to no asset.</returns>
     public static Object? ForceLoad(int instanceId) => Resources.ForceLoad(instanceId);
 }
