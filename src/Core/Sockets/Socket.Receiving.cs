@@ -25,9 +25,8 @@ public partial class Socket
         handler.OrNone()?.OnBeforeRecevingTry(this);
 
         bool canReceive = CanReceive(handler, over, drag);
-
-        // A hair dryer blows over a head, and never sits on it. The listeners aren't told of the end of such a try.
-        if (canReceive && handler!.OnlyHoverAndDontReceive(this)) return false;
+        bool onlyHovers = canReceive && handler!.OnlyHoverAndDontReceive(this); // as a hair dryer, which blows over a head
+        if (onlyHovers) return false; // the listeners aren't told of the end of such a try
         if (canReceive) Receive(handler!, over, setting ?? new ReceivingSetting());
 
         OnfterRecevingTry(handler!);

@@ -25,8 +25,8 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     public bool originalColliderChanged; // the item has the colliders for the socket that it is in
     public bool originalColliderIsCircle; // nothing reads this; only the save format needs it
 
-    // This is true from when the item arrives in a socket until it has left that socket's zone, and prevents previews. Otherwise the
-    // picture of an item that is taken out would at once go back to the socket.
+    // Prevents previews from when the item arrives in a socket until it has left that socket's zone. Without this, the picture of an item
+    // that is taken out would at once go back to the socket.
     public bool snapDisabled;
 
     public Action<Transform>? onSnappedToSocket; // the same as snappedToSocket, for components; tells to which snap point
@@ -81,7 +81,8 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         _snapper.OnUnlock -= OnUnSnapped;
 
         // A socket may refuse to let the item go, as it does while it is switched off. It must not count a destroyed item for good.
-        if (!DiscardFromCurrentSocket(drop: false)) CurrentSocket?.ForceRemoveFromElements(this);
+        bool hasLeftSocket = DiscardFromCurrentSocket(drop: false);
+        if (!hasLeftSocket) CurrentSocket?.ForceRemoveFromElements(this);
     }
 
     public override bool OnlyHoverAndDontReceive(Socket socket) => HasTag(socket.tags) is { hoverOnly: true };
@@ -109,7 +110,8 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     /// <param name="drop">Whether the item falls down in front of the socket. If not, it stays where it is.</param>
     internal void ForceOutOfSocket(bool drop)
     {
-        if (!DiscardFromCurrentSocket(drop)) CurrentSocket?.ForceRemove(this, drop);
+        bool hasLeftSocket = DiscardFromCurrentSocket(drop);
+        if (!hasLeftSocket) CurrentSocket?.ForceRemove(this, drop);
     }
 
     public override void DropInFront(Zone? zone)

@@ -26,7 +26,7 @@ public class DraggableSlideOnCollider : Behaviour
     private float _dragStartX; // from here, FlipX measures how far the car was dragged to one side
     private Component? _ground; // what the car is on: the surface where a finger has put it, or the collider onto which it has fallen
     private bool _isInWind; // a fan blows at the car, which keeps it from rolling by itself
-    private bool _isComingForward; // the car has rolled behind something and falls down in front of that, where it must not roll on
+    private bool _staysAfterFall; // the car doesn't roll on after its next fall, which only brings it in front of what has hidden it
     private Routine? _rolling;
     private Routine? _turningWheels;
 
@@ -94,7 +94,7 @@ public class DraggableSlideOnCollider : Behaviour
         StopWheelRotatation();
         ToggleSound(false);
         EventPair.Raise(SlideStopped, OnSlideStopped);
-        _isComingForward = IsActiveAndEnabled && _draggable?.ComeForward() == true;
+        _staysAfterFall = IsActiveAndEnabled && _draggable?.ComeForward() == true;
     }
 
     /// <summary>Starts or stops the sound of rolling.</summary>
@@ -137,7 +137,7 @@ public class DraggableSlideOnCollider : Behaviour
     {
         _isInWind = false;
         StopSlide();
-        _isComingForward = false; // a finger may catch the car as it comes forward; when it is let go, it may roll again
+        _staysAfterFall = false; // when the finger lets the car go, it may roll again
         ToggleSound(false);
         ResetScale();
     }
@@ -151,8 +151,8 @@ public class DraggableSlideOnCollider : Behaviour
     private void Draggable_OnFellDown(Contact2D collision, DraggableBase item)
     {
         _ground = collision.Collider;
-        if (IsFloor(collision.Collider) && !_isComingForward) StartSlide();
-        _isComingForward = false;
+        if (IsFloor(collision.Collider) && !_staysAfterFall) StartSlide();
+        _staysAfterFall = false;
     }
 
     /// <summary>Returns whether cars roll on this ground. On a table or a shelf, they stay where they are.</summary>
@@ -168,7 +168,7 @@ public class DraggableSlideOnCollider : Behaviour
             yield return Wait.NextFrame;
         }
 
-        // The last step takes the front wheel over the edge, without a sound.
+        // One more step takes the front wheel well over the edge, without a sound. The car is on no ground then.
         _ground = null;
         ToggleSound(false);
         RollOneStep();

@@ -16,9 +16,10 @@ public partial class SimpleSpawner : Behaviour
     public bool showEvents;
     public SpawnerMode mode;
 
-    // What is spawned, and where. SimpleSpawner.Choosing.cs decides between several templates and points.
-    public GameObject? item; // the template
-    public Transform? spawnTransform; // the spawn point
+    // What is spawned, and where. Content sets either one template or several, and one spawn point or several. SimpleSpawner.Choosing.cs
+    // chooses among them.
+    public GameObject? item; // the only template
+    public Transform? spawnTransform; // the only spawn point
     public bool spawnAtStart;
     public GameObject[] items = []; // several templates; if there are any, "item" is ignored
     public Transform[] spawnTransforms = []; // several spawn points; if there are any, "spawnTransform" is ignored
@@ -26,7 +27,7 @@ public partial class SimpleSpawner : Behaviour
     public bool onlySpawnInEmptyTransforms = true; // nothing is spawned where another item is
     public IndexSpawnOptions itemOrderSpawnOptions;
     public float spawnTimeLimit = 10; // the least seconds from one item to the next
-    public bool generateInPointer; // items appear in the finger that presses this object's Clickable; spawnTransform must be null for this
+    public bool generateInPointer; // items appear in the finger that presses this object's Clickable, and there is no spawn point
     public Vector2 offset; // from the spawn point
 
     // What becomes of an item.
@@ -40,7 +41,7 @@ public partial class SimpleSpawner : Behaviour
 
     // Events for content, which are saved with the spawner. Their argument is the item.
     public FrameworkEventTransform ItemSpawned = new();
-    public FrameworkEventTransform LastSpawnedRemoved = new(); // a finger drags the item away
+    public FrameworkEventTransform LastSpawnedRemoved = new(); // a finger drags an item away, whether it is the last one or not
 
     [Saved] private int lastSpawnedIndex; // of the template that was copied last
 
@@ -51,7 +52,7 @@ public partial class SimpleSpawner : Behaviour
     /// <summary>An item has been spawned. The argument is the item.</summary>
     public event Action<GameObject>? OnItemSpawned;
 
-    /// <summary>A finger drags a spawned item away. The argument is the spawner's own object.</summary>
+    /// <summary>A finger drags a spawned item away. The argument is the spawner's own object, and not the item.</summary>
     public event Action<GameObject>? OnLastSpawnedRemoved;
 
     public enum SpawnerMode { Simple = 0, Multi = 1 }
@@ -77,7 +78,10 @@ public partial class SimpleSpawner : Behaviour
     }
 
     /// <inheritdoc cref="SpawnItem()"/>
-    /// <param name="index">The index of the template. Only <see cref="IndexSpawnOptions.Custom"/> copies that very one.</param>
+    /// <param name="index">
+    /// The index of the template, for <see cref="IndexSpawnOptions.Custom"/>. The ordered options copy the one that follows in their order,
+    /// and <see cref="IndexSpawnOptions.Random"/> copies any.
+    /// </param>
     public virtual void SpawnItem(int index)
     {
         if (!MaySpawn()) return;
@@ -127,7 +131,7 @@ public partial class SimpleSpawner : Behaviour
 
         _lastSpawnedTime = Time.Now;
         if (_audioController != null && !_audioController.IsPlaying) _audioController.Play();
-        if (spawnParticle != null) _particleControl?.Execute(spawnParticle.Transform, 0, 0);
+        if (spawnParticle != null) _particleControl?.Execute(spawnParticle.Transform, duration: 0, inDelay: 0);
         DispatchSpawnEvents(copy);
     }
 
@@ -182,7 +186,8 @@ public partial class SimpleSpawner : Behaviour
     {
         if (generateInPointer)
         {
-            if (spawnTransform != null) return null; // the settings contradict each other
+            bool hasSpawnPoint = spawnTransform != null;
+            if (hasSpawnPoint) return null; // an item can't appear in the finger and at a spawn point
             GameObject inFinger = Clone(template);
             ForgetTemplatesSocket(inFinger);
             GenerateInPointer(inFinger);

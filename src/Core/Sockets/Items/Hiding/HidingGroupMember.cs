@@ -99,15 +99,15 @@ public class HidingGroupMember : Behaviour
         foreach (HidingGroup group in hidingGroups) group.OrNone()?.Refresh();
     }
 
-    /// <summary>
-    /// Returns whether the name of an object has <see cref="byName"/> in it, in capitals or not. With <see cref="sensitiveSearch"/>, a part
-    /// of the name must be given in lower case, and only a whole name may be given with capitals.
-    /// </summary>
+    /// <summary>Returns whether an object has <see cref="byName"/> in its name. If that is empty, any object does.</summary>
     private bool IsNamed(Transform searched)
     {
         if (string.IsNullOrEmpty(byName)) return true;
         if (!sensitiveSearch) return searched.Name.Contains(byName, StringComparison.OrdinalIgnoreCase);
-        return searched.Name == byName || searched.Name.ToLowerInvariant().Contains(byName);
+
+        // Here, only a whole name may be given with capitals. A part of a name must be given in lower case.
+        bool isWholeName = searched.Name == byName;
+        return isWholeName || searched.Name.ToLowerInvariant().Contains(byName);
     }
 
     /// <summary>Returns whether the thing hides a child of a searched object.</summary>
