@@ -14,8 +14,6 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
 
     public const string ANIMATION_NAME = "Skin New"; // of the badge
 
-    private readonly RoomManager _roomManager = roomManager;
-    private readonly DailyGiftManager _dailyGiftManager = dailyGiftManager;
     private readonly HashSet<string> _receivedThisRun = []; // the tags of all skins that were received since the game started
     private Image? _newSkinNotification; // the badge, a child of the button
     private SkinsNotificationButtonInfo? _buttonInfo; // null before the button is made
@@ -32,7 +30,7 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
     /// <returns>Null if the template or the place for the button is missing.</returns>
     public Button? GetSkinsNotificationSetupButton(SkinsNotificationButtonInfo info)
     {
-        if (_roomManager.GetManagerRunner().GetUIParent() is not { } parent) return null;
+        if (roomManager.GetManagerRunner().GetUIParent() is not { } parent) return null;
         if (info.menuButton == null)
         {
             Debug.LogError("Null Button prefab given for <b>SkinManagerData</b>!");
@@ -58,34 +56,37 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
     {
         if (_buttonInfo is { } info && info.button.OrNone()?.GetComponent<Image>() is { } image)
             image.Sprite = showOnState ? info.skinsAreVisibleSprite : info.skinsAreHiddenSprite;
-        if (!HasNewSkin) DeactivateNewSkinNotification();
+        if (!HasNewSkin) HideBadge();
     }
 
+    /// <summary>Shows the button and its badge.</summary>
     public void ActivateSkinsButton() => SetSkinsButton(active: true);
 
+    /// <summary>Hides the button and its badge.</summary>
     public void DeactivateSkinsButton() => SetSkinsButton(active: false);
 
+    /// <summary>Shows the badge.</summary>
     public void ActivateNewSkinNotification() => Badge?.IsActiveSelf = true;
 
     /// <summary>Hides the badge. From now on, no skin counts as new.</summary>
     public void DeactivateNewSkinNotification()
     {
-        Badge?.IsActiveSelf = false;
+        HideBadge();
         ResetNewSkins();
     }
 
-    /// <summary>Shows the button with a badge that moves, if there is a new skin.</summary>
+    /// <summary>Shows the button. If there is a new skin, its badge moves, and otherwise the badge is hidden.</summary>
     public void ActivateAndAnimateNewSkinNotification()
     {
         if (Badge?.GetComponent<Animator>() is not { } animator) return;
         ActivateSkinsButton();
         if (HasNewSkin) animator.Play(ANIMATION_NAME);
-        else DeactivateNewSkinNotification();
+        else HideBadge();
     }
 
     /// <summary>
-    /// Shows or hides the icons beside the furniture of the current room. Before that, each piece of furniture gets the skin that was a
-    /// daily gift for it, if it doesn't have it yet.
+    /// Shows or hides the icons beside the furniture of the current room. Furniture that lacks the skin that was a daily gift for it gets
+    /// that skin first, because only furniture with a choice of skins has an icon.
     /// </summary>
     /// <param name="atLeastOneActive">Whether any icon is shown now.</param>
     public void SetActiveSkinButtons(bool active, out bool atLeastOneActive)
@@ -94,8 +95,7 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
         List<DailyGiftSkin> gifts = GetGiftSkins();
         foreach (Skin furniture in Skin.AllInCurrentRoom())
         {
-            SkinTag? gift = CheckIfSkinReceived(furniture, gifts);
-            furniture.AddSkin(gift, save: true);
+            furniture.AddSkin(CheckIfSkinReceived(furniture, gifts), save: true);
             bool isIconShown = furniture.SetActive(active);
             if (!isIconShown) continue;
             ShowMark(furniture);
@@ -107,12 +107,14 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
     public List<DailyGiftSkin> GetGiftSkins()
     {
         List<DailyGiftSkin> skins = [];
-        foreach (Gift? gift in _dailyGiftManager.data.OrNone()?.dailyGifts.Take(_dailyGiftManager.GiftIndex + 1) ?? [])
+        if (dailyGiftManager.data == null) return skins;
+        int receivedCount = dailyGiftManager.GiftIndex + 1;
+        foreach (Gift? received in dailyGiftManager.data.dailyGifts.Take(receivedCount))
         {
-            if (gift?.reference?.GameObject is not { } given) continue;
-            DailyGiftBase? kind = given.GetComponent<DailyGiftBase>();
-            if (kind is DailyGiftSkin skin) skins.Add(skin);
-            else if (kind is null) Debug.LogWarning($"{GetType().Name} No {nameof(DailyGiftSkin)} found on {given}", given);
+            if (received?.reference?.GameObject is not { } given) continue; // the gift belongs to another room
+            DailyGiftBase? gift = given.GetComponent<DailyGiftBase>();
+            if (gift is DailyGiftSkin skin) skins.Add(skin);
+            else if (gift is null) Debug.LogWarning($"{GetType().Name} No {nameof(DailyGiftSkin)} found on {given}", given);
         }
         return skins;
     }
@@ -138,7 +140,8 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
 
     public void SaveSkinButtonState(bool isShowing) => Preferences.SetText(KEY_SKIN_MENUBUTTON, isShowing.ToString());
 
-    /// <summary>Shows or hides the button and its badge.</summary>
+    private void HideBadge() => Badge?.IsActiveSelf = false;
+
     private void SetSkinsButton(bool active)
     {
         if (Badge is not { } badge) return;

@@ -5,9 +5,9 @@ namespace Framework.UI;
 /// small games on the phone, and sends a waiting vehicle to another game of the family.
 /// </summary>
 /// <remarks>
-/// A tap on a task's button first chooses the task (<see cref="currentTaskId"/>). Some tasks then ask for more on another screen. At last
-/// <see cref="RunCurrentTask"/> starts the chosen task (<see cref="activeTask"/>). Which task is running is known by
-/// <see cref="PhoneSystemManager.CurrentlyStartedTask"/> alone: the two fields here keep their values when the task ends.
+/// A tap on a task's button chooses the task (<see cref="SetCurrentTaskId"/>). Some tasks then ask for more on another screen. At last
+/// <see cref="RunCurrentTask"/> starts the chosen task. To learn which task is running, ask
+/// <see cref="PhoneSystemManager.CurrentlyStartedTask"/>: the fields of the phone keep their values when a task ends.
 /// </remarks>
 public class PhoneUI : Behaviour
 {
@@ -28,8 +28,8 @@ public class PhoneUI : Behaviour
     /// </summary>
     public string[] notificationTaskIds = [];
 
-    public string currentTaskId = ""; // the task that was chosen last, or the vehicle that was started last; empty if there is none
-    public IShareableTask? activeTask; // the task that was started last
+    public string currentTaskId = ""; // the task that was chosen last; a vehicle also counts as chosen when it starts
+    public IShareableTask? activeTask; // the task that was started last; nothing reads this
 
     private PhoneSystemManager _phoneSystemManager = null!;
     private RoomManager _roomManager = null!;
@@ -101,16 +101,16 @@ public class PhoneUI : Behaviour
     /// <summary>Shows the screen with which the phone opens.</summary>
     public void ShowDefaultScreen()
     {
-        ShowScreens(screen => screen.isDefaultScreen);
+        ShowScreen(screen => screen.isDefaultScreen);
         backButton.IsActiveSelf = true;
     }
 
-    /// <summary>Shows a screen by its name. Whether the phone has a back button stays as it was, unless the screen decides it.</summary>
-    public void ShowCustomScreen(ScreenType type) => ShowScreens(screen => screen.screenType == type);
+    /// <summary>Shows a certain screen. The back button stays as it was, unless the screen itself changes it.</summary>
+    public void ShowCustomScreen(ScreenType type) => ShowScreen(screen => screen.screenType == type);
 
     public void ShowTooltipScreen(string text)
     {
-        ShowOnly<TooltipsScreen>(screen => screen.ShowTooltip(text));
+        ShowScreen<TooltipsScreen>(screen => screen.ShowTooltip(text));
         backButton.IsActiveSelf = true;
     }
 
@@ -118,7 +118,7 @@ public class PhoneUI : Behaviour
     public void ShowGoToStoreScreen(int gameId)
     {
         if (!GetComponentsBelow<AppSelectUIButton>(includeInactive: true).Exists(app => app.gameId == gameId)) return;
-        ShowOnly<GoToStoreScreen>(screen => screen.Show(gameId, bundleId: "", currentTaskId));
+        ShowScreen<GoToStoreScreen>(screen => screen.Show(gameId, bundleId: "", currentTaskId));
     }
 
     /// <summary>
@@ -182,23 +182,10 @@ public class PhoneUI : Behaviour
 
     private static string IdOf(IShareableTask task) => task.TaskId.OrNone()?.Name ?? "";
 
-    private void ShowScreens(Predicate<PhoneScreen> isWanted)
+    /// <summary>Shows the screen that is wanted, with the chosen task and the badges, and hides all others.</summary>
+    private void ShowScreen(Predicate<PhoneScreen> isWanted)
     {
         if (currentTaskId != "") EnableButton(currentTaskId);
-        SwitchTo(isWanted, screen =>
-        {
-            screen.Show(currentTaskId);
-            screen.ShowNotifications(notificationTaskIds);
-        });
-    }
-
-    private void ShowOnly<T>(Action<T> show) where T : PhoneScreen => SwitchTo(screen => screen is T, screen => show((T)screen));
-
-    /// <summary>Shows one screen, and hides all others.</summary>
-    /// <param name="isWanted">Whether a screen is the one to show.</param>
-    /// <param name="show">Shows the screen with all that it needs to know.</param>
-    private void SwitchTo(Predicate<PhoneScreen> isWanted, Action<PhoneScreen> show)
-    {
         foreach (PhoneScreen screen in PhoneScreens)
         {
             if (!isWanted(screen))
@@ -206,8 +193,25 @@ public class PhoneUI : Behaviour
                 screen.Hide();
                 continue;
             }
-            show(screen);
+            screen.Show(currentTaskId);
+            screen.ShowNotifications(notificationTaskIds);
             ActiveScreen = screen;
+        }
+    }
+
+    /// <summary>Shows the screen of one type, and hides all others.</summary>
+    /// <param name="show">Shows the screen with what it has to tell.</param>
+    private void ShowScreen<T>(Action<T> show) where T : PhoneScreen
+    {
+        foreach (PhoneScreen screen in PhoneScreens)
+        {
+            if (screen is not T wanted)
+            {
+                screen.Hide();
+                continue;
+            }
+            show(wanted);
+            ActiveScreen = wanted;
         }
     }
 

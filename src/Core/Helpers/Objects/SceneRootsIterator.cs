@@ -1,33 +1,30 @@
 namespace Framework.Utility;
 
 /// <summary>
-/// The objects of a scene that have no parent, to be read by their indexes. They are in a list from a pool, to which <see cref="Dispose"/>
-/// gives the list back. Don't copy this value: the list would be given back twice.
+/// Lists the root objects of a scene, which have no parent. The list is borrowed, so that a search needs no new memory: declare the
+/// iterator with <c>using</c>, which returns the list.
 /// </summary>
 [NotSaved]
-public struct SceneRootsIterator : IDisposable
+public readonly ref struct SceneRootsIterator : IDisposable
 {
-    private List<object>? _internalList; // of game objects; null before the first search, and after Dispose
+    private readonly PooledList<GameObject> _roots;
+
+    /// <summary>Makes an empty list, for <see cref="Search"/>.</summary>
+    public SceneRootsIterator() => _roots = new PooledList<GameObject>();
 
     /// <inheritdoc cref="Search"/>
-    public SceneRootsIterator(Scene scene) => Search(scene);
+    public SceneRootsIterator(Scene scene) : this() => Search(scene);
 
-    public readonly GameObject this[int i] => (GameObject)_internalList![i];
+    public GameObject this[int index] => _roots.List[index];
 
-    public readonly int GetCount() => _internalList?.Count ?? 0;
+    public int GetCount() => _roots.List.Count;
 
     /// <summary>Finds the root objects of a scene, which replace those of an earlier search.</summary>
     public void Search(Scene scene)
     {
         if (!scene.IsValid) throw new ArgumentException("scene is not valid!");
-        (_internalList ??= ObjectListPool.Rent()).Clear();
-        using var roots = new PooledList<GameObject>();
-        foreach (GameObject root in scene.GetRoots(roots.List)) _internalList.Add(root);
+        scene.GetRoots(_roots.List);
     }
 
-    public void Dispose()
-    {
-        if (_internalList is not null) ObjectListPool.Return(_internalList);
-        _internalList = null;
-    }
+    public void Dispose() => _roots.Dispose();
 }

@@ -3,23 +3,22 @@ using System.Globalization;
 namespace Framework.Utility;
 
 /// <summary>
-/// Draws whole numbers from a range by chance, each of them once. When all have been drawn, it has to be reset. Both ends belong to the
-/// range.
+/// Draws random whole numbers from a range, each of them once, like lots from a hat. <see cref="Reset"/> puts all numbers back.
 /// </summary>
+/// <param name="min">One end of the range. It belongs to the range, and may also be the larger end.</param>
+/// <param name="max">The other end, which belongs to the range too.</param>
 [NotSaved]
 public class Randomizer(int min, int max)
 {
     private const int NONE_YET = -999999;
-    private const string ALL_DRAWN = "You have generated all numbers between min and max, call reset if you want to begin again.";
+    private const string NONE_LEFT = "You have generated all numbers between min and max, call reset if you want to begin again.";
 
     private readonly List<int> _drawn = []; // since the last reset
 
     public Randomizer(NumberRange range) : this(range.Minimum, range.Maximum) { }
 
-    /// <summary>One end of the range. It may also be the larger one.</summary>
     public int Minimum => min;
 
-    /// <summary>The other end of the range.</summary>
     public int Maximum => max;
 
     /// <summary>How many numbers haven't been drawn since the last reset.</summary>
@@ -28,9 +27,37 @@ public class Randomizer(int min, int max)
     /// <summary>The number that was returned last, or -999999 if there is none yet.</summary>
     public int LastNumber { get; private set; } = NONE_YET;
 
+    /// <summary>Draws a number that has not been drawn since the last reset.</summary>
+    /// <exception cref="InvalidOperationException">All numbers have been drawn.</exception>
+    public int GetRandom() => DrawNew($"{NONE_LEFT}({Minimum},{Maximum})");
+
+    /// <inheritdoc cref="GetRandom()"/>
+    /// <param name="mayRepeat">Returns any number of the range instead, and doesn't count it as drawn.</param>
+    public int GetRandom(bool mayRepeat)
+    {
+        if (!mayRepeat) return DrawNew(NONE_LEFT);
+        LastNumber = PickAny();
+        return LastNumber;
+    }
+
     /// <summary>
-    /// Writes a number with a fixed count of decimals, and leaves out the point. For 1.25 and 3 decimals, this returns 1250. It has nothing
-    /// to do with chance.
+    /// Returns any number of the range except <see cref="LastNumber"/>, and doesn't count it as drawn. A range of one number always gives
+    /// that number.
+    /// </summary>
+    public int GetSemi()
+    {
+        bool hasOthers = Minimum != Maximum;
+        int number = PickAny();
+        while (number == LastNumber && hasOthers) number = PickAny();
+        LastNumber = number;
+        return number;
+    }
+
+    /// <summary>Lets all numbers be drawn again.</summary>
+    public void Reset() => _drawn.Clear();
+
+    /// <summary>
+    /// Writes a number with a fixed count of decimals, and leaves out the point: 1.25 with 3 decimals gives 1250. This draws nothing.
     /// </summary>
     public static int NormalizeFloat(float number, int decimals)
     {
@@ -40,48 +67,16 @@ public class Randomizer(int min, int max)
         return int.Parse(parts[0] + digits, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Draws a number that has not been drawn since the last reset. Without any left, this throws an exception.</summary>
-    public int GetRandom() => DrawNew($"{ALL_DRAWN}({Minimum},{Maximum})");
-
-    /// <summary>Draws a number.</summary>
-    /// <param name="mayRepeat">
-    /// If true, this returns any number of the range, and doesn't count it as drawn. If false, this works like <see cref="GetRandom()"/>.
-    /// </param>
-    public int GetRandom(bool mayRepeat)
-    {
-        if (!mayRepeat) return DrawNew(ALL_DRAWN);
-        LastNumber = DrawAny();
-        return LastNumber;
-    }
-
-    /// <summary>
-    /// Returns any number of the range but the one that was returned last, and doesn't count it as drawn. If the range has only one number,
-    /// this returns that one.
-    /// </summary>
-    public int GetSemi()
-    {
-        bool hasOthers = Minimum != Maximum;
-        int number = DrawAny();
-        while (number == LastNumber && hasOthers) number = DrawAny();
-        LastNumber = number;
-        return number;
-    }
-
-    /// <summary>Lets all numbers be drawn again.</summary>
-    public void Reset() => _drawn.Clear();
-
     private int DrawNew(string messageIfNoneIsLeft)
     {
         if (NumbersLeft < 1) throw new InvalidOperationException(messageIfNoneIsLeft);
-        int number = DrawAny();
-        while (_drawn.Contains(number)) number = DrawAny();
+        int number = PickAny();
+        while (_drawn.Contains(number)) number = PickAny();
         _drawn.Add(number);
         LastNumber = number;
         return number;
     }
 
-    /// <summary>
-    /// Returns any number of the range. Because of the rounding, the two ends come half as often as the numbers between them.
-    /// </summary>
-    private int DrawAny() => (int)MathF.Round(Chance.Range((float)Minimum, Maximum));
+    // Each end comes half as often as a number between them, because fractions are rounded to it from one side only.
+    private int PickAny() => (int)MathF.Round(Chance.Range((float)Minimum, Maximum));
 }

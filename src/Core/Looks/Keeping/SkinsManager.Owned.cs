@@ -1,16 +1,19 @@
 namespace Framework.Core.Managers;
 
 // Keeps which skins each piece of furniture has received, which one it shows, and which of them are new to the child.
+//
+// The records are in the save that all apps of the family share (SaveManager.SkinStateInfos). _savedSkins is a copy of them, which is made
+// anew before each room is loaded. Changes go into both. While gifts are paused, the save stays as it is, and the copy only notes which
+// skin the child chooses.
 public partial class SkinsManager
 {
     public const string PREFS_SEPARATOR = ","; // between the names in a preference that holds a list
 
-    // The skins of each piece of furniture: as they were saved when the room was loaded, and with what the child has chosen since. While
-    // gifts are paused, such a choice isn't saved, but still holds until the next room.
     private readonly List<SkinStateInfo> _savedSkins = [];
 
     private readonly List<string> _lastReceivedSkinTags = []; // the new skins: the child hasn't seen them yet
 
+    /// <summary>Copies the records from the save.</summary>
     public void LoadSavedSkins()
     {
         _savedSkins.Clear();
@@ -20,8 +23,8 @@ public partial class SkinsManager
     }
 
     /// <summary>
-    /// Finds the skins that a piece of furniture has received. The save is read even while gifts are paused. If furniture started without
-    /// its skins then, it would save that it has none.
+    /// Finds the skins that a piece of furniture has received, even while gifts are paused: furniture that gets none here would later save
+    /// that it has none.
     /// </summary>
     /// <param name="name">The name of the furniture's object.</param>
     public string[] GetOwnedSkinTags(string name) =>
@@ -42,32 +45,25 @@ public partial class SkinsManager
     public void SaveSkinSelectedIndex(string furnitureName, int selectedIndex)
     {
         if (StateOf(furnitureName) is not { } state || state.selectedIndex == selectedIndex) return;
-        state.selectedIndex = selectedIndex;
+        state.selectedIndex = selectedIndex; // holds until the next room even if it can't be saved now
         SaveSkinInternal(furnitureName, state.skinTags, selectedIndex);
     }
 
     /// <summary>
-    /// Saves the skins of one piece of furniture. The records of all others are read anew and stay as they are, because another app may
-    /// have changed them. While gifts are paused, nothing is saved.
+    /// Saves the skins of one piece of furniture, unless gifts are paused. The records of all other furniture are taken from the save and
+    /// not from the copy, because another app may have changed them.
     /// </summary>
     /// <param name="furnitureName">The name of the furniture's object.</param>
     /// <param name="skinTags">All skins that the furniture has received.</param>
     /// <param name="selectedIndex">Which of them the furniture shows.</param>
     public void SaveSkinInternal(string furnitureName, string[] skinTags, int selectedIndex)
     {
-        if (!IsSetUp || !_dailyGiftManager!.enableDailyGifts) return;
+        bool areGiftsPaused = _dailyGiftManager is not { enableDailyGifts: true };
+        if (!IsSetUp || areGiftsPaused) return;
         List<SkinStateInfo> shared = [.. _saveManager!.SkinStateInfos];
-        PutInto(_savedSkins);
-        PutInto(shared);
+        AddOrReplace(_savedSkins, new SkinStateInfo(furnitureName, skinTags, selectedIndex));
+        AddOrReplace(shared, new SkinStateInfo(furnitureName, skinTags, selectedIndex));
         _saveManager.SkinStateInfos = [.. shared];
-
-        void PutInto(List<SkinStateInfo> states)
-        {
-            var state = new SkinStateInfo(furnitureName, skinTags, selectedIndex);
-            int index = states.FindIndex(known => known.key == furnitureName);
-            if (index >= 0) states[index] = state;
-            else states.Add(state);
-        }
     }
 
     /// <summary>Adds a skin to the new ones.</summary>
@@ -92,6 +88,13 @@ public partial class SkinsManager
 
     private void LoadNewSkins() => _lastReceivedSkinTags.AddRange(
         SkinsNotificationsHandler!.GetNewSkins().Split(PREFS_SEPARATOR, StringSplitOptions.RemoveEmptyEntries));
+
+    private static void AddOrReplace(List<SkinStateInfo> states, SkinStateInfo state)
+    {
+        int index = states.FindIndex(known => known.key == state.key);
+        if (index >= 0) states[index] = state;
+        else states.Add(state);
+    }
 
     private SkinStateInfo? StateOf(string name) => _savedSkins.Find(state => state.key == name);
 }

@@ -16,14 +16,23 @@ public partial class MenuCharacter
     /// <summary>Removes all photographs, and gathers the people of the open category anew.</summary>
     public void ReloadCharacters()
     {
-        DestroyElementsAndCharacters();
+        UnloadCharacters();
         Gather(Room.RoomSaver.LoadCharactersForCategory(currentCategory, IsFavoriteCategoryOpened));
     }
 
-    /// <summary>Removes all photographs, and gives back the people of other rooms.</summary>
-    public void UnloadCharacters() => DestroyElementsAndCharacters();
+    /// <summary>Removes all photographs, and returns the people of other rooms to their files.</summary>
+    public void UnloadCharacters()
+    {
+        // Photographs go first: a person who is posing for one comes back into the holder when it is destroyed.
+        DestroyMenuCharacterElements();
+        loadedCharacters.Clear();
 
-    /// <summary>Gathers the people of all categories anew.</summary>
+        List<CharacterController> borrowed = CharacterHolder.GetComponentsBelow<CharacterController>(includeInactive: true);
+        foreach (CharacterController person in borrowed.Where(IsAlive)) GiveBack(person.GameObject);
+        if (borrowed.Count > 0) _roomManager.CleanInstancesCache();
+    }
+
+    /// <summary>Gathers the people of all categories anew. The photographs stay as they are.</summary>
     public void LoadCharactersFromBinaryFiles()
     {
         while (CharacterHolder.ChildCount > 0) GiveBack(CharacterHolder.GetChild(0).GameObject);
@@ -37,9 +46,6 @@ public partial class MenuCharacter
         menuCharacterElements.Clear();
     }
 
-    /// <summary>Whether the child can see the person in the room.</summary>
-    private static bool IsCharacterVisible(MenuCharacterElement picture) => picture.character.OrNone()?.IsInView() == true;
-
     /// <summary>Whether a person of this room was put away, and not loaded from a file.</summary>
     private static bool WasPutAwayHere(CharacterController person) => !person.GameObject.IsActiveSelf && !person.HasParent();
 
@@ -48,7 +54,7 @@ public partial class MenuCharacter
     {
         StopAllRoutines();
         ReloadCharacters();
-        _nextFrame = Math.Max(currentCategory, 0); // each category begins with another frame
+        _nextFrame = currentCategory == NO_CATEGORY ? 0 : currentCategory; // each category begins with another frame
         CreateCharacterElements(loadedCharacters);
         StartRoutine(IE_ShowPhotographs());
     }
@@ -62,19 +68,19 @@ public partial class MenuCharacter
             loaded.Transform.SetParent(CharacterHolder);
             if (loaded.GetComponent<CharacterController>() is not { } person) continue;
             CharacterLoaded?.Invoke(person);
-            if (ShouldShowCharacterInMenu(person)) ListWithThoseCarried(person);
+            if (ShouldShowCharacterInMenu(person)) ListWithCarriedBabies(person);
             else DestroyNow(loaded);
         }
 
         List<CharacterController> here =
             Room.SaveScene.FindComponents<CharacterController>(ShouldShowCharacterInMenu, includeInactive: true);
-        foreach (CharacterController person in here) ListWithThoseCarried(person);
+        foreach (CharacterController person in here) ListWithCarriedBabies(person);
         HandleClones();
         DispatchCharactersLoaded();
     }
 
-    /// <summary>Lists a person, and any baby in their arms, unless they are listed already.</summary>
-    private void ListWithThoseCarried(CharacterController person) =>
+    /// <summary>Lists a person and any baby in their arms. Nobody is listed twice.</summary>
+    private void ListWithCarriedBabies(CharacterController person) =>
         loadedCharacters = [.. loadedCharacters.Union(person.GetComponentsBelow<CharacterController>(includeInactive: true))];
 
     /// <summary>
@@ -131,7 +137,8 @@ public partial class MenuCharacter
             MenuCharacterElement picture = menuCharacterElements[index];
             passed.Add(picture);
             if (picture == null || picture.character == null) continue;
-            if (picture.GameObject.IsActiveSelf || IsCharacterVisible(picture)) continue;
+            bool isShown = picture.GameObject.IsActiveSelf;
+            if (isShown || picture.character.IsInView()) continue;
             picture.Show(CanvasScale, index);
             yield return Wait.Seconds(elementShowDelay);
         }
@@ -139,17 +146,6 @@ public partial class MenuCharacter
 
         // The whole list is searched each time, because the child may add and remove photographs meanwhile.
         int FindNext() => menuCharacterElements.FindIndex(listed => !passed.Contains(listed));
-    }
-
-    private void DestroyElementsAndCharacters()
-    {
-        // First, because a person who is posing for a photograph comes back into the holder when their photograph is destroyed.
-        DestroyMenuCharacterElements();
-        loadedCharacters.Clear();
-
-        List<CharacterController> borrowed = CharacterHolder.GetComponentsBelow<CharacterController>(includeInactive: true);
-        foreach (CharacterController person in borrowed.Where(IsAlive)) GiveBack(person.GameObject);
-        if (borrowed.Count > 0) _roomManager.CleanInstancesCache();
     }
 
     /// <summary>Destroys a person who was loaded from a file, but not the file.</summary>

@@ -19,14 +19,12 @@ public partial class MenuCharacter : MenuCharacterBase
     private RoomManager _roomManager = null!;
     private MenuManager _menuManager = null!;
 
-    // The strip is closed, opening, open or closing. _isSliding is true while it is opening or closing, and isOpen is false only while it
-    // is closed. At the end of a slide, the strip opens with _wantedCategory, unless that is NO_CATEGORY or shown already.
-    private bool _isSliding;
-    private int _wantedCategory;
+    private bool _isSliding; // the strip is opening or closing; isOpen is true meanwhile
+    private int _nextCategory; // what the strip shows after the slide; a strip that closes stays closed if this is NO_CATEGORY
 
     /// <summary>
-    /// The canvas's units for one unit of the room, by which the photographs are as large as the people. In an upright window that would be
-    /// too large for the strip, so it is limited there.
+    /// The canvas's units for one unit of the room. With this scale, photographs are as large as the people. In an upright window they are
+    /// smaller, to fit into the strip.
     /// </summary>
     private float CanvasScale => MathF.Min(1 / _canvasTransform.LocalScale.X, _panel.Size.Y / UsualCameraDrop);
 
@@ -94,31 +92,38 @@ public partial class MenuCharacter : MenuCharacterBase
     public void Show(int index, bool force)
     {
         if (!IsEnabled || _roomManager.CurrentRoom is not { IsLoaded: true }) return;
-        bool isSameCategory = index == currentCategory;
         if (_isSliding)
         {
-            // While the strip closes for good, a second tap on the category that it showed was meant to close it, not to open it again.
-            bool repeatsClosingTap = isSameCategory && _wantedCategory == NO_CATEGORY;
-            if (!repeatsClosingTap) _wantedCategory = index;
+            ShowAfterSlide(index);
             return;
         }
 
         _elementsWaitingToShow.Clear();
         if (!force && !shouldOpen.AllTrue()) return;
-        bool staysOpen = force && isSameCategory;
-        if (!isOpen || staysOpen) OpenWith(index);
-        else Hide(reopenIndex: isSameCategory ? NO_CATEGORY : index, force: false);
+        bool isShownAlready = isOpen && index == currentCategory;
+        if (!isOpen || (isShownAlready && force)) OpenWith(index);
+        else if (isShownAlready) Hide(force: false);
+        else Hide(reopenIndex: index, force: false);
+    }
+
+    private void ShowAfterSlide(int category)
+    {
+        // A child who taps a category twice to close the strip doesn't want to open it again.
+        bool isClosing = _nextCategory == NO_CATEGORY;
+        bool repeatsClosingTap = isClosing && category == currentCategory;
+        if (!repeatsClosingTap) _nextCategory = category;
     }
 
     private void OpenWith(int category)
     {
         currentCategory = category;
-        _wantedCategory = category;
+        _nextCategory = category;
         Fill();
         SlideTo(_panel.Size.Y, showHideDuration, delay: 0).WhenComplete(() =>
         {
             _isSliding = false;
-            if (_wantedCategory != currentCategory) ShowWanted();
+            bool wasOtherChosen = _nextCategory != currentCategory;
+            if (wasOtherChosen) ShowNext();
         });
         if (!isOpen) _camera.Lower(CameraOffset, showHideDuration);
 
@@ -150,7 +155,7 @@ public partial class MenuCharacter : MenuCharacterBase
     public void Hide(int reopenIndex, bool force) => Close(reopenIndex, force, showHideDuration);
 
     /// <summary>
-    /// Closes the strip without a slide. It still counts as open until the next frame, in which a slide of 0 seconds ends.
+    /// Closes the strip without a slide. <see cref="MenuCharacterBase.isOpen"/> becomes false in the next frame.
     /// </summary>
     /// <param name="force">See <see cref="Hide(int, bool)"/>.</param>
     public void HideInstant(bool force) => Close(NO_CATEGORY, force, seconds: 0);
@@ -160,11 +165,11 @@ public partial class MenuCharacter : MenuCharacterBase
         if (!IsEnabled || !Initialized) return;
         if (!force && (!isOpen || !shouldClose.AllTrue())) return;
 
-        _wantedCategory = reopenIndex;
+        _nextCategory = reopenIndex;
         SlideTo(0, seconds, delay: seconds * CLOSING_DELAY_SHARE).Eased(Ease.InOutQuad).WhenComplete(() =>
         {
             FinishClosing();
-            ShowWanted();
+            ShowNext();
         });
 
         StopAllRoutines(); // so that no more photographs appear
@@ -182,9 +187,9 @@ public partial class MenuCharacter : MenuCharacterBase
         return _slide;
     }
 
-    private void ShowWanted()
+    private void ShowNext()
     {
-        if (_wantedCategory >= 0) Show(_wantedCategory, force: false);
+        if (_nextCategory >= 0) Show(_nextCategory, force: false);
     }
 
     private void FinishClosing()
@@ -195,7 +200,7 @@ public partial class MenuCharacter : MenuCharacterBase
         _zone?.onDraggableDrop -= Zone_OnDraggableDrop;
 
         _isSliding = false; // not earlier: if a listener of OnClosed shows a category, the strip must be empty first
-        DestroyElementsAndCharacters();
+        UnloadCharacters();
 
         // The next category begins at the left end of the row.
         elementsParent.GetComponentAbove<ScrollView>()?.Velocity = Vector2.Zero;
@@ -217,7 +222,7 @@ public partial class MenuCharacter : MenuCharacterBase
 
     private void MenuMain_OnMenuClose() => Hide(force: false);
 
-    // Somebody may be fetched while they pose for their photograph. Its end would put them back to where they were.
+    // A person who is fetched out of the strip may be posing for their photograph. If it ended later, it would put them back.
     private void EndPhotograph(CharacterController person) =>
         menuCharacterElements.Find(picture => picture != null && picture.character == person)?.PutCharacterBack();
 }

@@ -9,7 +9,7 @@ namespace Framework.UI;
 [Saved]
 public sealed partial class MenuCharacterElement : Behaviour
 {
-    /// <summary>What <see cref="SetFavorite"/> gets as the index. No listener of its event reads it.</summary>
+    /// <summary>The index for <see cref="SetFavorite"/>. Nothing uses that index.</summary>
     public const int NO_INDEX = -1;
 
     private const float FADE_SECONDS = 0.3f; // also how long a photograph grows and shrinks
@@ -30,7 +30,7 @@ public sealed partial class MenuCharacterElement : Behaviour
     private Image? _favOffImage; // the star of anybody else
     private bool _isShowing; // since the last call of Show, until Hide
 
-    /// <summary>The star was set or taken away. The number is the index that was passed to <see cref="SetFavorite"/>.</summary>
+    /// <summary>The star was set or taken away. The number is the unused index of <see cref="SetFavorite"/>.</summary>
     public event Action<MenuCharacterElement, int>? OnFavouriteSet;
 
     /// <summary>The person was pulled out of the strip.</summary>
@@ -41,7 +41,7 @@ public sealed partial class MenuCharacterElement : Behaviour
 
     public CharacterController character { get; private set; } = null!;
 
-    /// <summary>The star. Its first child shows it set, the second one not set.</summary>
+    /// <summary>The button with the star. Its first child is the star of a favourite, and its second that of anybody else.</summary>
     public Button? FavouriteButton { get => _favouriteButton; set => _favouriteButton = value; }
 
     /// <param name="menuIndex">Only the save format asks for it.</param>
@@ -76,23 +76,25 @@ public sealed partial class MenuCharacterElement : Behaviour
         StartRoutine(IE_Show(scale, index));
     }
 
-    /// <summary>Takes the photograph away.</summary>
-    /// <param name="animate">Whether the space that it takes in the strip shrinks to nothing. In the end, this object is destroyed.</param>
+    /// <summary>Takes the photograph away. It is switched off after the time of a fade.</summary>
+    /// <param name="animate">Whether to close its gap in the strip, and then destroy this object.</param>
     /// <param name="fade">Whether the star fades. Otherwise it vanishes at once.</param>
     public void Hide(bool animate, bool fade)
     {
         _isShowing = false;
-        if (this == null || !GameObject.IsActiveInHierarchy) return;
+        bool isDestroyed = this == null;
+        if (isDestroyed || !GameObject.IsActiveInHierarchy) return;
         Stop();
         CallLater(nameof(CleanUp), FADE_SECONDS);
         SetFavouriteButton(fade ? FADE_SECONDS : 0, forceBothOff: true);
-        if (animate) StartRoutine(ScaleLayout(from: _layoutElement.PreferredWidth, to: 0));
+        if (animate) StartRoutine(IE_CloseGap());
     }
 
     /// <summary>Switches the photograph off, unless it was shown again since it was hidden.</summary>
     public void CleanUp()
     {
-        if (_isShowing || this == null || captureImage == null) return;
+        bool isDestroyed = this == null;
+        if (_isShowing || isDestroyed || captureImage == null) return;
         GameObject.IsActiveSelf = false;
         DestroyPhotograph();
     }
@@ -109,7 +111,8 @@ public sealed partial class MenuCharacterElement : Behaviour
     public void ToggleFavourite() => SetFavorite(!favourite, NO_INDEX, dispatchEvent: true);
 
     /// <summary>Gives the person a star, or takes it away.</summary>
-    /// <param name="index">Is passed on to <see cref="OnFavouriteSet"/>.</param>
+    /// <param name="index">Not used, but passed on to <see cref="OnFavouriteSet"/>.</param>
+    /// <param name="dispatchEvent">Whether to raise <see cref="OnFavouriteSet"/>.</param>
     public void SetFavorite(bool fav, int index, bool dispatchEvent)
     {
         favourite = fav;
@@ -154,13 +157,18 @@ public sealed partial class MenuCharacterElement : Behaviour
         captureImage.TweenAlpha(1, FADE_SECONDS);
         SetFavouriteButton(duration: 0, forceBothOff: false);
         Transform.SiblingIndex = index;
-        StartRoutine(ScaleLayout(from: 0, to: width + Spacing));
+        StartRoutine(IE_ChangeWidth(from: 0, to: width + Spacing));
     }
 
-    /// <summary>Changes the space that the photograph takes in the strip. If that is 0 in the end, this object is destroyed.</summary>
-    /// <param name="from">The width at the beginning, in the canvas's units.</param>
-    /// <param name="to">The width in the end.</param>
-    private IEnumerator ScaleLayout(float from, float to)
+    private IEnumerator IE_CloseGap()
+    {
+        IEnumerator shrinking = IE_ChangeWidth(from: _layoutElement.PreferredWidth, to: 0);
+        while (shrinking.MoveNext()) yield return shrinking.Current;
+        Destroy(GameObject);
+    }
+
+    /// <summary>Changes the space that the photograph takes in the strip, in the canvas's units.</summary>
+    private IEnumerator IE_ChangeWidth(float from, float to)
     {
         float progress = 0;
         while (progress < 1)
@@ -171,6 +179,5 @@ public sealed partial class MenuCharacterElement : Behaviour
             _layoutElement.PreferredWidth = float.Lerp(from, to, eased);
             yield return Wait.NextFrame;
         }
-        if (to == 0) Destroy(GameObject);
     }
 }

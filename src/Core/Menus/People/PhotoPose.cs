@@ -50,7 +50,7 @@ internal sealed class PhotoPose
         if (_bodyState != CharacterState.Standing) person.ChangeBodyState(CharacterState.Standing);
         person.SetHandsToDefault();
         foreach (ContextMenu moodButtons in person.GetComponentsBelow<ContextMenu>(includeInactive: true))
-            moodButtons.Close(duration: 0, force: true, silent: true);
+            moodButtons.Close(flightSeconds: 0, force: true, silent: true);
     }
 
     /// <summary>Whether something is with a person who is posing. In the next frame, both are back in their place.</summary>

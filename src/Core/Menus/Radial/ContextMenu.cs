@@ -17,7 +17,7 @@ public partial class ContextMenu : Behaviour
     public ContextMenuModule[] modules = []; // the buttons, in the order in which they fly out
     public float duration = 0.3f; // seconds that a button flies
     public float spin = 45; // degrees that a button turns as the menu closes
-    public float distance = 1; // how far a closed button goes back: 0 for its open place, 1 for the menu's middle
+    public float distance = 1; // where closed buttons are: 0 is their place in the open menu, 1 is the menu's middle
     public float sequencing = 0.1f; // seconds from one button to the next
     public bool inverseCloseSequence; // the last button flies back first
     public float spacialScale = 1; // only the save format asks for it
@@ -83,8 +83,8 @@ public partial class ContextMenu : Behaviour
         WireButtons();
         FillModulesFromChildren(force: false);
 
-        // Close() does nothing while the menu is switched off, as that of a saved sleeper is.
-        StartClosing(duration: 0, silent: true);
+        // Close() would do nothing in a menu that is switched off. The menu of a person who was saved asleep is.
+        StartClosing(flightSeconds: 0, silent: true);
     }
 
     protected override void WhenDestroyed()
@@ -94,16 +94,17 @@ public partial class ContextMenu : Behaviour
     }
 
     /// <summary>Opens the menu. If it is open and its <see cref="closeMode"/> says so, this closes it instead.</summary>
-    public void Open() => Open(speed: 0, force: false, silent: false);
+    public void Open() => Open(flightSeconds: 0, force: false, silent: false);
 
     /// <inheritdoc cref="Open()"/>
-    /// <param name="speed">Seconds that each button flies. 0 stands for <see cref="duration"/>.</param>
+    /// <param name="flightSeconds">How long each button flies. 0 stands for <see cref="duration"/>.</param>
     /// <param name="force">Opens the menu even if it is busy or open.</param>
     /// <param name="silent">Plays no sound.</param>
-    public void Open(float speed, bool force, bool silent)
+    public void Open(float flightSeconds, bool force, bool silent)
     {
         if (!IsActiveAndEnabled || (IsBusy && !force)) return;
-        if (isOpen && closeMode is CloseMode.OnButton or CloseMode.Toggle)
+        bool closesWhenOpenedAgain = closeMode is CloseMode.OnButton or CloseMode.Toggle;
+        if (isOpen && closesWhenOpenedAgain)
         {
             Close();
             return;
@@ -112,50 +113,52 @@ public partial class ContextMenu : Behaviour
 
         _openedAt = Time.Now;
         if (flipMode != FlipMode.Never) Flip(Array.Exists(modules, module => module.ShouldBeFlipped(flipMode)));
-        float flightSeconds = speed < SHORTEST_TIME ? duration : speed;
+        if (flightSeconds < SHORTEST_TIME) flightSeconds = duration;
         for (int i = 0; i < modules.Length; i++) modules[i].Show(distance, flightSeconds, delay: sequencing * i);
         if (!silent) PlaySound(openClip);
 
-        AnimateUntil(nameof(OpenFinished), duration);
+        AnimateUntil(nameof(OpenFinished), duration); // whatever flightSeconds is
         ResetAutoClose();
         EventPair.Raise(OnMenuOpen, Opened);
     }
 
     /// <summary>Closes the menu, unless it is closed or opening.</summary>
-    public void Close() => Close(duration: -1, force: false, silent: false);
+    public void Close() => Close(flightSeconds: -1, force: false, silent: false);
 
     /// <inheritdoc cref="Close()"/>
-    /// <param name="duration">Seconds that each button flies. Any number below 0 stands for the menu's own duration.</param>
+    /// <param name="flightSeconds">
+    /// How long each button flies. 0 closes the menu at once, and any number below 0 stands for <see cref="duration"/>.
+    /// </param>
     /// <param name="force">Closes the menu even if it is opening or closed.</param>
     /// <param name="silent">Plays no sound.</param>
-    public void Close(float duration, bool force, bool silent)
+    public void Close(float flightSeconds, bool force, bool silent)
     {
         if (!IsActiveAndEnabled || (!force && (IsBusy || !isOpen))) return;
-        StartClosing(duration < 0 ? this.duration : duration, silent);
+        StartClosing(flightSeconds < 0 ? duration : flightSeconds, silent);
     }
 
-    /// <summary>Starts the wait anew after which an unused menu closes by itself.</summary>
+    /// <summary>Keeps the menu open for another <see cref="autoClose"/> seconds, because somebody has used it.</summary>
     public void ResetAutoClose() => ToggleAutoClose(true);
 
-    /// <summary>Sets whether the menu closes by itself when nobody has used it for a while.</summary>
+    /// <summary>Sets whether the menu closes by itself after <see cref="autoClose"/> seconds, which are counted from now.</summary>
     public void ToggleAutoClose(bool enable)
     {
         CancelCalls(nameof(Close));
         if (enable && autoClose > SHORTEST_TIME) CallLater(nameof(Close), autoClose);
     }
 
-    private void StartClosing(float duration, bool silent)
+    private void StartClosing(float flightSeconds, bool silent)
     {
         for (int i = 0; i < modules.Length; i++)
         {
             int buttonsBefore = inverseCloseSequence ? modules.Length - i : i;
-            modules[i].Hide(distance, duration, delay: sequencing * buttonsBefore, spin);
+            modules[i].Hide(distance, flightSeconds, delay: sequencing * buttonsBefore, spin);
         }
         if (!silent) PlaySound(closeClip);
 
         isOpen = false;
         ToggleAutoClose(false);
-        AnimateUntil(nameof(CloseFinish), duration);
+        AnimateUntil(nameof(CloseFinish), flightSeconds);
         EventPair.Raise(OnMenuClose, Closed);
     }
 

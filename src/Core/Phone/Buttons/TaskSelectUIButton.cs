@@ -18,7 +18,7 @@ public class TaskSelectUIButton : PhoneSystemUIButton
         }
     }
 
-    /// <summary>Whether the button stays as it is when its screen enables all buttons.</summary>
+    /// <summary>Whether the button keeps its state when its screen enables all other buttons.</summary>
     public bool EnableLocked { get; set; }
 
     /// <summary>The game of the family to which the task belongs; 0 if it belongs to none in particular.</summary>
@@ -41,13 +41,25 @@ public class TaskSelectUIButton : PhoneSystemUIButton
 
     public override void OnPointerClick(PointerEvent pointer)
     {
-        if (TryToExplainMissingGame() || !CanRun()) return;
+        if (WasMissingGameExplained()) return;
+        if (ShouldBeDisabled(TaskInfo.taskId))
+        {
+            Disable();
+            return;
+        }
+        if (!isEnabled)
+        {
+            phoneSystemManager.Log("Task select button. Button not enabled, returning!");
+            return;
+        }
+
         base.OnPointerClick(pointer);
         MarkAsCalled();
         CancelCalls(nameof(RunTask));
         CallLater(nameof(RunTask), TWEEN_DURATION); // once the button has bounced
     }
 
+    /// <summary>Starts the task, or opens what comes before that: the screen for a choice, or the other game that has the task.</summary>
     public void RunTask()
     {
         if (ShouldBeDisabled(TaskInfo.taskId)) return; // another button was tapped while this one bounced
@@ -58,30 +70,19 @@ public class TaskSelectUIButton : PhoneSystemUIButton
         }
 
         phoneUI.SetCurrentTaskId(TaskInfo.taskId);
-        if (TaskInfo.showIntermediaryScreen)
-        {
-            phoneUI.ShowCustomScreen(TaskInfo.gotoScreenType); // its buttons run the task
-        }
-        else
-        {
-            phoneUI.Hide();
-            phoneUI.RunCurrentTask(bundleId: "", button: this); // the task leads to no other game
-            phoneUI.HideOnSceneNavigationUI();
-            if (TaskInfo.gotoScreenType != ScreenType.None)
-                phoneUI.ShowCustomScreen(TaskInfo.gotoScreenType); // the phone will show this screen when it is opened next
-        }
+        if (TaskInfo.showIntermediaryScreen) phoneUI.ShowCustomScreen(TaskInfo.gotoScreenType); // its buttons start the task
+        else StartTaskAndPutPhoneAway();
         Disable();
     }
 
-    private bool CanRun()
+    private void StartTaskAndPutPhoneAway()
     {
-        if (ShouldBeDisabled(TaskInfo.taskId))
-        {
-            Disable();
-            return false;
-        }
-        if (!isEnabled) phoneSystemManager.Log("Task select button. Button not enabled, returning!");
-        return isEnabled;
+        phoneUI.Hide();
+        phoneUI.RunCurrentTask(bundleId: "", button: this); // the task leads to no other game
+        phoneUI.HideOnSceneNavigationUI();
+
+        // The phone shows this screen when the child opens it next.
+        if (TaskInfo.gotoScreenType != ScreenType.None) phoneUI.ShowCustomScreen(TaskInfo.gotoScreenType);
     }
 
     /// <summary>Remembers that the task was called, and removes the badges of this button and of the buttons that lead here.</summary>
@@ -105,9 +106,11 @@ public class TaskSelectUIButton : PhoneSystemUIButton
             saveManager.SetGoToRoomInfo(info.goToRoomName, info.startLocation);
     }
 
-    /// <summary>Tells a grown-up if the task's game is not installed, or can't share its world with this one.</summary>
-    /// <returns>Whether there was anything to tell.</returns>
-    private bool TryToExplainMissingGame()
+    /// <summary>
+    /// Opens a message for a grown-up if the task needs another game that is not installed, or that can't share its world with this one.
+    /// </summary>
+    /// <returns>Whether a message was opened. The task then can't start.</returns>
+    private bool WasMissingGameExplained()
     {
         int game = TargetGameId;
         bool isPublished = appManager.IsAppPublished(game);
@@ -121,6 +124,7 @@ public class TaskSelectUIButton : PhoneSystemUIButton
             appManager.ShowParentalControl(game);
             return true;
         }
+
         bool mayLackLink = CoreAppConnectionHandler.IsLinkNeeded && !appManager.IsActiveGame(game);
         return mayLackLink && CoreAppConnectionHandler.TryToShowPopup(force: true);
     }

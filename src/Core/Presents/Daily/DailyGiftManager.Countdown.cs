@@ -28,7 +28,7 @@ public partial class DailyGiftManager
     }
 
     private bool IsOfferedIn(Room? room) =>
-        data.triggerInAllRooms ? room is { IsForFreePlay: true } : data.GetDailyGift(_giftIndex + 1)?.IsIn(room) == true;
+        data.triggerInAllRooms ? room is { IsForFreePlay: true } : IsNextGiftIn(room);
 
     private void StopCountdown()
     {

@@ -19,14 +19,15 @@ public partial class DailyGiftManager : ManagerBase
     private const float TWEEN_CAMERA_DURATION = 0.2f; // seconds
 
     /// <summary>
-    /// Is asked before a gift is given, unless the window opens in all rooms. Whoever answers no has to give the gift, by <see
-    /// cref="Collect"/>.
+    /// Asks whether this manager may give a gift that the child wants. A listener that answers no takes the gift over, and has to call
+    /// <see cref="Collect"/>. Nobody is asked in games whose window opens in all rooms.
     /// </summary>
     public Interogation shouldGiveGift = new();
 
     /// <summary>
-    /// Whether the child gets any gifts at the moment: daily ones, skins and deliveries by truck. To pause them, call <see
-    /// cref="PauseFor"/>. Only the unpacking of a gift sets this itself, and ends its pause with <see cref="ResumeDailyGifts"/>.
+    /// Whether the child gets any gifts at the moment: daily ones, skins and deliveries by truck. A game without gifts has false here from
+    /// the start. To pause gifts, call <see cref="PauseFor"/>. Only the <see cref="SkinsManager"/> sets this itself while it unpacks a
+    /// gift, and then calls <see cref="ResumeDailyGifts"/>.
     /// </summary>
     public bool enableDailyGifts = true;
 
@@ -39,11 +40,12 @@ public partial class DailyGiftManager : ManagerBase
     private int _giftIndex = NO_GIFT_YET;
     private RoomManager _roomManager = null!;
     private SaveManager _saveManager = null!;
-    private bool _hasGifts; // whether this game gives gifts at all
+    private bool _hasGifts; // whether this game gives gifts at all: enableDailyGifts at the start
 
-    // The answer to the window. Both are false until the child has answered, and once they have the gift.
-    private bool _shouldReceiveGift; // the child wants the gift, and is on the way to its room
-    private bool _shouldCollectGiftLater; // the child wants the gift later; until then, the window doesn't open by itself
+    // What the child has answered to the window. Both are false before the answer, and again once the child has the gift. Both are true if
+    // the child first wanted the gift later, and is now on the way to it.
+    private bool _shouldReceiveGift; // the child is on the way to the gift's room
+    private bool _shouldCollectGiftLater; // the window doesn't open by itself any more
 
     private bool _isGiftMissing; // the next gift is nowhere to be found, so the window isn't opened any more
     private DailyGiftMenu? _dailyGiftMenu;
@@ -66,6 +68,8 @@ public partial class DailyGiftManager : ManagerBase
     /// The day of the last gift that the child has got, from 0, or -1 before the first gift. The next gift is that of the day after.
     /// </summary>
     public int GiftIndex => _giftIndex;
+
+    private int NextDay => _giftIndex + 1;
 
     /// <summary>Whether the child wants the gift, and is on the way to its room.</summary>
     public bool ShouldReceiveGift => _shouldReceiveGift;
@@ -156,17 +160,14 @@ public partial class DailyGiftManager : ManagerBase
     /// <inheritdoc cref="DailyGiftMenu.Show"/>
     public void ShowGiftWindow(int dayIndex) => _dailyGiftMenu.OrNone()?.Show(dayIndex);
 
-    /// <summary>Gives the next gift to the child, who is taken to its room if need be.</summary>
+    /// <summary>The child wants the next gift now. They get it here, or are first taken to its room.</summary>
     public void TryToCollectGift()
     {
         if (data.triggerInAllRooms)
         {
-            if (data.GetDailyGift(_giftIndex + 1) is not { } gift) return;
+            if (data.GetDailyGift(NextDay) is not { } gift) return;
             _shouldReceiveGift = true;
-            Room? room = gift.FindRoom(_roomManager);
-            if (room != null && room != _roomManager.CurrentRoom)
-                _roomManager.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);
-            else if (room != null && !HasSkinsManager) Collect(moveCamera: true);
+            CollectInItsRoom(gift);
         }
         else if (shouldGiveGift.AllTrue())
         {
@@ -176,6 +177,7 @@ public partial class DailyGiftManager : ManagerBase
         Debug.LogFramework($"Try to collect daily gift in {_roomManager.CurrentRoom}...");
     }
 
+    /// <summary>The child wants the next gift later.</summary>
     public void TryToCollectGiftLater()
     {
         _shouldCollectGiftLater = true;
@@ -190,7 +192,7 @@ public partial class DailyGiftManager : ManagerBase
     /// </param>
     public void Collect(bool moveCamera)
     {
-        if (data.GetDailyGiftBase(_giftIndex + 1) is not { } gift)
+        if (data.GetDailyGiftBase(NextDay) is not { } gift)
         {
             _isGiftMissing = true;
             return;
@@ -203,14 +205,18 @@ public partial class DailyGiftManager : ManagerBase
             _roomManager.GameCameraController.TweenCamera(gift.Transform.X, 0, sendEvents: true, TWEEN_CAMERA_DURATION)
                 .Completed += () => gift.OrNone()?.GiveGift();
         }
-        _saveManager.AutoSetDailyGiftTimer();
+        _saveManager.AutoSetDailyGiftTimer(); // saves today as the day of the last gift
         OnCollected?.Invoke();
         _shouldCollectGiftLater = false;
         Debug.LogFramework($"Collected daily gift in {_roomManager.CurrentRoom}");
     }
 
-    /// <summary>Whether the child has got a gift of this game. It is also true for a gift that belongs to no day.</summary>
-    public bool GiftWasReceived(DailyGiftBase gift) => _giftIndex >= data.GetDailyGiftIndex(gift);
+    /// <summary>Whether the child has got a gift of this game. This is also true for a gift that is not in the list of the week.</summary>
+    public bool GiftWasReceived(DailyGiftBase gift)
+    {
+        int day = data.GetDailyGiftIndex(gift); // -1 if the gift is not in the list
+        return day <= _giftIndex;
+    }
 
     /// <summary>Whether the child has got a gift of another game, in that game.</summary>
     internal bool WasGivenElsewhere(DailyGiftBase gift)
@@ -241,11 +247,21 @@ public partial class DailyGiftManager : ManagerBase
         return data.menuPrefab == null ? "No DailyGiftMenu found in DailyGiftManagerData!" : null;
     }
 
+    private bool IsNextGiftIn(Room? room) => data.GetDailyGift(NextDay)?.IsIn(room) == true;
+
+    private void CollectInItsRoom(Gift gift)
+    {
+        Room? room = gift.FindRoom(_roomManager);
+        if (room == null) return;
+        if (room != _roomManager.CurrentRoom) _roomManager.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);
+        else if (!HasSkinsManager) Collect(moveCamera: true);
+    }
+
     private void RoomManager_OnRoomLoaded(Room room)
     {
         if (!enableDailyGifts) return;
         if (!_shouldReceiveGift) StartCountdownIn(room);
-        else if (data.GetDailyGift(_giftIndex + 1)?.IsIn(room) != true) GiveUpCollecting();
+        else if (!IsNextGiftIn(room)) GiveUpCollecting();
         else if (!HasSkinsManager) Collect(moveCamera: true);
     }
 

@@ -24,13 +24,13 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
     private DailyGiftManager? _dailyGiftManager;
     private MenuCharacter? _peopleStrip;
     private bool _isVisible;
-    private bool _isHiddenByStrip; // the present comes back when the people strip closes
+    private bool _isHiddenByStrip; // the people strip is open, and the present comes back when it closes
     private bool _wasSetUp;
-    private float? _restingHeight;
+    private float? _restingHeight; // null until the present is first shown
 
     /// <summary>
-    /// Whether a gift waits to be collected. The present may be hidden all the same, such as in rooms where this gift isn't offered, or
-    /// while the child looks at the window with the gifts.
+    /// Whether a gift waits to be collected. The present is hidden all the same in rooms where this gift isn't offered, and while the child
+    /// looks at the window with the gifts.
     /// </summary>
     public bool WasShown { get; set; }
 
@@ -91,7 +91,10 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
         Hide();
     }
 
-    // Show and Hide call this first. Start would come too late, as it isn't called while the present is hidden.
+    /// <summary>
+    /// Starts to listen to the gifts and to the people strip. Show and Hide call this, because <see cref="Start"/> isn't called while the
+    /// present is hidden.
+    /// </summary>
     private void SetUp()
     {
         if (_wasSetUp) return;
@@ -121,11 +124,12 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
 
     private void DailyGiftManager_OnCollectLater() => Show();
 
-    private void DailyGiftManager_OnCollectTry() => HideForGood();
+    private void DailyGiftManager_OnCollectTry() => StopWaiting();
 
-    private void DailyGiftManager_OnCollected() => HideForGood();
+    private void DailyGiftManager_OnCollected() => StopWaiting();
 
-    private void HideForGood()
+    /// <summary>Hides the present, because no gift waits any more.</summary>
+    private void StopWaiting()
     {
         _isHiddenByStrip = false;
         WasShown = false;

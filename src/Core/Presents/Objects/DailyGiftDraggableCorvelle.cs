@@ -9,7 +9,8 @@ namespace Framework.Custom;
 /// </summary>
 /// <remarks>
 /// The gift's parent is the socket in the chest, whose parent is the bubble. A <see cref="Clickable"/> above the gift has the chest's
-/// animation and the spray of the burst below it.
+/// animation and the spray of the burst below it. If the child has got the gift already when the room is laid out anew, the gift lies in
+/// the room from the start, without a bubble.
 /// </remarks>
 [Saved]
 public class DailyGiftDraggableCorvelle : DailyGiftDraggable
@@ -32,10 +33,8 @@ public class DailyGiftDraggableCorvelle : DailyGiftDraggable
 
     protected override void Start()
     {
-        // A gift that the child has, but that never appeared, is in a world that was laid out anew since. It lies in the room from the
-        // start, without a bubble.
-        bool isInNewWorld = WasCollected == true && notReceivedYet && !_isBeingGiven;
-        if (!isInNewWorld) return;
+        bool wasGivenBeforeRoomWasLaidOut = WasCollected == true && notReceivedYet && !_isBeingGiven;
+        if (!wasGivenBeforeRoomWasLaidOut) return;
         FindParts();
         BurstBubble();
         notReceivedYet = false;
@@ -47,11 +46,13 @@ public class DailyGiftDraggableCorvelle : DailyGiftDraggable
         _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
     }
 
-    /// <summary>Shows the bubble and opens the chest in it.</summary>
-    /// <remarks>The events of the gift are raised a little later, by <see cref="ReleaseBubble"/>.</remarks>
+    /// <summary>
+    /// Shows the bubble and opens the chest in it. The gift counts as received a little later, in <see cref="ReleaseBubble"/>.
+    /// </summary>
     public override void GiveGift()
     {
         FindParts();
+        _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
         _isBeingGiven = true;
         if (_bubble != null)
         {
@@ -61,7 +62,7 @@ public class DailyGiftDraggableCorvelle : DailyGiftDraggable
         OpenChest();
     }
 
-    /// <summary>Lets the bubble rise until it bursts.</summary>
+    /// <summary>Lets the bubble rise until it bursts, and notes that the child has received the gift.</summary>
     public void ReleaseBubble()
     {
         _bubble.OrNone()?.TweenY(BURST_Y, RISING_SECONDS).WhenComplete(BurstBubble);
@@ -70,61 +71,69 @@ public class DailyGiftDraggableCorvelle : DailyGiftDraggable
 
     public void CloseChest() => _chestAnimator.OrNone()?.Revert();
 
-    /// <summary>Finds the bubble and the chest, and makes sure that the bubble bursts before the room is saved.</summary>
+    /// <summary>Finds the bubble and the chest. If they wobble from a touch, that ends.</summary>
     private void FindParts()
     {
         _roomManager = ManagerRunner.Find<RoomManager>();
-        _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
         _socket = Transform.Parent?.GetComponent<Socket>();
         _bubble = _socket?.Transform.Parent;
         _clickable = GetComponentAbove<Clickable>(includeInactive: true);
         if (_clickable is null) return;
-
-        _clickable.Transform.KillTweens(); // it may wobble from a touch
-        _clickable.Transform.LocalScale = Vector3.One;
         _chestAnimator = _clickable.GetComponentBelow<ActionBaseAnimator>(includeInactive: true);
+        _clickable.Transform.KillTweens();
+        _clickable.Transform.LocalScale = Vector3.One;
     }
 
+    // A save must not find the gift half given.
     private void RoomManager_OnRoomBeforeSave(Room room) => BurstBubble();
 
     private void OpenChest()
     {
         _chestAnimator?.ResetAnimation(updateVisualState: true);
         _chestAnimator?.Execute();
-        if (_socket != null)
-        {
-            Vector3 scale = Transform.LocalScale; // the socket would change it
-            _socket.TryToReceive(GameObject);
-            Transform.LocalScale = scale;
-            Transform.LocalPosition = Vector3.Zero;
-        }
+        PutIntoSocket();
         CallLater(nameof(ReleaseBubble), SECONDS_UNTIL_BUBBLE_RISES);
         CallLater(nameof(CloseChest), SECONDS_UNTIL_CHEST_CLOSES);
+    }
+
+    /// <summary>Makes the socket hold the gift, which was only its child so far. Only then does the socket drop it in the end.</summary>
+    private void PutIntoSocket()
+    {
+        if (_socket == null) return;
+        Vector3 scale = Transform.LocalScale; // the socket would change it
+        _socket.TryToReceive(GameObject);
+        Transform.LocalScale = scale;
+        Transform.LocalPosition = Vector3.Zero;
     }
 
     /// <summary>Bursts the bubble and lets the gift drop.</summary>
     private void BurstBubble()
     {
         _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
-        _socket.OrNone()?.TryToRemoveAll(drop: true);
-
-        // The socket drops only what it has received, and that happens when the chest opens. If the chest never opened, the gift is still
-        // in the bubble, and would be destroyed with it.
-        if (_bubble != null && Transform.IsChildOf(_bubble))
-        {
-            Transform.SetParent(null);
-            GetComponent<Draggable>()?.BeginFall();
-        }
+        DropGift();
         this.PlayHere(bubbleBurst);
-
-        if (_clickable.OrNone()?.GetComponentBelow<ParticleSystemEntity>() is { } spray)
-        {
-            spray.Transform.LocalPosition = Vector3.Zero;
-            spray.Transform.SetParent(_bubble.OrNone()?.Parent); // the spray outlives the bubble
-            spray.Play();
-        }
+        PlaySpray();
         Transform.LocalScale = Vector3.One;
         _isBeingGiven = false;
         DestroyNow(GameObject.Of(_bubble));
+    }
+
+    private void DropGift()
+    {
+        _socket.OrNone()?.TryToRemoveAll(drop: true);
+
+        // If the chest never opened, the socket doesn't hold the gift. It is still in the bubble, and would be destroyed with it.
+        bool isStillInBubble = _bubble != null && Transform.IsChildOf(_bubble);
+        if (!isStillInBubble) return;
+        Transform.SetParent(null);
+        GetComponent<Draggable>()?.BeginFall();
+    }
+
+    private void PlaySpray()
+    {
+        if (_clickable.OrNone()?.GetComponentBelow<ParticleSystemEntity>() is not { } spray) return;
+        spray.Transform.LocalPosition = Vector3.Zero;
+        spray.Transform.SetParent(_bubble.OrNone()?.Parent); // the spray outlives the bubble
+        spray.Play();
     }
 }

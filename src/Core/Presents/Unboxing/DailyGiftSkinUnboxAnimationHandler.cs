@@ -2,24 +2,22 @@ namespace Framework.Core;
 
 /// <summary>
 /// Unpacks a daily gift that is a skin, which is a new look for some furniture. A box opens over the screen, and then all furniture in the
-/// room that can have this look gets it. Other gifts are paused until then.
+/// room that can have this look gets it. The <see cref="SkinsManager"/> may have paused all gifts before. They go on when the box is empty.
 /// </summary>
-/// <param name="dailyGiftUnbox">The template of the box.</param>
 [NotSaved]
-public class DailyGiftSkinUnboxAnimationHandler(DailyGiftUnbox? dailyGiftUnbox)
+public class DailyGiftSkinUnboxAnimationHandler(DailyGiftUnbox? boxTemplate)
 {
-    private readonly DailyGiftUnbox? _boxTemplate = dailyGiftUnbox;
     private readonly ManagerRunner _managerRunner = ManagerRunner.FindManagerRunner()!;
     private readonly DailyGiftManager _dailyGiftManager = ManagerRunner.Find<DailyGiftManager>()!;
     private readonly SkinsManager _skinsManager = ManagerRunner.Find<SkinsManager>()!;
-    private DailyGiftSkin? _gift; // the object in the room; it is gone if the child has left the room
     private DailyGiftUnbox? _box; // null unless one is opening
+    private DailyGiftSkin? _gift; // what is in the box: an object of the room, which is destroyed when the child leaves the room
 
     /// <summary>Opens the box of the next daily gift, whose room must be loaded. A gift that isn't a skin is given without a box.</summary>
     public void CreateAndPlayUIAnimation()
     {
         if (_box != null) return;
-        if (_boxTemplate == null)
+        if (boxTemplate == null)
         {
             Debug.LogError($"{GetType().FullName}Please associate a DailyGiftUnbox for the {GetType().Name} "
                 + "for the daily gift unboxing animation! Check UICanvas!");
@@ -27,19 +25,23 @@ public class DailyGiftSkinUnboxAnimationHandler(DailyGiftUnbox? dailyGiftUnbox)
             return;
         }
 
-        int lastCollectedDay = _dailyGiftManager.GiftIndex;
-        DailyGiftBase? gift = _dailyGiftManager.data.GetDailyGiftBase(lastCollectedDay + 1);
-        _gift = gift as DailyGiftSkin;
-        if (_gift is null)
+        int nextDay = _dailyGiftManager.GiftIndex + 1;
+        DailyGiftBase? gift = _dailyGiftManager.data.GetDailyGiftBase(nextDay);
+        if (gift is DailyGiftSkin skin)
         {
-            _dailyGiftManager.ResumeDailyGifts();
-            if (gift is not null) _dailyGiftManager.Collect(moveCamera: true);
+            OpenBox(boxTemplate, skin);
             return;
         }
-        if (_managerRunner.GetUIParent() is not { } parent) return;
+        _dailyGiftManager.ResumeDailyGifts();
+        if (gift is not null) _dailyGiftManager.Collect(moveCamera: true);
+    }
 
-        _box = parent.AddCentredCopy(_boxTemplate);
-        _box.icon?.Sprite = _skinsManager.data.GetIcon(_gift.skinTag);
+    private void OpenBox(DailyGiftUnbox template, DailyGiftSkin gift)
+    {
+        if (_managerRunner.GetUIParent() is not { } parent) return;
+        _gift = gift;
+        _box = parent.AddCentredCopy(template);
+        _box.icon?.Sprite = _skinsManager.data.GetIcon(gift.skinTag);
         _box.OnAnimationComplete += UnboxingAnimationEnd;
     }
 
@@ -47,15 +49,14 @@ public class DailyGiftSkinUnboxAnimationHandler(DailyGiftUnbox? dailyGiftUnbox)
     {
         _box!.OnAnimationComplete -= UnboxingAnimationEnd;
         _box = null;
-        bool hasChildLeftRoom = _gift == null;
-        if (hasChildLeftRoom)
+        if (_gift.OrNone() is not { } gift) // the child has left the room
         {
             _dailyGiftManager.GiveUpCollecting();
             return;
         }
 
         _dailyGiftManager.ResumeDailyGifts(); // first, because skins aren't saved while gifts are paused
-        SkinTag tag = _gift!.skinTag;
+        SkinTag tag = gift.skinTag;
         _skinsManager.AddAndSaveLastReceivedSkin(tag);
         foreach (Skin wearer in Skin.AllInCurrentRoom()) wearer.AddSkin(tag, save: true);
         _skinsManager.ActivateAndAnimateNewSkinNotification();

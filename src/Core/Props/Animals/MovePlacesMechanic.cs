@@ -9,9 +9,9 @@ public class MovePlacesMechanic : Behaviour
     public Place[] places = [];
     public int currentPositionIndex; // of the place where the animal is, or to which it moves
     public Transform target = null!; // the animal
-    public bool autoMove; // from its first move on, the animal never stays anywhere for good
+    public bool autoMove; // after each move, the animal soon moves on, even from a place where it may stay (Place.isStay)
     public bool nextPositionIsRandom = true; // where the animal goes by itself: to any place, or to the next one
-    public bool isMoving; // also while the listeners are told of the arrival, so that none of them sends the animal on at once
+    public bool isMoving; // stays true until all listeners know of the arrival, so that none of them sends the animal on at once
     public int usablePlacesCount; // nothing reads this; only the save format needs it
     public FrameworkEvent onMovementStart = new();
     public FrameworkEvent onMovementFinish = new();
@@ -37,7 +37,8 @@ public class MovePlacesMechanic : Behaviour
     {
         if (!CanSetOff) return;
         int index = GetRandomIndex();
-        while (!CheckUsability(index)) index = GetRandomIndex(); // ends, as CanSetOff has found two open places
+        while (!IsOpen(index)) index = GetRandomIndex(); // ends, because CanSetOff has found two open places
+        UseUp(index);
         SetOffFor(index, reparent: true);
     }
 
@@ -46,13 +47,16 @@ public class MovePlacesMechanic : Behaviour
     {
         if (!CanSetOff) return;
         int next = (currentPositionIndex + 1) % places.Length;
-        if (CheckUsability(next)) SetOffFor(next, reparent: true);
+        if (!IsOpen(next)) return;
+        UseUp(next);
+        SetOffFor(next, reparent: true);
     }
 
     /// <summary>Moves the animal to a place, unless that is closed or the animal is there already.</summary>
     public void MoveToPosition(int index)
     {
-        if (!CanSetOff || !CheckUsability(index)) return;
+        if (!CanSetOff || !IsOpen(index)) return;
+        UseUp(index); // even if the animal is there already
         if (index != currentPositionIndex) SetOffFor(index, reparent: false);
     }
 
@@ -126,18 +130,29 @@ public class MovePlacesMechanic : Behaviour
     /// </summary>
     public bool CheckUsability(int index)
     {
-        Usability usability = places[index].usability;
-        if (usability == Usability.Once) SetUsability(index, Usability.Never);
-        return usability != Usability.Never;
+        if (!IsOpen(index)) return false;
+        UseUp(index);
+        return true;
     }
 
     /// <summary>Chooses any place but the current one, even a closed one.</summary>
     public int GetRandomIndex() => (currentPositionIndex + Chance.Range(1, places.Length)) % places.Length;
 
+    /// <summary>Tells the listeners of the current place that the animal has arrived there.</summary>
     public void DispatchArrivedAtPointEvent() => Current.onArrivedAtPoint?.Invoke();
 
+    /// <summary>Tells the listeners of the current place that the animal leaves it.</summary>
     public void DispatchLeftPointEvent() => Current.onLeftPoint?.Invoke();
 
+    private bool IsOpen(int index) => places[index].usability != Usability.Never;
+
+    /// <summary>Closes a place to which the animal may go only once.</summary>
+    private void UseUp(int index)
+    {
+        if (places[index].usability == Usability.Once) SetUsability(index, Usability.Never);
+    }
+
+    /// <summary>Lets the animal leave its place for another one.</summary>
     /// <param name="reparent">Whether the animal becomes a child of the place, if that asks for it, or else of this object.</param>
     private void SetOffFor(int index, bool reparent)
     {

@@ -1,0 +1,117 @@
+namespace Framework.Core;
+
+// What becomes of the vehicle when the child leaves the street and comes back. Nothing is saved in the middle of a drive: a save ends the
+// drive at once, and the vehicle goes on from there at the next visit.
+public abstract partial class ShareableVehicleTask
+{
+    // Whether a save has ended the vehicle's drive into the street, and the game has not gone on since. A game that pauses may save several
+    // times, and the passengers stay inside all the while.
+    private bool _wasStoppedBySave;
+
+    private bool IsOutOfReach => Transform.X < Street.LeftLimit || Transform.X > Street.RightLimit;
+
+    /// <summary>Whether the vehicle was sent to this game or to another one that is installed, and has yet to drive in there.</summary>
+    private bool IsStillToArrive => phoneSystemManager?.IsTaskActiveInAnyGame(TaskName) == true
+        && (IsTaskForCurrentGame || appManager?.IsAppInstalled(gameId) == true);
+
+    /// <summary>Goes on where the vehicle was when the child left the street.</summary>
+    public virtual void RoomManager_OnRoomLoaded(Room room)
+    {
+        if (vehicleState == State.Wait)
+        {
+            WaitInView();
+            ShowNavigation();
+            return;
+        }
+
+        // If the program has ended after the vehicle had arrived in another game, and before that was saved here, its passengers may still
+        // sit in it.
+        bool isAway = (vehicleState is State.Start or State.Left) && IsOutOfReach;
+        if (isAway && !IsStillToArrive)
+        {
+            LetOutInView();
+            return;
+        }
+
+        if (IsOnItsWay) return;
+        bool wasJustCalled = vehicleState == State.Execute; // and the child has left the street before it drove in
+        if (wasJustCalled) TransitionFromStartToExecute();
+        if (vehicleState == State.Cancel) FinishLeaving();
+    }
+
+    /// <summary>Ends the vehicle's drive at once. Whoever sits in a waiting vehicle gets out.</summary>
+    public virtual void RoomManager_OnRoomBeforeSave(Room room)
+    {
+        switch (vehicleState)
+        {
+            case State.Execute:
+                ArriveAtOnce();
+                break;
+            case State.Wait when _wasStoppedBySave: // the passengers stay inside
+                break;
+            case State.Wait:
+                LetOutInStreet();
+                break;
+            case State.Cancel:
+                LetOutAfterRide();
+                break;
+            case State.LeaveForAnotherGame:
+                Transform.LocalPosition = new Vector3(FinalPosition, Transform.LocalPosition.Y, 0);
+                Tweener_GoToEndPositionComplete();
+                break;
+        }
+    }
+
+    private void ListenTo(RoomManager rooms)
+    {
+        rooms.OnRoomLoaded += RoomManager_OnRoomLoaded;
+        rooms.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+        rooms.OnSimpleUnfocusFocus += RoomManager_OnSimpleUnfocusFocus;
+        WhenGone(() =>
+        {
+            rooms.OnRoomLoaded -= RoomManager_OnRoomLoaded;
+            rooms.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+            rooms.OnSimpleUnfocusFocus -= RoomManager_OnSimpleUnfocusFocus;
+        });
+    }
+
+    /// <summary>Puts a vehicle that drives in at its stop, because the room is being saved.</summary>
+    private void ArriveAtOnce()
+    {
+        Transform.X = Math.Max(Transform.X, Street.LeftLimit + STREET_END_MARGIN);
+        Kerb.ClearTheRoad(this, Transform.PositionXY); // so far, people have made way only at the place where the vehicle was to stop
+        Tweener_ExecuteTaskComplete();
+        _wasStoppedBySave = true;
+    }
+
+    /// <summary>Ends the drive of a vehicle that was on its way out when the child left the street.</summary>
+    private void FinishLeaving()
+    {
+        MoveToEndPosition(); // this tells listeners that the vehicle has left, and they may start the next task
+        EndRide();
+        phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName);
+        vehicleState = State.Start;
+        Stop(playSound: false);
+    }
+
+    /// <summary>
+    /// Moves a waiting vehicle to where the child looks, if they would not see it. This happens if a save has stopped it on its way, or if
+    /// the child has come back through another door or from another game. Nobody would understand the vehicle's two buttons without seeing
+    /// it.
+    /// </summary>
+    private void WaitInView()
+    {
+        if (this.IsInView()) return;
+        ChooseStopInView();
+        Transform.X = gotoPositionX;
+        Kerb.ClearTheRoad(this, Transform.PositionXY);
+    }
+
+    /// <summary>The game goes on after a pause, or after another game could not be opened. The street was not loaded anew.</summary>
+    private void RoomManager_OnSimpleUnfocusFocus()
+    {
+        if (_wasStoppedBySave) WaitInView();
+        _wasStoppedBySave = false;
+        if (IsBetweenGames) CancelRide();
+    }
+}
