@@ -19,7 +19,7 @@ public partial class MenuCharacter : MenuCharacterBase
     private RoomManager _roomManager = null!;
     private MenuManager _menuManager = null!;
 
-    private bool _isSliding; // the strip is opening or closing; isOpen is true meanwhile
+    private bool _isSliding; // the strip is opening or closing
     private int _nextCategory; // what the strip shows after the slide; a strip that closes stays closed if this is NO_CATEGORY
 
     /// <summary>
@@ -108,9 +108,9 @@ public partial class MenuCharacter : MenuCharacterBase
 
     private void ShowAfterSlide(int category)
     {
-        // A child who taps a category twice to close the strip doesn't want to open it again.
-        bool isClosing = _nextCategory == NO_CATEGORY;
-        bool repeatsClosingTap = isClosing && category == currentCategory;
+        // A tap on the category that is shown closes the strip. If the child taps it twice, the strip doesn't open again.
+        bool staysClosed = _nextCategory == NO_CATEGORY;
+        bool repeatsClosingTap = staysClosed && category == currentCategory;
         if (!repeatsClosingTap) _nextCategory = category;
     }
 

@@ -1,6 +1,3 @@
-using Framework.Extensions;
-using Framework.UI;
-
 namespace Framework.Core;
 
 /// <summary>
