@@ -6,6 +6,7 @@ namespace Framework.Custom;
 /// A chameleon in a tree with crowns of several colours. At each touch it leaps to another crown, and then slowly takes the colour of that
 /// crown.
 /// </summary>
+/// <remarks>Saves contain the misspelt names of this class and its methods.</remarks>
 [Saved]
 public class CorvelleSecondChamelionMovement : Prop
 {
@@ -16,16 +17,19 @@ public class CorvelleSecondChamelionMovement : Prop
     public ActionTransform[] TransformPositions = []; // the leaps, one to each crown; there must be at least two
     public ActionSpriteAnimator? SpriteAnimator; // blinks after a leap
     public ActionSpriteAnimator? EyeSpriteAnimator; // also blinks after a leap
-    public Color[] Colors = []; // of the crowns, in the order of the leaps; a change of colour has as many steps
-    public float colorCounter; // how many steps are left until the chameleon has the colour of its crown; -1 after the last one
+    public Color[] Colors = []; // of the crowns, in the order of the leaps
+    public float colorCounter; // how many shades are left to take after the next one; -1 after the last one
 
     private SpriteRenderer _picture = null!;
     private int _crown; // the index of the crown on which the chameleon sits, or to which it leaps
 
+    /// <summary>How many shades the chameleon takes one after the other, from that of a leap to that of its crown.</summary>
+    private int ShadeCount => Colors.Length;
+
     protected override void Start()
     {
         _picture = GetRequiredComponent<SpriteRenderer>();
-        colorCounter = Colors.Length;
+        colorCounter = ShadeCount;
         _crown = FindNearestCrown();
         BeforeSave(() =>
         {
@@ -34,7 +38,9 @@ public class CorvelleSecondChamelionMovement : Prop
         });
     }
 
-    /// <summary>Makes the chameleon leap to another crown. After the leap, content calls <see cref="LerpColor"/>.</summary>
+    /// <summary>
+    /// Makes the chameleon leap to another crown, and blink when it lands. Content calls <see cref="LerpColor"/> then, too.
+    /// </summary>
     public void MoveToNewPosition()
     {
         CancelCalls(); // the leap before, or its change of colour, may not have ended
@@ -44,28 +50,29 @@ public class CorvelleSecondChamelionMovement : Prop
         CallLater(nameof(SpawnDellay), LEAP_SECONDS);
     }
 
-    /// <summary>Makes the chameleon take the colour of its crown, step by step.</summary>
+    /// <summary>Makes the chameleon take the colour of its crown, shade by shade.</summary>
     public void LerpColor()
     {
         CancelCalls(nameof(LerpColor2));
-        colorCounter = Colors.Length;
+        colorCounter = ShadeCount;
         CallRepeatedly(nameof(LerpColor2), first: 0, interval: SECONDS_BETWEEN_SHADES);
     }
 
-    /// <summary>Takes the next step towards the colour of the crown. This is called by its name until there is none left.</summary>
+    /// <summary>Takes the next shade. This is called again and again, until the chameleon has the colour of its crown.</summary>
     public void LerpColor2()
     {
-        if (colorCounter < 0)
+        bool hasColorOfCrown = colorCounter < 0;
+        if (hasColorOfCrown)
         {
             CancelCalls(nameof(LerpColor2));
-            colorCounter = Colors.Length;
+            colorCounter = ShadeCount;
             return;
         }
-        ShowColor(shareOfCrown: 1 - colorCounter / Colors.Length);
+        ShowColor(shareOfCrown: 1 - colorCounter / ShadeCount);
         colorCounter--;
     }
 
-    /// <summary>Makes the chameleon blink. This is called by its name when the chameleon has landed.</summary>
+    /// <summary>Makes the chameleon blink. This is called when the chameleon has landed.</summary>
     public void SpawnDellay()
     {
         SpriteAnimator?.Execute();
@@ -89,7 +96,7 @@ public class CorvelleSecondChamelionMovement : Prop
         ActionTransform leap = TransformPositions[_crown];
         leap.Halt(finish: true);
         Transform.LocalXY = EndOf(leap);
-        SpawnDellay();
+        SpawnDellay(); // the blink also ends the look that content gives the chameleon during a leap
     }
 
     /// <summary>Finds the crown on which the chameleon sits. A save holds its position, but not the index of its crown.</summary>

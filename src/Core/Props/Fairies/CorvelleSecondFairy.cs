@@ -6,15 +6,11 @@ namespace Framework.Custom;
 /// A fairy who hops from mushroom to mushroom. She stays on each until the child touches it. After a few hops she rests, and when the child
 /// has tickled her often enough, she flies home to her carpet.
 /// </summary>
-/// <remarks>
-/// Content calls the public methods. A touch on the fairy at home: <see cref="StartMovement"/>. She has landed on a mushroom:
-/// <see cref="EnableCollider2D"/>. The mushroom was touched and has thrown her off: <see cref="MoveToNext"/>, which makes her hop on or
-/// rest. A touch on the fairy while she rests: <see cref="TapCount"/>.
-/// </remarks>
+/// <remarks>Content tells her by the public methods what has happened. Saves contain their names, which say little.</remarks>
 [Saved]
 public class CorvelleSecondFairy : Prop
 {
-    private const int TICKLES = 3; // taps on her while she rests; at the next one she flies home
+    private const int MAX_TICKLES = 3; // taps that she enjoys while she rests; at the next one she flies home
 
     public int MoveSteps = 3; // hops until she rests
 
@@ -26,24 +22,70 @@ public class CorvelleSecondFairy : Prop
     public ActionTransformCurves MoveToCarpet = null!; // her way home
     public int counter; // hops since she has left home or rested
 
+    private bool _isOut; // hopping or resting, and not at home
     private int _mushroom; // the index of the mushroom to which she has hopped last; 0 after a rest
-    private int _tickles; // since she began to rest
-    private bool _isOut; // not at home
+    private int _tickles; // since she has hopped last
     private BoxCollider2D? _tickleArea; // is on from her first rest until content switches it off at home
 
     protected override void WhenCreated() => _tickleArea = GetComponent<BoxCollider2D>();
 
     protected override void Start() => BeforeSave(FlyHomeForSave);
 
-    /// <summary>Sends her from her carpet to a mushroom.</summary>
+    /// <summary>The fairy was touched at home: she sets out.</summary>
     public void StartMovement()
     {
         _isOut = true;
-        MoveTo();
+        HopOrRest();
     }
 
-    /// <summary>Makes her hop on, or rest after enough hops. At home, nothing happens.</summary>
-    public void MoveTo()
+    /// <summary>The fairy has come to a mushroom, or leaves it: a touch on the mushroom makes her hop on, or no longer does.</summary>
+    public void EnableCollider2D(bool isEnabled)
+    {
+        if (!isEnabled) actionAnimators[_mushroom].ResetAnimation(updateVisualState: true);
+        colliders[_mushroom].IsEnabled = isEnabled;
+    }
+
+    /// <summary>A mushroom was touched, and has thrown the fairy off: she hops on or rests.</summary>
+    public void MoveToNext()
+    {
+        foreach (ActionSpriteAnimator mushroom in actionAnimators) mushroom.ResetAnimation(updateVisualState: true);
+        _tickles = 0;
+        HopOrRest();
+    }
+
+    /// <summary>The fairy was touched while she rests: this tickles her. After enough tickles, she flies home.</summary>
+    public void TapCount()
+    {
+        if (_tickles >= MAX_TICKLES) FlyHome();
+        else _tickles++;
+    }
+
+    // Content doesn't call the next ones by now. Older saved rooms may.
+
+    /// <summary>Makes the fairy hop on, or rest after enough hops.</summary>
+    public void MoveTo() => HopOrRest();
+
+    /// <summary>Sends the fairy home.</summary>
+    public void StopMovement() => FlyHome();
+
+    /// <summary>Makes her hop to another mushroom whose way is switched on. If none is, she stays, and counts as being at home.</summary>
+    public void MoveToExistingPosition()
+    {
+        _isOut = Array.Exists(actionTransforms, way => way.IsEnabled);
+        if (_isOut) HopToAnother(static way => way.IsEnabled);
+    }
+
+    /// <summary>Takes back her way home, and begins to count her hops anew.</summary>
+    public void ResetFairy()
+    {
+        counter = 0;
+        MoveToCarpet.Revert();
+    }
+
+    /// <summary>Does nothing.</summary>
+    public void CancelMovement() { }
+
+    private void HopOrRest()
     {
         if (!_isOut) return;
         if (counter < MoveSteps)
@@ -53,59 +95,9 @@ public class CorvelleSecondFairy : Prop
         }
         else
         {
-            _mushroom = 0;
-            counter = 0;
-            _tickleArea.OrNone()?.IsEnabled = true;
+            Rest();
         }
     }
-
-    /// <summary>Makes her hop on or rest, after her mushroom has thrown her off.</summary>
-    public void MoveToNext()
-    {
-        foreach (ActionSpriteAnimator mushroom in actionAnimators) mushroom.ResetAnimation(updateVisualState: true);
-        _tickles = 0;
-        MoveTo();
-    }
-
-    /// <summary>Sends her home.</summary>
-    public void StopMovement()
-    {
-        _isOut = false;
-        MoveToCarpet.Execute();
-        counter = 0;
-        _tickles = 0;
-        EnableCollider2D(false);
-    }
-
-    /// <summary>Sets whether a touch on her mushroom makes her hop on.</summary>
-    public void EnableCollider2D(bool isEnabled)
-    {
-        if (!isEnabled) actionAnimators[_mushroom].ResetAnimation(updateVisualState: true);
-        colliders[_mushroom].IsEnabled = isEnabled;
-    }
-
-    /// <summary>Makes her hop to another mushroom whose way is switched on. If none is, she stays, and counts as being at home.</summary>
-    public void MoveToExistingPosition()
-    {
-        _isOut = Array.Exists(actionTransforms, way => way.IsEnabled);
-        if (_isOut) HopToAnother(static way => way.IsEnabled);
-    }
-
-    /// <summary>Counts a tickle. After enough of them, she flies home.</summary>
-    public void TapCount()
-    {
-        if (_tickles >= TICKLES) StopMovement();
-        else _tickles++;
-    }
-
-    public void ResetFairy()
-    {
-        counter = 0;
-        MoveToCarpet.Revert();
-    }
-
-    /// <summary>Does nothing. Older saved rooms call it.</summary>
-    public void CancelMovement() { }
 
     /// <param name="isOpen">Tells on which ways she may go.</param>
     private void HopToAnother(Predicate<ActionTransformCurves> isOpen)
@@ -120,6 +112,23 @@ public class CorvelleSecondFairy : Prop
         actionTransforms[_mushroom].Execute();
     }
 
+    /// <summary>Makes her stay where she is, and lets the child tickle her.</summary>
+    private void Rest()
+    {
+        _mushroom = 0;
+        counter = 0;
+        _tickleArea.OrNone()?.IsEnabled = true;
+    }
+
+    private void FlyHome()
+    {
+        _isOut = false;
+        MoveToCarpet.Execute();
+        counter = 0;
+        _tickles = 0;
+        EnableCollider2D(false);
+    }
+
     /// <summary>
     /// Sends her home before a save, because the save doesn't contain her mushroom. After a load, no mushroom would let her hop on.
     /// </summary>
@@ -132,6 +141,6 @@ public class CorvelleSecondFairy : Prop
             if (isRunning) way.Halt(finish: false);
         }
         foreach (Collider2D mushroom in colliders) mushroom.IsEnabled = false;
-        StopMovement();
+        FlyHome();
     }
 }

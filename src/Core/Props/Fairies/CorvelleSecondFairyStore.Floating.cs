@@ -11,20 +11,20 @@ public partial class CorvelleSecondFairyStore
     private const float RISE = 1.2f; // units from the floor to the lowest point of the floating
     private const float FLOATING_HEIGHT = 0.35f; // units from the lowest to the highest point
 
-    /// <summary>Finds the floors of the room, and the areas on them in which a thing stays where it was put down.</summary>
-    private static IEnumerable<Collider2D> GetAllEdgeColliders() => Scenes.FindComponents<Collider2D>()
-        .Where(surface => surface.GameObject.Layer is LayerTable.FLOOR or LayerTable.FLOOR_CHARACTER);
-
     /// <summary>
     /// Finds the things and people that lie or stand on a floor. What somebody or something holds is not among them: it moves along with
     /// its holder, or stays where it is. Little fairies fly anyway.
     /// </summary>
-    private static List<Draggable> GetAllDraggables() =>
-    [
-        .. GetAllEdgeColliders().Select(surface => surface.GameObject).Distinct()
-            .SelectMany(surface => surface.GetComponentsBelow<Draggable>())
-            .Where(item => IsLoose(item) && !IsHeld(item) && item.GetComponent<LumaretGlisk>() is null),
-    ];
+    private static List<Draggable> FindThingsOnFloors()
+    {
+        IEnumerable<GameObject> floors = Scenes.FindComponents<Collider2D>().Select(surface => surface.GameObject)
+            .Where(surface => surface.Layer is LayerTable.FLOOR or LayerTable.FLOOR_CHARACTER).Distinct();
+        return
+        [
+            .. floors.SelectMany(floor => floor.GetComponentsBelow<Draggable>())
+                .Where(item => IsLoose(item) && !IsHeld(item) && item.GetComponent<LumaretGlisk>() is null),
+        ];
+    }
 
     private static bool IsLoose(Draggable item)
     {
@@ -32,16 +32,23 @@ public partial class CorvelleSecondFairyStore
         return !item.IsInHand && !isFloating && item.draggableRigidbody2D.OrNone() is { IsSimulated: true };
     }
 
-    private static bool IsHeld(Draggable item) => item.Transform.Parent is { } holder &&
-        (holder.GetComponentAbove<SocketBase>() is not null || holder.GetComponentAbove<Draggable>() is not null);
+    private static bool IsHeld(Draggable item)
+    {
+        if (item.Transform.Parent is not { } parent) return false;
+        return parent.GetComponentAbove<SocketBase>() is not null || parent.GetComponentAbove<Draggable>() is not null;
+    }
 
-    /// <summary>Returns whether a thing was used up, or was taken by something other than a finger.</summary>
+    /// <summary>
+    /// Returns whether a thing was used up, or was taken by something other than a finger. Otherwise it still belongs to its floor, also
+    /// while it floats.
+    /// </summary>
     private static bool IsGone(Draggable item) =>
         item == null || item is not { GameObject.IsActiveInHierarchy: true, draggableRigidbody2D.IsSimulated: true, Surface: not null };
 
-    private void StartFloatingItems()
+    /// <summary>Makes all things on the floors float.</summary>
+    private void CastSpell()
     {
-        foreach (Draggable item in GetAllDraggables())
+        foreach (Draggable item in FindThingsOnFloors())
         {
             float ground = item.GroundY; // before the routine lifts the thing
             Routine? levitation = StartRoutine(IE_Float(item));
@@ -57,43 +64,49 @@ public partial class CorvelleSecondFairyStore
         CharacterController? person = item.GetComponent<CharacterController>();
         person?.LimbsSetActive(false, setToDefault: false);
 
+        // The thing trembles on the floor.
         int sortingOrder = item.sortingGroup.SortingOrder;
         Vector3 floor = item.Transform.Position;
         Vector3 trembleTop = floor + new Vector3(0, TREMBLE_HEIGHT, 0);
-        float trembleSeconds = person is null ? Chance.Range(0.4f, 0.6f) : Chance.Range(2.4f, 2.8f); // for all trembles together
+        float trembleSeconds = person is null ? Chance.Range(0.4f, 0.6f) : Chance.Range(2.4f, 2.8f); // people rise last
         float secondsEachWay = trembleSeconds / (2 * TREMBLES);
         for (int i = 0; i < TREMBLES; i++)
         {
-            yield return IE_Move(floor, trembleTop, secondsEachWay);
-            yield return IE_Move(trembleTop, floor, secondsEachWay);
+            yield return IE_Move(item, floor, trembleTop, secondsEachWay, sortingOrder);
+            yield return IE_Move(item, trembleTop, floor, secondsEachWay, sortingOrder);
         }
 
+        // It rises, and floats up and down.
         Vector3 low = floor + new Vector3(0, RISE, 0);
         Vector3 high = low + new Vector3(0, FLOATING_HEIGHT, 0);
-        yield return IE_Move(floor, low, DrawFloatingSeconds());
+        yield return IE_Move(item, floor, low, DrawFloatingSeconds(), sortingOrder);
         float floatingSeconds = DrawFloatingSeconds();
         while (!IsGone(item))
         {
-            yield return IE_Move(low, high, floatingSeconds);
-            yield return IE_Move(high, low, floatingSeconds);
+            yield return IE_Move(item, low, high, floatingSeconds, sortingOrder);
+            yield return IE_Move(item, high, low, floatingSeconds, sortingOrder);
             yield return Wait.NextFrame;
         }
-        LetFall(item); // whatever has the thing now may let it fall later, which it couldn't under the spell
+        LetFall(item); // gives the thing its gravity back, so that its new holder can drop it
+    }
 
-        static float DrawFloatingSeconds() => Chance.Range(2.1f, 3.1f);
+    private static float DrawFloatingSeconds() => Chance.Range(2.1f, 3.1f);
 
-        IEnumerator IE_Move(Vector3 from, Vector3 to, float seconds)
+    /// <summary>Moves a thing from one point to another, unless something takes it.</summary>
+    /// <param name="sortingOrder">
+    /// The order that the thing had on the floor. The floor sorts by height, and would draw a floating thing behind the furniture.
+    /// </param>
+    private static IEnumerator IE_Move(Draggable item, Vector3 from, Vector3 to, float seconds, int sortingOrder)
+    {
+        float passed = 0;
+        while (passed < seconds && !IsGone(item))
         {
-            float passed = 0;
-            while (passed < seconds && !IsGone(item))
-            {
-                item.Rest(); // otherwise a thing that rolls would fall as soon as it leaves the floor
-                yield return Wait.NextFrame;
-                passed += Time.Delta;
-                if (IsGone(item)) break;
-                item.Transform.Position = Vector3.Lerp(from, to, Maths.Clamp01(passed / seconds));
-                item.sortingGroup.SortingOrder = sortingOrder; // the floor sorts by height, and would draw the thing behind the furniture
-            }
+            item.Rest(); // otherwise a thing that rolls would fall as soon as it leaves the floor
+            yield return Wait.NextFrame;
+            passed += Time.Delta;
+            if (IsGone(item)) break;
+            item.Transform.Position = Vector3.Lerp(from, to, Maths.Clamp01(passed / seconds));
+            item.sortingGroup.SortingOrder = sortingOrder;
         }
     }
 
@@ -111,13 +124,14 @@ public partial class CorvelleSecondFairyStore
     }
 
     /// <summary>Ends the spell on all things, and the fairy's flight.</summary>
-    private void ClearFloatingItems()
+    private void EndSpell()
     {
         StopAllRoutines(); // those that move the things, and the one that moves the fairy
         foreach (DraggableWithCoroutines floating in floatingItemList) Release(floating);
         floatingItemList.Clear();
     }
 
+    /// <summary>Makes a thing as it was before the spell, and lets it fall if it is still in the air.</summary>
     private void Release(DraggableWithCoroutines floating)
     {
         if (floating.floatingDraggable.OrNone() is not { } item) return;

@@ -30,7 +30,7 @@ public sealed partial class CorvelleSecondFairyStore : Prop
         ManagerRunner? runner = ManagerRunner.FindManagerRunner();
         runner?.OnUnfocus += EndMagic;
         WhenGone(() => runner?.OnUnfocus -= EndMagic);
-        WhenGone(ClearFloatingItems);
+        WhenGone(EndSpell);
     }
 
     /// <summary>Sends the fairy out of the open chest. If she is out already, nothing happens.</summary>
@@ -46,7 +46,7 @@ public sealed partial class CorvelleSecondFairyStore : Prop
         List<Vector2> way = WanderingPath.Generate(home: fairy.PositionXY, WANDERINGS, minMaxX, minMaxY);
         fairy.GetRequiredComponent<LineRenderer>().SetPoints([.. way.Select(point => point.WithZ(0))]);
         _flight = StartRoutine(IE_Fly(way));
-        StartFloatingItems();
+        CastSpell();
     }
 
     private IEnumerator IE_Fly(List<Vector2> way)
@@ -73,7 +73,7 @@ public sealed partial class CorvelleSecondFairyStore : Prop
     private void EndFlight()
     {
         ShutChest();
-        ClearFloatingItems();
+        EndSpell();
         magicEndPouf.Play();
         _flight = null;
     }

@@ -4,9 +4,10 @@ using Framework.UI;
 
 namespace Framework.Extensions;
 
-// This part of the small fairy is about her hero: the person whose companion she is, and at whose shoulder she flies. The child can put
-// people into the strip of people at the screen's edge, and pull them out of it in any room. The strip hides whoever is in it, and with
-// them a fairy at their shoulder. So she joins only a hero who is in her room. She does so:
+// This part of the small fairy is about her hero: the person whose companion she is, and at whose shoulder she flies. She stays elsewhere
+// once a finger has taken her away from there (wasTouched). The child can put people into the strip of people at the screen's edge, and
+// pull them out of it in any room. The strip hides whoever is in it, and with them a fairy at their shoulder. So she joins only a hero who
+// is in her room. She does so:
 // - when the room is loaded (SettleInRoom) and before it is saved (PrepareForSave), unless the hero is hidden
 // - when the strip opens, if neither of them is in sight (JoinHeroOutOfSight). If only she is, she brings the hero to her (CallHero).
 // - when the hero is put into the strip, if she is out of sight (LeaveWithHero)
@@ -15,6 +16,10 @@ public partial class LumaretGlisk
     private static readonly Vector3 _shoulderPosition = new(-0.5f, 0, 0); // units from the hero's place for her
 
     private bool _isWaitingForHero; // her hero is hidden for a while; see WaitFor
+
+    private bool IsCompanion => isGlisk;
+
+    private CharacterController? Hero => GetCharacter(attachedCharacter);
 
     /// <summary>Whether she flies at a person's shoulder.</summary>
     private bool IsWithHero =>
@@ -31,7 +36,7 @@ public partial class LumaretGlisk
     /// <param name="offset">From where she is now to where she waits.</param>
     internal void WaitFor(CharacterController hero, Vector3 offset)
     {
-        if (!IsWithHero || hero.Name != attachedCharacter) return;
+        if (!IsWithHero || !IsHero(hero)) return;
         StopFlying();
         this.SetNullParent();
         Transform.Position += offset;
@@ -42,7 +47,7 @@ public partial class LumaretGlisk
     /// <summary>Brings her back to her hero, who is no longer hidden, if she has waited for them.</summary>
     internal void StopWaitingFor(CharacterController hero)
     {
-        if (_isWaitingForHero && hero.Name == attachedCharacter) Join(hero);
+        if (_isWaitingForHero && IsHero(hero)) Join(hero);
     }
 
     /// <summary>
@@ -58,6 +63,8 @@ public partial class LumaretGlisk
     /// </summary>
     private static Transform FindFairyPlace(CharacterController person) =>
         person.Transform.Children is [{ Children: [var place, ..] }, ..] ? place : person.Transform;
+
+    private bool IsHero(CharacterController person) => person.Name == attachedCharacter;
 
     /// <summary>Returns whether a hero is in the same room as she is, and not in the strip of people.</summary>
     private bool IsInRoom([NotNullWhen(true)] CharacterController? hero) => hero != null && hero.GameObject.Scene == GameObject.Scene;
@@ -84,7 +91,7 @@ public partial class LumaretGlisk
         Transform.LocalRotation = Quaternion.Identity;
         Transform.LocalScale = Vector3.One;
         draggable.Rest();
-        draggable.draggableRigidbody2D.IsSimulated = true;
+        draggable.draggableRigidbody2D.IsSimulated = true; // so that a finger finds her
         ChangeToStand();
         Fly();
     }
@@ -92,14 +99,14 @@ public partial class LumaretGlisk
     /// <summary>Makes her fly when the room is loaded, and when she has come back after she was thrown away.</summary>
     private void SettleInRoom()
     {
-        draggable.Rest(); // a thing that comes through a door begins to fall
-        if (!isGlisk)
+        draggable.Rest(); // if she has come through a door, she has begun to fall, as all things do
+        if (!IsCompanion)
         {
             FlyOn();
             return;
         }
 
-        CharacterController? hero = GetCharacter(attachedCharacter);
+        CharacterController? hero = Hero;
         if (IsInRoom(hero) && hero.GameObject.IsActiveInHierarchy)
         {
             Join(hero);
@@ -114,8 +121,8 @@ public partial class LumaretGlisk
     private void PrepareForSave()
     {
         if (IsCallPending(nameof(FlyOff))) FlyOff(); // at once, since the save doesn't contain the pending call
-        if (!isGlisk || draggable.IsRespawning) return;
-        CharacterController? hero = GetCharacter(attachedCharacter);
+        if (!IsCompanion || draggable.IsRespawning) return;
+        CharacterController? hero = Hero;
         if (!IsInRoom(hero)) return;
         if (IsWithHero) Transform.LocalPosition = _shoulderPosition; // she may be at any height of her flight
         else if (hero.GameObject.IsActiveInHierarchy) Join(hero);
@@ -127,8 +134,9 @@ public partial class LumaretGlisk
     /// </summary>
     private void CallHero(List<CharacterController> people)
     {
-        CharacterController? hero = GetCharacter(attachedCharacter);
-        if (hero == null || !wasTouched || isBeingHeld || roomManager?.CurrentRoom is not { } room) return;
+        if (!wasTouched || isBeingHeld || roomManager?.CurrentRoom is not { } room) return;
+        CharacterController? hero = Hero;
+        if (hero == null) return;
         bool isOnlyFairyInSight = IsOutOfSight(hero) && IsFairyVisible(Transform);
         if (IsInRoom(hero) && !isOnlyFairyInSight) return;
         Fetching.DropInto(room, hero, Transform.PositionXY);
@@ -141,7 +149,7 @@ public partial class LumaretGlisk
     /// </summary>
     private void LeaveWithHero(CharacterController person)
     {
-        if (person.Name == attachedCharacter && !IsFairyVisible(Transform)) Join(person);
+        if (IsHero(person) && !IsFairyVisible(Transform)) Join(person);
     }
 
     /// <summary>
@@ -149,7 +157,7 @@ public partial class LumaretGlisk
     /// </summary>
     private void FlyWhenHeroComes(CharacterController person)
     {
-        if (person.Name != attachedCharacter || !IsWithHero) return;
+        if (!IsHero(person) || !IsWithHero) return;
         Fly();
         GetComponentBelow<ActionTransform>(includeInactive: true)?.Execute(); // she spins round, as at a tap
         draggable.IsEnabled = true;
@@ -158,7 +166,7 @@ public partial class LumaretGlisk
     /// <summary>Called when the strip of people opens. If neither she nor her hero is in sight, she joins them.</summary>
     private void JoinHeroOutOfSight()
     {
-        CharacterController? hero = GetCharacter(attachedCharacter);
+        CharacterController? hero = Hero;
         if (IsInRoom(hero) && !IsFairyVisible(hero.Transform) && !IsFairyVisible(Transform)) Join(hero);
     }
 }

@@ -8,8 +8,8 @@ namespace Framework.Custom;
 /// as the child left it, even one that belongs to the scenery and isn't saved.
 /// </summary>
 /// <remarks>
-/// Each lamp has an action. Some actions turn their lamp on when they are executed, and others turn it off (see
-/// <see cref="LightElement.isOnByDefault"/>). What is saved of each lamp is whether its action is executed.
+/// Each lamp has an action. Most actions turn their lamp on when they are executed, but those of a group with
+/// <see cref="LightElement.isOnByDefault"/> turn it off. What is saved of each lamp is whether its action is executed.
 /// </remarks>
 [Saved]
 public class Lightswitch : Prop
@@ -56,7 +56,7 @@ public class Lightswitch : Prop
         foreach (LightActionElement lamp in _lamps) FollowSwitch(lamp);
     }
 
-    /// <summary>Flips the switch, as a finger does.</summary>
+    /// <summary>Flips the switch, and raises the event for that.</summary>
     public void SwitchLights()
     {
         isOn = !isOn;
@@ -67,25 +67,26 @@ public class Lightswitch : Prop
 
     private void ReportMissingManagers()
     {
-        // The misspelt words are kept, so that these messages can still be found in logs by their old texts.
+        // These texts are misspelt. They stay as they are, because logs are searched for them.
         if (ManagerRunner.FindManagerRunner() is not { } runner) Debug.LogError($"MannagerRunner not found on lighswitch {Name}");
         else if (runner.GetManager<RoomManager>() is null) Debug.LogError($"RoomManager not found on lighswitch {Name}");
     }
 
     /// <summary>Finds the lamps of a group, and puts them into their state.</summary>
-    private void StartGroup(int index)
+    /// <param name="groupIndex">Where the group stands in <see cref="lights"/>.</param>
+    private void StartGroup(int groupIndex)
     {
-        LightElement group = lights[index];
+        LightElement group = lights[groupIndex];
         if (group.lights.OrNone()?.crossSceneReference?.GameObject.OrNone() is not { } parent) return;
 
         List<ActionBase> actions = FindActions(parent, group.lightType);
         if (group.isOn.Length != actions.Count) group.isOn = new bool[actions.Count];
-        foreach ((int row, ActionBase action) in actions.Index())
+        foreach ((int lampIndex, ActionBase action) in actions.Index())
         {
-            var lamp = new LightActionElement { obj = action, elemid = index, rowId = row };
+            var lamp = new LightActionElement { obj = action, elemid = groupIndex, rowId = lampIndex };
             _lamps.Add(lamp);
             if (firstLights) FollowSwitch(lamp);
-            else SetExecuted(lamp, group.isOn[row]);
+            else SetExecuted(lamp, group.isOn[lampIndex]);
         }
     }
 
@@ -100,8 +101,8 @@ public class Lightswitch : Prop
     /// <summary>Turns a lamp on or off, as the wall switch is.</summary>
     private void FollowSwitch(LightActionElement lamp)
     {
-        bool isTurnedOffByAction = lights[lamp.elemid].isOnByDefault;
-        SetExecuted(lamp, isTurnedOffByAction ? !isOn : isOn);
+        bool doesActionTurnOff = lights[lamp.elemid].isOnByDefault;
+        SetExecuted(lamp, doesActionTurnOff ? !isOn : isOn);
     }
 
     /// <summary>Executes or reverts the action of a lamp, and notes that for the next save.</summary>
@@ -110,18 +111,21 @@ public class Lightswitch : Prop
         LightElement group = lights[lamp.elemid];
         group.isOn[lamp.rowId] = isExecuted;
         if (lamp.obj.OrNone() is not { } action) return;
-        if (action is not ActionBaseAnimator animator)
-        {
-            Run(action, isExecuted);
-            return;
-        }
-        if (animator.isOn == isExecuted) return; // otherwise, the animation would play again
-        animator.dispatchEvents = group.dispatchAnimatorEvents;
-        Run(animator, isExecuted);
+        if (action is ActionBaseAnimator animator) Play(animator, isExecuted, group.dispatchAnimatorEvents);
+        else ExecuteOrRevert(action, isExecuted);
+    }
+
+    /// <summary>Plays the animation of a lamp forwards or backwards, unless the lamp is in that state already.</summary>
+    /// <param name="raisesEvents">Whether the animator raises its events meanwhile.</param>
+    private static void Play(ActionBaseAnimator animator, bool isExecuted, bool raisesEvents)
+    {
+        if (animator.isOn == isExecuted) return;
+        animator.dispatchEvents = raisesEvents;
+        ExecuteOrRevert(animator, isExecuted);
         animator.dispatchEvents = true;
     }
 
-    private static void Run(ActionBase action, bool isExecuted)
+    private static void ExecuteOrRevert(ActionBase action, bool isExecuted)
     {
         if (isExecuted) action.Execute();
         else action.Revert();
@@ -151,7 +155,7 @@ public class Lightswitch : Prop
     public class LightActionElement
     {
         public ActionBase? obj; // the action that turns the lamp on or off
-        public int elemid; // the index of the lamp's group in lights
-        public int rowId; // the index of the lamp in its group
+        public int elemid; // where its group stands in lights
+        public int rowId; // where the lamp stands in its group
     }
 }

@@ -9,12 +9,12 @@ public class LookClickRotation : Behaviour
     public float rotationTime = 1; // seconds
     public bool deactivateClickables; // whether the buttons take no taps while the spotlight turns
     public bool constantStartAngle = true; // if this is on, the spotlight begins at startAngle, and otherwise as it is turned already
-    public float startAngle = 30; // degrees to the left from pointing up
+    public float startAngle = 30; // degrees; 0 is up, and 90 is to the left
     public FrameworkEvent onRotationStart = new();
     public FrameworkEvent onRotationStop = new();
 
     private Vector3 _startAngles; // the angles in the world at which the spotlight begins
-    private Clickable? _tapped; // the button that was tapped last
+    private Clickable? _lastTapped;
 
     private Transform Target => target.OrNone() ?? Transform;
 
@@ -23,7 +23,7 @@ public class LookClickRotation : Behaviour
         target = Target;
         InitialRotationSetup();
         ResetRotation();
-        EnableClicks();
+        EnableClicks(); // the room may have been saved while the spotlight turned
         Subscribe();
     }
 
@@ -53,20 +53,21 @@ public class LookClickRotation : Behaviour
     public void ResetRotation() => Target.TweenRotation(_startAngles, rotationTime);
 
     /// <summary>Turns the spotlight until its upper end points in a direction.</summary>
+    /// <param name="direction">In the world. Its length doesn't matter.</param>
     public void Rotate(Vector3 direction)
     {
         if (deactivateClickables) DisableClicks();
         onRotationStart?.Invoke();
-        float angle = MathF.Atan2(-direction.X, direction.Y) * Maths.DEGREES_PER_RADIAN; // 0 is up, and 90 is to the left
+        float angle = MathF.Atan2(-direction.X, direction.Y) * Maths.DEGREES_PER_RADIAN; // as for startAngle
         Target.TweenRotation(new Vector3(0, 0, angle), rotationTime);
         CancelCalls(nameof(CallStopRotationEvent));
         CallLater(nameof(CallStopRotationEvent), rotationTime);
     }
 
     /// <summary>Returns the position of the button that was tapped last, or the world's origin if none was.</summary>
-    public Vector3 GetClickablePosition() => _tapped.OrNone()?.Transform.Position ?? Vector3.Zero;
+    public Vector3 GetClickablePosition() => _lastTapped.OrNone()?.Transform.Position ?? Vector3.Zero;
 
-    /// <summary>Ends a turn. This is called by its name when the spotlight has arrived.</summary>
+    /// <summary>Ends a turn. <see cref="Rotate"/> has this called when the spotlight has arrived.</summary>
     public void CallStopRotationEvent()
     {
         EnableClicks();
@@ -80,8 +81,7 @@ public class LookClickRotation : Behaviour
 
     private void Clickable_OnPointerTap(UpInputData inputData)
     {
-        _tapped = inputData.target as Clickable;
-        Vector3 toButton = GetClickablePosition() - Target.Position;
-        Rotate(toButton.XY().Normalized().WithZ(0));
+        _lastTapped = inputData.target as Clickable;
+        Rotate(GetClickablePosition() - Target.Position);
     }
 }

@@ -5,14 +5,16 @@ namespace Framework.Extensions;
 /// from the quietest to the loudest moment of the music is divided into equal intervals. Several times a second, the event of the interval
 /// in which the music is at that moment is raised, or another one if it is silent.
 /// </summary>
+/// <remarks>
+/// The music is that of the own player (<see cref="StartSound"/>), or that of another one (<see cref="Follow"/>). A saved field of this class
+/// must stay public or private: a save contains the public fields first, then those of a derived class, and last the private ones.
+/// </remarks>
 [Saved]
 public class LoudnessAudioControlBase : Prop
 {
     private const int SAMPLES_PER_MEASUREMENT = 1024;
     private const float SILENCE = 0.001f; // whatever is less loud counts as silent
 
-    // A save contains the public fields of this class, then those of a derived class, and last the private ones of this class. So a field
-    // that changes from public to private, or the other way round, breaks old saves.
     public float coolDown = 0.1f; // seconds between two measurements
     public LoudnessInterval[] loudnessIntervals = []; // from the quietest to the loudest
     [Saved] private AudioClip? audioClip; // the music that is measured: that of the own player, or that which is followed
@@ -68,7 +70,7 @@ public class LoudnessAudioControlBase : Prop
         isOn = true;
     }
 
-    /// <summary>Ends the music and the measuring. This raises the events even if there was no music.</summary>
+    /// <summary>Ends the music of the own player, and the measuring. This raises the events even if there was no music.</summary>
     public virtual void StopSound()
     {
         _player.OrNone()?.Stop();
@@ -80,13 +82,14 @@ public class LoudnessAudioControlBase : Prop
     }
 
     /// <summary>
-    /// Measures the music of another player in place of the own. After that, the own player needs a new clip from
-    /// <see cref="SetAudioClip"/>.
+    /// Measures the music of another player in place of the own. Before the own player starts again, call <see cref="SetAudioClip"/>: this
+    /// component now has the clip of the other one.
     /// </summary>
     /// <param name="other">Null to stop measuring.</param>
     public void Follow(AudioSource? other)
     {
-        if (_followed is not null) StopSound(); // tells that the music of the last player has ended
+        bool hasFollowedAnother = _followed is not null;
+        if (hasFollowedAnother) StopSound(); // ends the measuring, and tells that this music has ended
         _followed = other;
         if (other == null) return;
         audioClip = other.Clip;
@@ -147,7 +150,7 @@ public class LoudnessAudioControlBase : Prop
         while (true)
         {
             yield return Wait.Seconds(coolDown);
-            audioClip.OrNone()?.Prepare();
+            audioClip.OrNone()?.Prepare(); // has the samples made, unless there are any
             bool areIntervalsSet = TrySetIntervals();
             if (areIntervalsSet) RaiseEventsFor(GetLoudness());
         }
@@ -163,25 +166,30 @@ public class LoudnessAudioControlBase : Prop
 
     private void SetIntervals(AudioClip clip)
     {
-        // Every loudness is from 0 to 1, so the first one replaces both of these.
+        _hasIntervals = true;
+        MeasureRange(clip);
+        float step = (maxLoudness - minLoudness) / loudnessIntervals.Length;
+        for (int i = 0; i < loudnessIntervals.Length; i++)
+            loudnessIntervals[i].intervalLimit = new Vector2(minLoudness + step * i, minLoudness + step * (i + 1));
+    }
+
+    /// <summary>Finds out how loud the quietest and the loudest moment of the clip are.</summary>
+    private void MeasureRange(AudioClip clip)
+    {
+        // The first moment replaces both of these, because each loudness is from 0 to 1.
         minLoudness = 100;
         maxLoudness = -100;
-        _hasIntervals = true;
         for (int i = 0; i < clip.SampleCount / SAMPLES_PER_MEASUREMENT; i++)
         {
             float loudness = GetLoudness(i * SAMPLES_PER_MEASUREMENT);
             minLoudness = Math.Min(minLoudness, loudness);
             maxLoudness = Math.Max(maxLoudness, loudness);
         }
-
-        float step = (maxLoudness - minLoudness) / loudnessIntervals.Length;
-        for (int i = 0; i < loudnessIntervals.Length; i++)
-            loudnessIntervals[i].intervalLimit = new Vector2(minLoudness + step * i, minLoudness + step * (i + 1));
     }
 
     /// <summary>
-    /// Raises the events for a loudness. There are none for one that is exactly at the limit of an interval, such as that of the loudest
-    /// moment.
+    /// Raises the events for a loudness. The limits of the intervals belong to none of them, so there is no event for the loudest moment of
+    /// all.
     /// </summary>
     private void RaiseEventsFor(float loudness)
     {

@@ -22,10 +22,10 @@ public class CorvelleFirstBarrelWithFish : Prop
 
     public Clickable barrelClickable = null!;
     public Clickable fishClickable = null!; // for the flying fish; the diamond is tapped as a thing that can be carried
-    public float durationMultiplier = 0.2f; // seconds that the fish needs for each unit between the water and the air
+    public float durationMultiplier = 0.2f; // seconds in which the fish rises or sinks by one unit, when it leaves the barrel or returns
     public Transform fish = null!;
     public Socket fishSocket = null!; // the water in the barrel
-    public float yEndPos; // units above the water at which the fish begins to swim about
+    public float yEndPos; // how high the fish rises out of the barrel before it swims about, in units above the water
     public Sprite fishSprite = null!;
     public Sprite diamondSprite = null!;
     public ParticleSystemEntity? fishParticleEntity; // when the fish turns into the diamond
@@ -35,7 +35,7 @@ public class CorvelleFirstBarrelWithFish : Prop
     public AudioClip? fishTransformsToDiamondSound;
     public AudioClip? diamondBrakesSound;
 
-    private bool _isDiamond; // also after the diamond broke, until the fish is back in the barrel
+    private Shape _shape;
     private Tween? _puffingUp;
     private SmoothTransformMovement _tour = null!; // the fish's way through the air
     private SortingGroup _sorting = null!; // decides what the fish is drawn in front of
@@ -45,7 +45,9 @@ public class CorvelleFirstBarrelWithFish : Prop
     private AudioController? _audio;
     private Routine? _moving; // the fish's way out of the barrel, or back into it
 
-    /// <summary>What lets the fish out or changes it when it is tapped. The diamond can always be tapped.</summary>
+    private enum Shape { Fish, Diamond, BrokenDiamond }
+
+    /// <summary>What lets the fish out or changes it when it is tapped. The diamond has a touch area of its own.</summary>
     private enum Tappable { Nothing, Barrel, FlyingFish }
 
     protected override void Start()
@@ -75,7 +77,7 @@ public class CorvelleFirstBarrelWithFish : Prop
     public void PutFishBackInBarrel()
     {
         if (fish == null) return;
-        CancelCalls(nameof(PutFishBackInBarrel));
+        CancelCalls(nameof(PutFishBackInBarrel)); // one is pending after the diamond broke
 
         // A diamond may be falling, or gliding into a hand or another socket.
         _fishDraggable.EndFall();
@@ -83,12 +85,12 @@ public class CorvelleFirstBarrelWithFish : Prop
         if (_fishHandler.CurrentSocket is { } holder && holder != fishSocket)
             holder.TryToRemove(_fishHandler, drop: false, supressWarnings: true);
         if (!fishSocket.HasElement(_fishHandler)) fishSocket.TryToReceive(_fishHandler, setting: ReceivingSetting.DisableTweens);
-        SettleInBarrel();
+        SettleInBarrel(); // also if the fish was in the barrel already
     }
 
     // The fish may leave only as a diamond. If a finger carries the diamond through a door, the save turns it back into the fish before the
     // door sends it to the next room. The fish then stays here.
-    private bool MayLeaveBarrel(SocketHandlerBase item) => item != _fishHandler || _isDiamond;
+    private bool MayLeaveBarrel(SocketHandlerBase item) => item != _fishHandler || _shape != Shape.Fish;
 
     /// <summary>Gives whatever is in the barrel the shape of the fish again, and ends all that it was doing.</summary>
     private void SettleInBarrel()
@@ -101,7 +103,7 @@ public class CorvelleFirstBarrelWithFish : Prop
         fish.LocalAngle = 0;
         SetFishScale(FISH_SCALE);
         _sorting.SetInteractiveSortingLayer();
-        Become(fishSprite, isDiamond: false);
+        Become(Shape.Fish);
         SetTappable(Tappable.Barrel);
     }
 
@@ -146,8 +148,8 @@ public class CorvelleFirstBarrelWithFish : Prop
     private void ChangeShape()
     {
         SetTappable(Tappable.Nothing);
-        if (_isDiamond) BreakDiamond();
-        else PuffUp();
+        if (_shape == Shape.Fish) PuffUp();
+        else BreakDiamond();
     }
 
     private void PuffUp()
@@ -162,7 +164,7 @@ public class CorvelleFirstBarrelWithFish : Prop
         Play(fishTransformsToDiamondSound);
         _sorting.SetInteractiveSortingLayer();
         fishParticleEntity.OrNone()?.Play();
-        Become(diamondSprite, isDiamond: true);
+        Become(Shape.Diamond); // before the barrel lets go of it: see MayLeaveBarrel
         fishSocket.TryToRemove(_fishHandler, drop: false);
         _fishDraggable.SetNullParent();
         SetFishScale(DIAMOND_SCALE);
@@ -177,20 +179,21 @@ public class CorvelleFirstBarrelWithFish : Prop
         _fishDraggable.EndFall();
         _fishDraggable.Rest();
         dimanondParticleEntity.OrNone()?.Play();
-        _fishPicture.IsEnabled = false;
-        _fishDraggable.draggableCollider.IsEnabled = false;
+        Become(Shape.BrokenDiamond);
         CallLater(nameof(PutFishBackInBarrel), SECONDS_UNTIL_NEXT_FISH);
     }
 
-    private void Become(Sprite look, bool isDiamond)
+    private void Become(Shape shape)
     {
-        _fishDraggable.draggableCollider.IsEnabled = isDiamond; // a finger can carry the diamond, but not the fish
-        _isDiamond = isDiamond;
-        _fishPicture.Sprite = look;
+        _shape = shape;
+        _fishDraggable.draggableCollider.IsEnabled = shape == Shape.Diamond; // a finger can carry and break only the whole diamond
+        _fishPicture.IsEnabled = shape != Shape.BrokenDiamond;
+        if (shape == Shape.BrokenDiamond) return;
+
+        _fishPicture.Sprite = shape == Shape.Fish ? fishSprite : diamondSprite;
         _fishPicture.FlipX = false;
-        _fishPicture.IsEnabled = true;
         var touchArea = fishClickable.clickableCollider as CircleCollider2D;
-        touchArea?.Radius = isDiamond ? DIAMOND_TOUCH_RADIUS : FISH_TOUCH_RADIUS;
+        touchArea?.Radius = shape == Shape.Fish ? FISH_TOUCH_RADIUS : DIAMOND_TOUCH_RADIUS;
     }
 
     private void SetFishScale(float scale) => fish.LocalScale = new Vector3(scale, scale, 1);

@@ -17,7 +17,7 @@ public class CorvelleSecondSocketDetector : Prop
 
     private Transform? _lastMoved; // the person who was moved last; null if nobody has to be moved back
     private InputManager? _fingers;
-    private bool _isConfirmed; // stays true, since the child leaves the room then
+    private bool _isConfirmed; // this never ends, because the button also takes the child to another room
 
     protected override void Start()
     {
@@ -49,10 +49,10 @@ public class CorvelleSecondSocketDetector : Prop
     public void RevertTransfer()
     {
         if (transferToSocket == null || _lastMoved == null) return;
-        bool isLeaving = RoomNavigator.IsLeaving(_lastMoved.GetComponent<Draggable>());
-        if (isLeaving) return;
+        bool areLeaving = RoomNavigator.IsLeaving(_lastMoved.GetComponent<Draggable>()); // one of them tells, because they go together
+        if (areLeaving) return;
 
-        // Nobody is moved back to a full socket, because they would fall down.
+        // Nobody is moved back to a full socket, because they would fall down. Unless they are kept there, each makes room for the next.
         while (!TransferFromSocket.IsFull && MoveFirst(transferToSocket, TransferFromSocket))
         {
             if (!KeepInSocket) TransferFromSocket.TryToRemoveAll(drop: true);
@@ -74,14 +74,15 @@ public class CorvelleSecondSocketDetector : Prop
         else if (RevertOnSave) RevertTransfer();
     }
 
-    /// <summary>Moves the first item of one socket to the other.</summary>
-    /// <returns>False if there was none, or if it could not be taken out.</returns>
+    /// <summary>Moves the first person of one socket to the other. If that doesn't take them, they fall down.</summary>
+    /// <returns>False if there was nobody, or if they could not be taken out.</returns>
     private bool MoveFirst(Socket from, Socket to)
     {
-        if (from.Count == 0 || from.TryToRemove(Socket.RemoveItemOptions.First, drop: true) is not { } item) return false;
-        _lastMoved = item.Transform;
-        to.TryToReceive(_lastMoved); // if the socket doesn't take them, they fall down
-        _lastMoved.LocalScale = Vector3.One;
+        if (from.Count == 0) return false;
+        if (from.TryToRemove(Socket.RemoveItemOptions.First, drop: true) is not { } person) return false;
+        _lastMoved = person.Transform;
+        to.TryToReceive(_lastMoved);
+        _lastMoved.LocalScale = Vector3.One; // somebody may have been smaller in the first socket
         return true;
     }
 

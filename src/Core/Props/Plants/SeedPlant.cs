@@ -19,12 +19,16 @@ public partial class SeedPlant : Prop
     public bool autoGrowFruits = true; // when the child comes back, all picked fruits have grown again
     public ParticleSystemEntity? destroyParticleEntity; // leaves and earth that fly about when a tap clears the soil
 
-    // How far the plant is. In free soil, all four are false. When something is sown, hasBeenSetup becomes true. StartGrowth also sets
-    // hasStartedGrowing and isGrowing. In the end, grown is true instead of isGrowing.
-    public bool isGrowing; // also false while the growth is interrupted
-    public bool grown; // the plant shows its last picture, and bears fruit
-    public bool hasBeenSetup; // something was sown
-    public bool hasStartedGrowing; // something was sown, and is seen
+    // How far the plant is. These are true:
+    //   free soil              none
+    //   SetupPlant: sown       hasBeenSetup
+    //   StartGrowth: growing   hasBeenSetup, hasStartedGrowing, isGrowing
+    //   StopGrowth: waiting    hasBeenSetup, hasStartedGrowing, hasStoppedGrowing
+    //   last picture: grown    hasBeenSetup, hasStartedGrowing, grown
+    public bool isGrowing;
+    public bool grown; // the plant bears fruit
+    public bool hasBeenSetup;
+    public bool hasStartedGrowing;
 
     // Nothing reads these two. Only the save format asks for them.
     public Sprite[] plantSpriteStates = [];
@@ -42,7 +46,7 @@ public partial class SeedPlant : Prop
     public FrameworkEvent FruitCreated = new();
     public FrameworkEvent FruitRemoved = new(); // a fruit was picked
 
-    protected bool hasStoppedGrowing; // the growth is interrupted, and will go on from the same picture
+    protected bool hasStoppedGrowing; // the growth will go on from the present picture; this isn't saved
 
     private AudioController? _growingSound;
 
@@ -136,7 +140,7 @@ public partial class SeedPlant : Prop
         animator.ResetAnimation(updateVisualState: animator.AnimationStatesCount > 0);
         queuedPositions.Clear();
         plantSpriteRenderer.OrNone()?.Sprite = null;
-        ShowPlant(false); // after a load, the animator would give the renderer its first picture again
+        ShowPlant(false); // otherwise, after a load, the animator would give the renderer its first picture again
         grown = false;
         hasBeenSetup = false;
         hasStartedGrowing = false;
@@ -184,9 +188,16 @@ public partial class SeedPlant : Prop
         WhenThrownAway(draggable, ResetPlant);
         if (draggable.OrNone()?.GetComponent<DraggableSocketHandler>() is not { } pot) return;
 
-        pot.onReceivingBySocket += Pot_OnReceiving;
-        WhenGone(() => pot.onReceivingBySocket -= Pot_OnReceiving);
-        WhenTakenOut(pot, Pot_OnTakenOut);
+        // While the pot is in a bin, nothing can be sown.
+        void EnterSocket(Socket socket) => SwitchIfBin(socket, isOn: false);
+        pot.onReceivingBySocket += EnterSocket;
+        WhenGone(() => pot.onReceivingBySocket -= EnterSocket);
+        WhenTakenOut(pot, socket => SwitchIfBin(socket, isOn: true));
+    }
+
+    private void SwitchIfBin(Socket socket, bool isOn)
+    {
+        if (socket.HasTag(SocketTagValues.SANITARY_TRASHCAN)) IsEnabled = isOn;
     }
 
     private void ListenToTaps()
@@ -221,17 +232,6 @@ public partial class SeedPlant : Prop
     }
 
     private void ShowPlant(bool isShown) => plantSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = isShown;
-
-    // While the pot is in a bin, this component is switched off, so that nothing can be sown.
-    private void Pot_OnReceiving(Socket socket)
-    {
-        if (socket.HasTag(SocketTagValues.SANITARY_TRASHCAN)) IsEnabled = false;
-    }
-
-    private void Pot_OnTakenOut(Socket socket)
-    {
-        if (socket.HasTag(SocketTagValues.SANITARY_TRASHCAN)) IsEnabled = true;
-    }
 
     private void WarnOfAnimator() => Debug.LogWarning($"{GetType().Name} wrong parameter type for current animator.", this);
 }

@@ -7,7 +7,7 @@ namespace Framework.Custom;
 /// A mask with a toy in its mouth, and a row of totems. Each tap on a totem gives it the next colour. Once all totems have the colour of
 /// the toy, the child can take the toy. Then the next one comes into the mouth, until none is left.
 /// </summary>
-/// <remarks>Saves contain the odd name of this class.</remarks>
+/// <remarks>Saves contain the odd name of this class. Where names speak of "spawning", a toy comes out of its store into the mouth.</remarks>
 [Saved]
 public class CorvelleSecodTotemsv2 : Prop
 {
@@ -26,7 +26,7 @@ public class CorvelleSecodTotemsv2 : Prop
     private const float LONGEST_HINT_SPARK_SECONDS = 2.1f;
     private const float HINT_SECONDS = 1.2f;
 
-    private static readonly Vector3 _mouthPosition = new(0, -0.1890001f, 0); // units
+    private static readonly Vector3 _mouthPosition = new(0, -0.189f, 0); // units from the pivot of the mouth's parent
 
     public List<ColorWithEnum> colorList = []; // in the order in which taps bring them
     public List<Totem> totemList = [];
@@ -38,7 +38,11 @@ public class CorvelleSecodTotemsv2 : Prop
 
     private RoomManager? _rooms;
 
-    private Draggable? ToyInMouth => spawningPoint.GetComponentBelow<Draggable>();
+    private Socket MouthSocket => spawningPoint;
+
+    private Socket Store => spawner;
+
+    private Draggable? ToyInMouth => MouthSocket.GetComponentBelow<Draggable>();
 
     public enum Colors { green = 0, purple = 1, red = 2, blue = 3, yellow = 4 }
 
@@ -46,21 +50,21 @@ public class CorvelleSecodTotemsv2 : Prop
     {
         _rooms = ManagerRunner.Find<RoomManager>();
         foreach (Totem totem in totemList) WhenTapped(totem.totemClickable, () => GiveNextColor(totem));
-        WhenTapped(maskClick, MaskClick_onPointerTap);
-        WhenRemoved(spawningPoint, _ => SpawningPoint_onRemovedHandlerBase());
-        WhenReceived(spawner, _ => CallLater(nameof(SpawnIfEmpty), CHEWING_SECONDS));
-        WhenLoaded(RoomManager_OnRoomLoaded);
+        WhenTapped(maskClick, GiveHint);
+        WhenRemoved(MouthSocket, _ => TakeNextToyOrShutMouth());
+        WhenReceived(Store, _ => CallLater(nameof(FillEmptyMouth), CHEWING_SECONDS));
+        WhenLoaded(SettleInRoom);
     }
 
     /// <summary>Takes the next toy into the mouth.</summary>
     /// <returns>Whether there was one.</returns>
     public bool SpawnItem()
     {
-        if (spawner.GetComponentBelow<SocketHandlerBase>() is not { } item) return false;
-        if (!spawner.TryToRemove(item, drop: false)) return false;
-        item.SetParent(spawningPoint); // even if the mouth doesn't take the toy
-        spawningPoint.TryToReceive(item);
-        spawningPoint.Transform.LocalPosition = _mouthPosition;
+        if (Store.GetComponentBelow<SocketHandlerBase>() is not { } item) return false;
+        if (!Store.TryToRemove(item, drop: false)) return false;
+        item.SetParent(MouthSocket); // even if the mouth doesn't take the toy
+        MouthSocket.TryToReceive(item);
+        MouthSocket.Transform.LocalPosition = _mouthPosition;
         item.Transform.LocalPosition = Vector3.Zero;
         Draggable? toy = item.GetComponent<Draggable>();
         spawnedDraggableColor = GetEnumColor(toy);
@@ -72,7 +76,9 @@ public class CorvelleSecodTotemsv2 : Prop
     /// <summary>Finds the totem that answers taps on this, or returns null.</summary>
     public Totem? GetTotem(Clickable clickable) => totemList.Find(totem => totem.totemClickable == clickable);
 
-    /// <summary>Returns whether all totems have the colour of the toy in the mouth.</summary>
+    /// <summary>
+    /// Returns whether all totems have the colour of the toy in the mouth. If the mouth is empty, the last toy still counts.
+    /// </summary>
     public bool CheckColors() => totemList.TrueForAll(totem => totem.colorEnum == spawnedDraggableColor);
 
     /// <summary>Returns the colour that sets a toy free: the one named in its <see cref="DataHolderString"/>, or yellow.</summary>
@@ -88,18 +94,24 @@ public class CorvelleSecodTotemsv2 : Prop
     /// <summary>Returns a random value between two limits, which is drawn anew for each particle.</summary>
     public static ParticleValue GetMinMaxCurve(float min, float max) => min == max ? min : new ParticleValue(min, max);
 
-    private void RoomManager_OnRoomLoaded()
+    private void SettleInRoom()
     {
         foreach (Totem totem in totemList) ShowColor(totem);
-        SpawnIfEmpty();
+        FillEmptyMouth();
         if (ToyInMouth is not { } toy) return;
         toy.Transform.LocalPosition = Vector3.Zero; // the room may have been saved in the middle of a shake
         CoverUnlessFree(toy);
     }
 
-    private void SpawnIfEmpty()
+    private void FillEmptyMouth()
     {
         if (_rooms is { IsLoadingRoom: false } && ToyInMouth is null) SpawnItem();
+    }
+
+    private void TakeNextToyOrShutMouth()
+    {
+        bool hasNext = SpawnItem();
+        if (!hasNext) mouth.Revert();
     }
 
     private void ShowColor(Totem totem)
@@ -129,12 +141,12 @@ public class CorvelleSecodTotemsv2 : Prop
     }
 
     /// <summary>Shows for a moment which totems have a wrong colour.</summary>
-    private void MaskClick_onPointerTap()
+    private void GiveHint()
     {
         foreach (Totem totem in totemList)
         {
-            if (totem.colorEnum == spawnedDraggableColor) continue;
-            totem.totemClickable.SetSparkSeconds(GetMinMaxCurve(SHORTEST_HINT_SPARK_SECONDS, LONGEST_HINT_SPARK_SECONDS));
+            bool isWrong = totem.colorEnum != spawnedDraggableColor;
+            if (isWrong) totem.totemClickable.SetSparkSeconds(GetMinMaxCurve(SHORTEST_HINT_SPARK_SECONDS, LONGEST_HINT_SPARK_SECONDS));
         }
         StartRoutine(IE_EndHint());
     }
@@ -144,11 +156,6 @@ public class CorvelleSecodTotemsv2 : Prop
         yield return Wait.Seconds(HINT_SECONDS);
         foreach (Totem totem in totemList)
             totem.totemClickable.SetSparkSeconds(GetMinMaxCurve(SHORTEST_SPARK_SECONDS, LONGEST_SPARK_SECONDS));
-    }
-
-    private void SpawningPoint_onRemovedHandlerBase()
-    {
-        if (!SpawnItem()) mouth.Revert();
     }
 
     /// <summary>A colour, and the word for it.</summary>

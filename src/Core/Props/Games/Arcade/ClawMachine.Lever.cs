@@ -8,7 +8,8 @@ public partial class ClawMachine
     private Collider2D _leverCollider = null!; // disabled during a game
     private Transform _stick = null!; // the part of the lever that tilts
 
-    private enum Side { Left = -1, Right = 1 }
+    /// <summary>Where the lever points. The numbers are directions along the x axis.</summary>
+    private enum Side { Left = -1, Up = 0, Right = 1 }
 
     private void StartLever()
     {
@@ -34,25 +35,27 @@ public partial class ClawMachine
     private void TiltLever(Side side)
     {
         _stick.LocalAngle = -(int)side * LEVER_TILT;
+
+        // Nothing reads these. Only the save format asks for them.
         hasToRotateStickLeft = side != Side.Left;
         hasToRotateStickRight = side != Side.Right;
     }
 
-    /// <summary>Moves the claw a step to the side. If the claw has reached the end there, it stays exactly at that end.</summary>
+    /// <summary>Moves the claw by one frame's way to the side. If it has reached the end there, it stays exactly at that end.</summary>
     private void MoveClaw(Side side)
     {
-        float endX = side == Side.Left ? minMaxClawXPosition.X : minMaxClawXPosition.Y;
-        bool isAtEnd = side == Side.Left ? claw.LocalX <= endX : claw.LocalX >= endX;
-        LeaveEnds();
-        if (!isAtEnd)
+        (float leftEndX, float rightEndX) = (minMaxClawXPosition.X, minMaxClawXPosition.Y);
+        bool isAtLeftEnd = side == Side.Left && claw.LocalX <= leftEndX;
+        bool isAtRightEnd = side == Side.Right && claw.LocalX >= rightEndX;
+        canMoveLeft = !isAtLeftEnd;
+        canMoveRight = !isAtRightEnd;
+        if (isAtLeftEnd || isAtRightEnd)
         {
-            _return?.Kill();
-            claw.Position += claw.Right * ((int)side * moveSpeed);
+            claw.LocalPosition = new Vector3(isAtLeftEnd ? leftEndX : rightEndX, claw.LocalY, 0);
             return;
         }
-        claw.LocalPosition = new Vector3(endX, claw.LocalY, 0);
-        if (side == Side.Left) canMoveLeft = false;
-        else canMoveRight = false;
+        _return?.Kill(); // the claw may still be on its way back from the last game
+        claw.Position += claw.Right * ((int)side * moveSpeed);
     }
 
     /// <summary>Lets the lever move the claw to both sides again.</summary>
@@ -65,8 +68,6 @@ public partial class ClawMachine
     private void LetLeverGo()
     {
         clawMovingLoopSound.Revert();
-        hasToRotateStickLeft = true;
-        hasToRotateStickRight = true;
-        _stick.LocalAngle = 0;
+        TiltLever(Side.Up);
     }
 }

@@ -10,7 +10,7 @@ namespace Framework.Extensions;
 [Saved]
 public class GameWithRacket : Prop
 {
-    private const float REACH = 0.1f; // units that a racket may have moved and still hit the ball
+    private const float MAX_RACKET_SHIFT = 0.1f; // units that a racket may have moved and still hit the ball
 
     public DraggableSocketHandler? draggableSocketHandler; // of the racket; found on the same object if it is null
     public SocketTag[] socketTags = []; // the tags of hands
@@ -25,14 +25,19 @@ public class GameWithRacket : Prop
 
     private AudioController? _hitSound;
     private Zone? _ballZone;
-    private Draggable? _flyingBall; // served by this racket
-    private bool _isFlyingRight;
-    private Action? _stopWatchingBall;
-    private Routine? _rally;
+    private Rally? _rally; // null unless this racket has served a ball that is still in the air
 
-    // A person is far away for one frame while a photograph is taken for the strip of people. The ball must not follow them.
+    /// <summary>Whether somebody holds the racket and can hit a ball with it.</summary>
     [MemberNotNullWhen(true, nameof(ballSocket))]
-    private bool CanHit => inHandSocket && ballSocket != null && !PhotoPose.IsAway(this);
+    private bool CanHit
+    {
+        get
+        {
+            // A person is far away for one frame while a photograph is taken for the strip of people. The ball must not follow them.
+            bool isAtPhotographer = PhotoPose.IsAway(this);
+            return inHandSocket && ballSocket != null && !isAtPhotographer;
+        }
+    }
 
     protected override void Start()
     {
@@ -93,20 +98,24 @@ public class GameWithRacket : Prop
             return;
         }
         EndRally(); // drops the ball that was served before
-        _stopWatchingBall = WhenPressed(ball, EndRally);
-        _flyingBall = ball;
+        _rally = new Rally(ball, stopWatchingBall: WhenPressed(ball, EndRally));
         BallFlight.TakeOff(ball);
-        _rally = StartRoutine(MoveBallToNextRacket(ball, this, partner));
+        _rally.Flight = StartRoutine(MoveBallToNextRacket(_rally, this, partner));
     }
 
-    /// <summary>
-    /// Finds the racket to play with. Of those in the room, the first at the right distance is taken, unless a later one is nearer.
-    /// </summary>
+    /// <summary>Finds the racket to play with: the first one at the right distance, or any later one that is nearer than that.</summary>
     /// <returns>Null if no racket in a hand is at the right distance.</returns>
-    private GameWithRacket? FindPartner() => GameObject.Scene.GetComponents<GameWithRacket>()
-        .Where(other => other != this && other.CanHit)
-        .SkipWhile(other => !IsAtRightDistance(other))
-        .MinBy(DistanceTo);
+    private GameWithRacket? FindPartner()
+    {
+        GameWithRacket? partner = null;
+        foreach (GameWithRacket other in GameObject.Scene.GetComponents<GameWithRacket>())
+        {
+            if (other == this || !other.CanHit) continue;
+            bool isBetter = partner is null ? IsAtRightDistance(other) : DistanceTo(other) < DistanceTo(partner);
+            if (isBetter) partner = other;
+        }
+        return partner;
+    }
 
     private bool IsAtRightDistance(GameWithRacket other)
     {
@@ -117,23 +126,24 @@ public class GameWithRacket : Prop
     private float DistanceTo(GameWithRacket other) => Vector2.Distance(other.Transform.PositionXY, Transform.PositionXY);
 
     /// <summary>Lets the ball fly to and fro between two rackets, until one of them misses it.</summary>
-    private IEnumerator MoveBallToNextRacket(Draggable ball, GameWithRacket start, GameWithRacket end)
+    private IEnumerator MoveBallToNextRacket(Rally rally, GameWithRacket start, GameWithRacket end)
     {
+        Draggable ball = rally.Ball;
         ball.draggableCollider.IsEnabled = false; // until the first hit, or the finger that has just let the ball go could catch it at once
         while (start.ballSocket != null && end.CanHit)
         {
             _hitSound.OrNone()?.Play();
             Vector2 from = start.ballSocket.Transform.PositionXY;
             Vector2 to = end.ballSocket.Transform.PositionXY;
-            _isFlyingRight = to.X > from.X;
-            Mirror(ball, isMirrored: !_isFlyingRight);
+            rally.IsBallFlyingRight = to.X > from.X;
+            Mirror(ball, isMirrored: !rally.IsBallFlyingRight);
             yield return BallFlight.IE_Fly(ball, from, to, yCurve, ballSpeed);
             if (ball == null) break;
             ball.draggableCollider.IsEnabled = true;
 
             bool isPutAway = !IsAlive(end) || !end.IsActiveAndEnabled;
             if (isPutAway) break;
-            bool hasMovedAway = Vector2.Distance(to, end.ballSocket.Transform.PositionXY) >= REACH;
+            bool hasMovedAway = Vector2.Distance(to, end.ballSocket.Transform.PositionXY) >= MAX_RACKET_SHIFT;
             if (hasMovedAway) break;
             (start, end) = (end, start);
         }
@@ -143,24 +153,38 @@ public class GameWithRacket : Prop
     /// <summary>Lets the ball that this racket has served fall to the floor and roll on.</summary>
     private void EndRally()
     {
-        if (_flyingBall is null) return;
-        StopRoutine(_rally);
-        _stopWatchingBall?.Invoke();
-        if (_flyingBall != null)
+        if (_rally is not { } rally) return;
+        StopRoutine(rally.Flight);
+        rally.StopWatchingBall();
+        if (rally.Ball != null)
         {
-            _flyingBall.draggableCollider.IsEnabled = true;
-            Mirror(_flyingBall, isMirrored: false);
-            BallFlight.Drop(_flyingBall, _isFlyingRight, ballSpeed);
+            rally.Ball.draggableCollider.IsEnabled = true;
+            Mirror(rally.Ball, isMirrored: false);
+            BallFlight.Drop(rally.Ball, rally.IsBallFlyingRight, ballSpeed);
         }
-        _flyingBall = null;
+        _rally = null;
     }
 
     /// <summary>Ends the rally if the open strip of people covers the player. Otherwise, they would play on unseen.</summary>
     private void EndUnseenRally()
     {
-        if (_flyingBall != null && character != null && !character.IsInView()) EndRally();
+        if (_rally is not null && character != null && !character.IsInView()) EndRally();
     }
 
     /// <summary>Mirrors the picture of a ball that flies to the left, as a shuttlecock flies with its cork in front.</summary>
     private static void Mirror(Draggable ball, bool isMirrored) => ball.GetComponentBelow<SpriteRenderer>()?.FlipX = isMirrored;
+
+    /// <summary>A ball that flies to and fro, and all that ends with its flight.</summary>
+    private sealed class Rally(Draggable ball, Action stopWatchingBall)
+    {
+        public Draggable Ball => ball;
+
+        /// <summary>Stops listening for a finger that presses the ball.</summary>
+        public Action StopWatchingBall => stopWatchingBall;
+
+        /// <summary>The routine that moves the ball.</summary>
+        public Routine? Flight { get; set; }
+
+        public bool IsBallFlyingRight { get; set; }
+    }
 }

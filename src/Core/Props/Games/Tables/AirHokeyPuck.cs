@@ -8,11 +8,14 @@ namespace Framework.Custom;
 [Saved]
 public class AirHokeyPuck : Behaviour
 {
-    // The puck knows what touches it by the names of objects. Mind that these two constants don't say whose names they are.
-    public const string puckName = "pusherCollider"; // of each pusher's collider
-    public const string pusherName = "SideEffector"; // part of the name of each bumper
+    // The puck knows what touches it by the names of objects. These two constants are named wrongly, but content uses them.
+    public const string puckName = "pusherCollider";
+    public const string pusherName = "SideEffector";
 
-    private const float HIT_IMPULSE = 2; // of a pusher, once
+    private const string PUSHER_NAME = puckName; // of each pusher's collider
+    private const string BUMPER_NAME_PART = pusherName; // of each bumper
+
+    private const float HIT_IMPULSE = 2; // that a pusher gives to the puck once
     private const float BUMPER_FORCE = 1.2f; // for as long as the puck touches the bumper
     private const float SILENT_SPEED = 0.1f; // units a second
     private const float LOUDEST_SPEED = 2; // units a second
@@ -27,19 +30,19 @@ public class AirHokeyPuck : Behaviour
 
     protected override void WhenTouched(Contact2D contact)
     {
-        bool isPusher = contact.GameObject.Name.Equals(puckName, StringComparison.OrdinalIgnoreCase);
+        bool isPusher = contact.GameObject.Name.Equals(PUSHER_NAME, StringComparison.OrdinalIgnoreCase);
         if (isPusher)
         {
             _body.Velocity = Vector2.Zero;
             _body.AddForce(DirectionAwayFrom(contact) * HIT_IMPULSE, ForceMode2D.Impulse);
             PlayHitSound();
         }
-        UpdateSlideSound();
+        StartSlideSound();
     }
 
     protected override void WhenTouching(Contact2D contact)
     {
-        bool isBumper = contact.GameObject.Name.Contains(pusherName, StringComparison.OrdinalIgnoreCase);
+        bool isBumper = contact.GameObject.Name.Contains(BUMPER_NAME_PART, StringComparison.OrdinalIgnoreCase);
         if (isBumper) _body.AddForce(DirectionAwayFrom(contact) * BUMPER_FORCE);
     }
 
@@ -57,10 +60,11 @@ public class AirHokeyPuck : Behaviour
         hitAudioSource.Play();
     }
 
-    private void UpdateSlideSound()
+    /// <summary>Makes the puck sound as loud as it is fast at this moment. It keeps this volume until it touches something again.</summary>
+    private void StartSlideSound()
     {
         Vector2 velocity = Vector2.Abs(_body.Velocity);
-        float speed = MathF.Max(velocity.X, velocity.Y); // roughly
+        float speed = MathF.Max(velocity.X, velocity.Y); // near enough for a volume
         if (speed <= SILENT_SPEED)
         {
             StopSlideSound();

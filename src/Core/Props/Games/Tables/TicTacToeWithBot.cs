@@ -9,7 +9,7 @@ public class TicTacToeWithBot : Prop
 {
     public const float ClearDelay = 1; // seconds from the end of a game to the next one
 
-    private const int MARKS_ON_DIAGONAL = 3; // on a diagonal, so many of one kind win, even if it is longer
+    private const int MARKS_ON_DIAGONAL = 3; // so many of one kind win on any diagonal, even on a longer one with free cells between them
 
     public TicTacToeWithBotPiece[] pieces = []; // the cells, row by row
     public int rowCount = 3; // there are as many columns
@@ -32,10 +32,10 @@ public class TicTacToeWithBot : Prop
         foreach ((int index, TicTacToeWithBotPiece cell) in pieces.Index())
         {
             (cell.rowIndex, cell.columnIndex) = BoardLines.PositionOf(index, rowCount);
-            cell.OnChanged += AnswerMark;
-            WhenGone(() => cell.OnChanged -= AnswerMark);
+            cell.OnChanged += AnswerChild;
+            WhenGone(() => cell.OnChanged -= AnswerChild);
         }
-        Mark(pieces[Chance.Range(0, pieces.Length)]);
+        MarkForRobot(pieces[Chance.Range(0, pieces.Length)]);
     }
 
     /// <summary>Begins a new game. Whoever marks the first cell has the crosses.</summary>
@@ -65,21 +65,23 @@ public class TicTacToeWithBot : Prop
     }
 
     /// <summary>Ends the child's turn. If the game isn't over, the robot marks a cell at once.</summary>
-    private void AnswerMark(TicTacToeWithBotPiece marked)
+    /// <param name="marked">The cell that the child has marked.</param>
+    private void AnswerChild(TicTacToeWithBotPiece marked)
     {
         EndTurn(marked);
-        if (TryToEndGame(marked))
+        bool hasEnded = TryToEndGame(marked);
+        if (hasEnded)
         {
             ShowBlocker(true);
             return;
         }
-        TicTacToeWithBotPiece answer = remainingPieces[Chance.Range(0, remainingPieces.Count)];
-        Mark(answer);
+        TicTacToeWithBotPiece answer = remainingPieces[Chance.Range(0, remainingPieces.Count)]; // there is one, or the game would be over
+        MarkForRobot(answer);
         answer.DelayMark();
         TryToEndGame(answer);
     }
 
-    private void Mark(TicTacToeWithBotPiece freeCell)
+    private void MarkForRobot(TicTacToeWithBotPiece freeCell)
     {
         freeCell.ChangeValue();
         EndTurn(freeCell);

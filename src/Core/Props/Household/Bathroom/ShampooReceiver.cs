@@ -8,22 +8,21 @@ public class ShampooReceiver : Prop, IShampooInteractor
 {
     public const float SHAMPOO_PS_DURATION = 10; // seconds until the foam begins to thin out
 
-    // Plays the foam, which is its particleEntity. From each save until the next shampoo, this is the one that content has given to the
-    // head.
-    public ShapedParticleSystemPlayer shampooHandler = new();
-
+    public ShapedParticleSystemPlayer shampooHandler = new(); // plays the foam, which is its particleEntity; see CopyFoam
     public SpriteRenderer? spriteRenderer; // the hair
-    public Socket receivingSocket = null!; // while something is in this socket, the head takes no shampoo
+    public Socket receivingSocket = null!; // of a wig, which takes no shampoo
     public Socket[] interruptingSockets = []; // the sockets of hats: what comes into one of them ends the foam
     public PolygonCollider2D? shapeCollider; // the outline of the foam
 
-    private ParticleSystemEntity? _defaultFoam; // the foam that content has given to the head
-    private ParticleSystemEntity? _foam; // the head's own copy of the foam that was used last; null after a save
-    private ParticleSystemEntity? _copiedFoam; // the original of that copy
+    private ParticleSystemEntity? _defaultFoam; // given to the head by content, for shampoo without foam of its own
+    private ParticleSystemEntity? _foamOfBottle; // the foam that was used last, be it that of a bottle or the default one
+    private ParticleSystemEntity? _foam; // the head's own copy of that; null after a save
 
-    private bool IsCovered => Array.Exists(interruptingSockets, socket => socket != null && socket.Count > 0);
+    private bool HasHat => Array.Exists(interruptingSockets, socket => socket != null && socket.Count > 0);
 
     private bool IsFoaming => _foam != null && _foam.IsPlaying;
+
+    private bool CanFoam => shampooHandler.particleEntity != null;
 
     protected override void Start()
     {
@@ -33,18 +32,19 @@ public class ShampooReceiver : Prop, IShampooInteractor
         BeforeSave(RinseForSave);
     }
 
-    public bool CanApplyShampoo() => !IsCovered && receivingSocket is { Count: 0 };
+    public bool CanApplyShampoo() => !HasHat && receivingSocket is { Count: 0 };
 
     public void PlayShampooParticles(ParticleSystemEntity? entity)
     {
-        if (shampooHandler.particleEntity == null || IsFoaming || IsCovered) return;
+        if (!CanFoam || IsFoaming || HasHat) return;
         if (spriteRenderer.OrNone()?.Sprite == null)
         {
             Debug.LogWarning($"{GetType()} null sprite for shampoo shape. PS will not be played!{Name}", this);
             return;
         }
-        shampooHandler.particleEntity = CopyFoam(entity.OrNone() ?? _defaultFoam!);
-        shampooHandler.particleEntity.SetEmissionAndShapeModules(); // foam that has thinned out before would still come out thin
+        ParticleSystemEntity foam = CopyFoam(entity.OrNone() ?? _defaultFoam!);
+        foam.SetEmissionAndShapeModules(); // foam that has thinned out before would still come out thin
+        shampooHandler.particleEntity = foam;
         shampooHandler.PlayParticle(shapeCollider);
         CallLater(nameof(StopShampooParticlesInvoke), SHAMPOO_PS_DURATION);
     }
@@ -56,7 +56,7 @@ public class ShampooReceiver : Prop, IShampooInteractor
     {
         CancelCalls(nameof(StopShampooParticlesInvoke));
         if (_foam == null) return;
-        if (instant) StopAllRoutines(); // the handler's routine that lets foam thin out; it would end the next foam too early
+        if (instant) StopAllRoutines(); // one of the handler lets foam thin out; it would end the next foam too early
         shampooHandler.StopParticle(instant, this);
     }
 
@@ -68,16 +68,17 @@ public class ShampooReceiver : Prop, IShampooInteractor
     /// </summary>
     private ParticleSystemEntity CopyFoam(ParticleSystemEntity original)
     {
-        if (_foam != null && _copiedFoam == original) return _foam;
+        if (_foam != null && _foamOfBottle == original) return _foam;
         DestroyFoam();
-        _copiedFoam = original;
+        _foamOfBottle = original;
         _foam = Clone(original, Transform);
         _foam.GameObject.HideFlags = NEVER_SAVE;
         return _foam;
     }
 
     /// <summary>
-    /// Ends the foam, and goes back to the default one. The copy is never saved, and a head without any foam would not take shampoo again.
+    /// Ends the foam, and goes back to the default one. The copy is never saved, and a head that was saved without any foam couldn't foam
+    /// again.
     /// </summary>
     private void RinseForSave()
     {

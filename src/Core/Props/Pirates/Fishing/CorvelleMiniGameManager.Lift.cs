@@ -3,7 +3,12 @@ using Framework.UI;
 
 namespace Framework.Custom;
 
-// The ride up to the lake and down again. While the child is away, there are no menus and the room does not slide.
+// The ride up to the lake and down again. While the child is away, there are no menus and the room does not slide. This is the course of an
+// outing:
+// 1. Somebody sits down in the basket. IE_SetOut takes the room away from the child, and sends the basket up.
+// 2. BeginFishing starts the first round.
+// 3. StopGame sends the basket down, from wherever it is. A save puts everything back at once instead (EndOutingBeforeSave).
+// 4. GiveBackTheRoom ends the outing.
 public partial class CorvelleMiniGameManager
 {
     private const string SHIP_DECK = "ShipExterior"; // the name of the room
@@ -16,13 +21,11 @@ public partial class CorvelleMiniGameManager
     private Canvas _canvas = null!; // of the overlay
     private CorvelleMGHookManager _hookManager = null!;
     private Transform _camera = null!;
-    private Socket? _rodHand; // the hand that holds the rod during a game
-    private bool _wasRodHandEnabled; // false if the hand wears a glove
     private float _roomLeftEnd; // in the world
     private Rect _cameraBounds;
     private CharacterController? _fisher; // who sits in the basket
     private readonly Outing _outing; // is on from when the basket leaves the ship until it is back there
-    private bool _isLeaving; // from the beginning of the way back until somebody sets out again
+    private bool _isGoingHome; // from the beginning of the way back until somebody sets out again
     private AudioController? _basketSound;
 
     public CorvelleMiniGameManager() => _outing = new(this, Leave);
@@ -44,7 +47,7 @@ public partial class CorvelleMiniGameManager
     /// <summary>Leaves the lake, in the middle of a round or after it: the basket goes down to the ship.</summary>
     public override void StopGame(int score, int highScore)
     {
-        _isLeaving = true;
+        _isGoingHome = true;
         StopRoundAndRide();
         if (IsPlaying) base.StopGame(score, highScore);
         _fingers?.ToggleInputs(active: true, drop: true); // they are off if the basket was still on its way up
@@ -55,12 +58,13 @@ public partial class CorvelleMiniGameManager
         _menuCharacter.OrNone()?.GameObject.IsActiveSelf = true;
     }
 
+    /// <summary>Answers the exit button and the back key.</summary>
     private void Leave()
     {
-        if (!_isLeaving) StopGame(_score, _highScore);
+        if (!_isGoingHome) StopGame(_score, _highScore);
     }
 
-    /// <summary>Ends all that goes on, wherever it is. The caller then moves the basket and the camera.</summary>
+    /// <summary>Ends all that goes on, wherever the basket is. The caller then moves the basket and the camera.</summary>
     private void StopRoundAndRide()
     {
         StopRound();
@@ -80,7 +84,7 @@ public partial class CorvelleMiniGameManager
         _room = _roomManager?.CurrentRoom;
         _roomLeftEnd = _room?.LeftLimit ?? 0;
         if (_room?.Name == SHIP_DECK) _room.disableSlide = false; // the deck slides whenever nobody is at the lake
-        _roomManager?.OnRoomBeforeSave += EndGameBeforeSave;
+        _roomManager?.OnRoomBeforeSave += EndOutingBeforeSave;
     }
 
     private void Seat_OnReceived(SocketBase seat, SocketHandlerBase item)
@@ -98,9 +102,9 @@ public partial class CorvelleMiniGameManager
         yield return Wait.NextFrame;
         _menuCharacter = _menuManager?.menuCharacter;
         _menuCharacter?.HideInstant(force: true); // while it is open, the camera is lower than usual
-        yield return Wait.NextFrame;
+        yield return Wait.NextFrame; // the camera is back at its height then
         if (_fisher.OrNone() is not { } fisher) yield break;
-        _isLeaving = false;
+        _isGoingHome = false;
         _outing.Begin(); // nothing may pop up during the ride either, or between two rounds
         fisher.GetComponentBelow<ContextMenu>(includeInactive: true)?.Close();
         fisher.GetRequiredComponent<Draggable>().IsEnabled = false;
@@ -136,20 +140,20 @@ public partial class CorvelleMiniGameManager
     private IEnumerator IE_MoveCameraToLake()
     {
         _overlay.FadeAmbientSound(fadeIn: false);
-        yield return MoveCameraTo(CameraYAtLake);
+        yield return IE_MoveCameraTo(CameraYAtLake);
         BeginFishing();
     }
 
     private IEnumerator IE_MoveCameraToShip()
     {
         _overlay.FadeAmbientSound(fadeIn: true);
-        yield return MoveCameraTo(CameraYOnShip);
+        yield return IE_MoveCameraTo(CameraYOnShip);
         PutAllBackIntoTheWater();
         GiveBackTheRoom();
     }
 
     /// <summary>Moves the camera up or down. It also moves sideways to the basket, and is there after half of the time.</summary>
-    private IEnumerator MoveCameraTo(float y)
+    private IEnumerator IE_MoveCameraTo(float y)
     {
         Vector2 start = _camera.PositionXY;
         var end = new Vector2(CameraXAtBasket, y);
@@ -166,27 +170,6 @@ public partial class CorvelleMiniGameManager
         StartGame();
         _canvas.IsEnabled = true;
         if (_fisher.OrNone()?.socketData.handLeft.OrNone() is { } hand) PutRodInto(hand);
-    }
-
-    private void PutRodInto(Socket hand)
-    {
-        SocketHandlerBase rod = fishingRod.GetRequiredComponent<SocketHandlerBase>();
-        _rodHand = hand;
-        _wasRodHandEnabled = hand.IsEnabled;
-        hand.IsEnabled = true;
-        rod.DiscardFromCurrentSocket(drop: false);
-        bool isTaken = hand.TryToReceive(rod, setting: ReceivingSetting.DisableTweens);
-        if (!isTaken) PutRodBack(); // the hand is full, so the rod stays at the edge of the basket and fishes from there
-    }
-
-    private void PutRodBack()
-    {
-        SocketHandlerBase rod = fishingRod.GetRequiredComponent<SocketHandlerBase>();
-        if (rod.CurrentSocket == dummyFishingRodSocket) return;
-        rod.DiscardFromCurrentSocket(drop: false);
-        _rodHand.OrNone()?.IsEnabled = _wasRodHandEnabled;
-        dummyFishingRodSocket.TryToReceive(rod, setting: ReceivingSetting.DisableTweens);
-        fishingRod.Transform.LocalPosition = Vector3.Zero;
     }
 
     private void PutAllBackIntoTheWater()
@@ -208,7 +191,7 @@ public partial class CorvelleMiniGameManager
     }
 
     /// <summary>Puts the basket, the rod and the camera back at once.</summary>
-    private void EndGameBeforeSave(Room room)
+    private void EndOutingBeforeSave(Room room)
     {
         if (!IsAway) return;
         StopRoundAndRide();

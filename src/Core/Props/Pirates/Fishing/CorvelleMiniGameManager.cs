@@ -4,7 +4,9 @@ namespace Framework.Custom;
 /// The fishing game. Whoever sits down in the basket on the ship is pulled up to a lake in the clouds, gets a rod and fishes for a minute,
 /// as often as the child likes.
 /// </summary>
-/// <remarks>This file has the rounds of the game. CorvelleMiniGameManager.Lift.cs has the ride to the lake and back.</remarks>
+/// <remarks>
+/// This file has the rounds of the game. <c>CorvelleMiniGameManager.Lift</c> has the ride to the lake and back, and <c>Rod</c> the fishing rod.
+/// </remarks>
 public partial class CorvelleMiniGameManager : MiniGameBase
 {
     private const string HIGHSCORE = "HIGHSCORE"; // the name under which the best result is kept
@@ -61,7 +63,7 @@ public partial class CorvelleMiniGameManager : MiniGameBase
 
     protected override void WhenDestroyed()
     {
-        _roomManager?.OnRoomBeforeSave -= EndGameBeforeSave;
+        _roomManager?.OnRoomBeforeSave -= EndOutingBeforeSave;
         socket?.onReceivedHandlerBase -= Seat_OnReceived;
         socket?.onRemovedHandlerBase -= Seat_OnRemoved;
         if (IsAway) GiveBackTheRoom(); // the room was closed without a save
