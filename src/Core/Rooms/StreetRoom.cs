@@ -2,8 +2,9 @@ namespace Framework.Core;
 
 /// <summary>The street that the games of the family share. Each further game makes it longer to the right.</summary>
 /// <remarks>
-/// There are two kinds of fractions, because one game doesn't know how long the street is with the others. A start location, which one game
-/// leaves for another, is a fraction of the part that the street has with one game alone. The camera needs a fraction of the whole street.
+/// There are two kinds of fractions, because one game doesn't know how long the street is with the others. Both are 0 at the left end,
+/// which is the same for all games. A start location, which one game leaves for another, is 1 where the street ends with one game alone.
+/// The camera's fraction is 1 where the whole street ends. Some names say "percentage" for either of them.
 /// </remarks>
 [Saved]
 public class StreetRoom : Room
@@ -31,37 +32,36 @@ public class StreetRoom : Room
     /// </summary>
     public void RoomBeforeLoad(Room room)
     {
-        if (room != this || Array.FindLast(roomSettingOverrides, IsAvailable) is not { } longest) return;
+        if (room != this) return;
+        RoomSettingOverride? longest = Array.FindLast(roomSettingOverrides, IsAvailable);
+        if (longest is null) return;
+
         float start = ThisGame is { } thisGame ? StartOf(thisGame) : 0;
         LeftLimit = longest.roomLimits.X;
         RightLimit = longest.roomLimits.Y;
         CameraPositionInRoom = CalculatePercentageFromPosition(start);
     }
 
-    /// <summary>Converts a fraction of the street as it is with one game alone into a place in the world.</summary>
-    /// <param name="roomLimits">The ends of the street with that game alone. The left end is the same with all games.</param>
-    /// <param name="fraction">From 0 at the left end to 1 at the right one.</param>
-    /// <returns>The x of the place.</returns>
-    public float CalculatePositionFromPercentage(Vector2 roomLimits, float fraction) =>
-        (roomLimits.Y - roomLimits.X) * fraction + LeftLimit;
+    /// <summary>Converts a start location into the x of a place in the world.</summary>
+    /// <param name="roomLimits">The ends of the street with the one game that the start location is for.</param>
+    public float CalculatePositionFromPercentage(Vector2 roomLimits, float startLocation) =>
+        (roomLimits.Y - roomLimits.X) * startLocation + LeftLimit;
 
-    /// <summary>Converts a start location into a fraction of the whole street, for the camera.</summary>
-    /// <param name="startLocation">A fraction of the street as it is with this game alone.</param>
+    /// <summary>Converts a start location for this game into the camera's fraction.</summary>
     public float CalculateRealPositionPercentage(float startLocation)
     {
         float x = ThisGame is { } thisGame ? CalculatePositionFromPercentage(thisGame.roomLimits, startLocation) : 0;
         return CalculatePercentageFromPosition(x);
     }
 
-    /// <summary>Converts the x of a place in the world into a start location.</summary>
-    /// <returns>A fraction of the street as it is with this game alone.</returns>
-    public float CalculateRealPercentageFromPosition(float x) => ThisGame is { } thisGame ? FractionOf(thisGame, x) : 0;
+    /// <summary>Converts the x of a place in the world into a start location for this game.</summary>
+    public float CalculateRealPercentageFromPosition(float x) => ThisGame is { } thisGame ? StartLocationOf(x, thisGame) : 0;
 
     public override float ToStartLocation(float x) => CalculateRealPercentageFromPosition(x);
 
     /// <summary>
-    /// Finds where in the street a child arrives who rides to another game. That is where the other game begins. But if the child can see
-    /// that place already, it is where this game begins: a ride that ended where it began would not look like one.
+    /// Finds where in the street a child arrives who rides to another game. That is where the other game begins or, if the child can see
+    /// that place already, where this game begins. A ride must not end where it began.
     /// </summary>
     /// <param name="gameId">The other game.</param>
     /// <param name="from">The x at which the ride begins.</param>
@@ -73,11 +73,10 @@ public class StreetRoom : Room
 
         float end = StartOf(otherGame);
         if (_roomManager!.GameCameraController.DoViewsOverlap(this, from, end)) end = StartOf(thisGame);
-        return FractionOf(otherGame, end);
+        return StartLocationOf(end, otherGame);
     }
 
-    // Converts the x of a place in the world into a fraction of the street as it is with one game alone.
-    private static float FractionOf(RoomSettingOverride game, float x) =>
+    private static float StartLocationOf(float x, RoomSettingOverride game) =>
         (x - game.roomLimits.X) / (game.roomLimits.Y - game.roomLimits.X);
 
     // Returns the x at which a game begins.
@@ -86,12 +85,12 @@ public class StreetRoom : Room
     private bool IsAvailable(RoomSettingOverride game) =>
         _appManager != null && (_appManager.IsAppPublished(game.gameId) || _appManager.IsAppInstalled(game.gameId));
 
-    /// <summary>How long the street is with one game of the family, and where in the street that game begins.</summary>
+    /// <summary>How far the street goes with one game of the family alone, and where in the street that game begins.</summary>
     [Saved]
     public class RoomSettingOverride
     {
         public int gameId;
         public Vector2 roomLimits; // the x of the left and the right end, in units
-        public float cameraPositionInRoom; // where the camera starts: 0 is the left end, 1 the right one
+        public float cameraPositionInRoom; // where the game begins, as a start location
     }
 }

@@ -14,7 +14,8 @@ public class CorvelleFirstBubbleLauncher : Prop
     private const int EMPTY_SOCKET_ORDER = 5;
     private const int FULL_SOCKET_ORDER = 2;
 
-    // How a bubble moves: see Ascent. The default values of launchForce and risingForce are much too fast, so content sets its own.
+    // How a bubble moves: see Ascent. The "forces" are distances for each frame of the game, of which there are 30 a second. Content sets
+    // its own values.
     public float launchForce = 10; // units a frame: the mean speed of the launch
     public float randomLaunchForce = 2; // units a frame by which a launch may be faster or slower than the mean
     public float forceDamping = 0.1f; // units a frame by which the launch's speed decreases in each second
@@ -39,7 +40,7 @@ public class CorvelleFirstBubbleLauncher : Prop
     private AudioController? _popAudio;
     private Socket _socket = null!; // takes the passenger
     private SpriteRenderer[] _glass = []; // the back and the front of the bubble
-    private bool _isRising; // false from the moment the bubble pops until the next one is blown
+    private bool _isRising; // false from when a bubble pops until the next one is blown
     private Tween? _growth;
     private Routine? _launching; // sends up one bubble after another
 
@@ -58,7 +59,9 @@ public class CorvelleFirstBubbleLauncher : Prop
     {
         yield return WaitForNextBubble();
         LaunchBubbles();
-        ListenToRoom(); // not in Start, after which the room is loaded: the first bubble would come at once
+
+        // The room tells of its load right after Start. If this had listened already, the first bubble would have come at once.
+        ListenToRoom();
     }
 
     private void ListenToRoom()

@@ -1,6 +1,7 @@
 namespace Framework.Custom;
 
 /// <summary>A sand castle that crumbles to a heap when it is pressed. The next press builds it up again.</summary>
+/// <remarks>Nothing of this is saved: at each visit, the castle is whole.</remarks>
 public class CorvelleFirstCastle : Prop
 {
     private const float SECONDS_PER_PICTURE = 0.1f;
@@ -8,11 +9,11 @@ public class CorvelleFirstCastle : Prop
     public List<Sprite> sprites = []; // from the whole castle to the heap
     public int index; // of the picture that is shown
     public AudioClip? sound; // heard when the castle begins to crumble
-    public AudioClip? rewindSound; // heard at further presses while the castle crumbles
+    public AudioClip? rewindSound; // heard at further presses while the castle crumbles, and not when it is built up
     public bool isDestroyed; // the castle is crumbling, or has become a heap
 
     private SpriteRenderer _picture = null!;
-    private bool _isHeap; // the castle has crumbled completely, and the next press builds it up
+    private bool _isRebuiltNext; // the next press builds the castle up; true once all of it has crumbled
     private Routine? _rebuilding;
 
     private int HeapIndex => sprites.Count - 1;
@@ -26,7 +27,7 @@ public class CorvelleFirstCastle : Prop
 
     private void AnswerPress()
     {
-        if (_isHeap) Rebuild();
+        if (_isRebuiltNext) Rebuild();
         else Crumble();
     }
 
@@ -44,7 +45,7 @@ public class CorvelleFirstCastle : Prop
 
     private void Rebuild()
     {
-        _isHeap = false;
+        _isRebuiltNext = false;
         isDestroyed = false;
         _rebuilding = StartRoutine(IE_Rebuild());
     }
@@ -57,7 +58,7 @@ public class CorvelleFirstCastle : Prop
             yield return Wait.Seconds(SECONDS_PER_PICTURE);
         }
         StopAllRoutines(); // the routines of further presses would crumble the rebuilt castle
-        _isHeap = true;
+        _isRebuiltNext = true;
     }
 
     private IEnumerator IE_Rebuild()

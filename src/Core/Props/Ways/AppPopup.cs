@@ -60,10 +60,6 @@ internal sealed class AppPopup(GameObject template, Canvas canvas, StreetPopUpHa
     /// <summary>Removes any open window at once, and calls its <see cref="StreetPopUp.OnHideCallback"/> first.</summary>
     public void CloseAll()
     {
-        foreach (StreetPopUp popup in OpenWindows)
-        {
-            popup.Stop(); // calls the callback
-            popup.DestroyMe();
-        }
+        foreach (StreetPopUp popup in OpenWindows) popup.CloseAtOnce();
     }
 }

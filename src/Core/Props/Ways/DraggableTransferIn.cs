@@ -10,8 +10,8 @@ namespace Framework.Custom;
 public class DraggableTransferIn : TransferDraggableWithSpawnPoint, ITakesAway
 {
     /// <summary>
-    /// Is added to the name of a thing that slides down, so that <see cref="DraggableTransferOut"/> can tell it from things that come by
-    /// another way.
+    /// Is added to the name of a thing that has slid down. The name is all of the thing's marks that is written into the other room's file,
+    /// and by it <see cref="DraggableTransferOut"/> tells the thing from those that come by another way.
     /// </summary>
     public const string TransferSufix = "_DraggableTransfered";
 
@@ -27,7 +27,15 @@ public class DraggableTransferIn : TransferDraggableWithSpawnPoint, ITakesAway
         WhenReceived(socket, ClothSocket_onReceivedHandlerBase);
         WhenRemoved(socket, Forget);
 
-        // Things that were left in the chute at the last visit are sent now. The child stays here.
+        SendForgottenThings();
+    }
+
+    /// <summary>
+    /// Sends things that were left in the chute at the last visit. They don't slide, and the child's view stays here. So their names aren't
+    /// marked either.
+    /// </summary>
+    private void SendForgottenThings()
+    {
         foreach (SocketHandlerBase item in socket.Elements.ToList())
         {
             if (item.OrNone()?.GetComponent<Draggable>() is { } left) TransferDraggableInRoom(left);
@@ -62,7 +70,7 @@ public class DraggableTransferIn : TransferDraggableWithSpawnPoint, ITakesAway
     // after the pause.
     private void FinishSlides()
     {
-        while (draggablesInSocket.Count > 0) EnableAndTransferDraggable(draggablesInSocket[0]);
+        while (draggablesInSocket.Count > 0) EnableAndTransferDraggable(draggablesInSocket[0]); // takes it off the list
     }
 
     private void Forget(SocketHandlerBase item)

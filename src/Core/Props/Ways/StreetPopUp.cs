@@ -6,6 +6,7 @@ namespace Framework.Custom;
 /// A small window about a game of the family that cannot be opened yet. It bounces out of the sign that was tapped, shows the game's icon
 /// and a few pictures, and shrinks away again.
 /// </summary>
+/// <remarks>Call one of the <c>Setup</c> methods once, and then <see cref="Animate"/>. The window closes by itself.</remarks>
 [Saved]
 public class StreetPopUp : Behaviour
 {
@@ -15,14 +16,14 @@ public class StreetPopUp : Behaviour
 
     public List<Image> SampleImages = [];
     public Image? Icon;
-    public LocalizedText? GameName; // says "coming soon", and is hidden if the game is published; the field's name is saved
+    public LocalizedText? GameName; // shows the words "coming soon", and not a name (the field is saved, so it can't be renamed)
     public Sign? TallowaySign;
     public Button? OkButton;
 
     /// <summary>Is called when the window has closed, or when <see cref="Stop"/> has ended its opening or closing.</summary>
     [NotSaved] public Action? OnHideCallback;
 
-    private Routine? _routine; // opens the window, waits and closes it, or only closes it; null once the window has closed
+    private Routine? _motion; // opens and later closes the window, or only closes it; null once the window has closed
 
     public RectTransform RectTransform => field ??= (RectTransform)Transform;
 
@@ -99,19 +100,19 @@ public class StreetPopUp : Behaviour
     /// <summary>Opens the window, and closes it by itself after a while.</summary>
     public void Animate(StreetPopUpHandler.PopupAnimationProperties properties)
     {
-        Restart(ref _routine, IE_Show(properties));
-        OpenViews.Add(this, () => StartHiding(properties));
+        Restart(ref _motion, IE_Show(properties));
+        OpenViews.Add(this, () => StartHiding(properties)); // until the window is destroyed
     }
 
     /// <summary>
-    /// Ends the routine that opens or closes the window, and calls <see cref="OnHideCallback"/>. The window itself is still there. Call
-    /// <see cref="DestroyMe"/> next.
+    /// Ends the motion of the window, and calls <see cref="OnHideCallback"/>. The window itself is still there: see <see
+    /// cref="CloseAtOnce"/>.
     /// </summary>
     public void Stop()
     {
-        if (_routine is null) return;
-        StopRoutine(_routine);
-        _routine = null;
+        if (_motion is null) return;
+        StopRoutine(_motion);
+        _motion = null;
         OnHideCallback?.Invoke();
     }
 
@@ -121,7 +122,14 @@ public class StreetPopUp : Behaviour
         if (this != null) DestroyNow(GameObject);
     }
 
-    private void StartHiding(StreetPopUpHandler.PopupAnimationProperties properties) => Restart(ref _routine, IE_Hide(properties));
+    /// <summary>Removes the window without its closing motion, and calls <see cref="OnHideCallback"/> first.</summary>
+    internal void CloseAtOnce()
+    {
+        Stop();
+        DestroyMe();
+    }
+
+    private void StartHiding(StreetPopUpHandler.PopupAnimationProperties properties) => Restart(ref _motion, IE_Hide(properties));
 
     private IEnumerator IE_Show(StreetPopUpHandler.PopupAnimationProperties properties)
     {
@@ -134,7 +142,7 @@ public class StreetPopUp : Behaviour
     {
         ScaleTo(Vector2.Zero, properties.AnimationDuration, Ease.InBounce);
         yield return Wait.Seconds(properties.AnimationDuration);
-        _routine = null;
+        _motion = null;
         OnHideCallback?.Invoke();
         DestroyMe();
     }
@@ -146,7 +154,9 @@ public class StreetPopUp : Behaviour
         Transform.TweenScaleX(scale.X, seconds).Eased(ease);
     }
 
-    /// <summary>The family's mark on the window. It moves a little, depending on whether the game is published.</summary>
+    /// <summary>
+    /// The family's mark on the window. It is lower without the words "coming soon", which are hidden for a published game.
+    /// </summary>
     [Saved]
     public class Sign
     {

@@ -1,24 +1,29 @@
 namespace Framework.Core;
 
-/// <summary>Receives things that were used up or left in another room and sent home, and puts them back where they first were.</summary>
+/// <summary>
+/// Receives things that were used up or left in another room and sent home, and puts them back where they first were. It does the same for
+/// things that were used up in this room.
+/// </summary>
 public class RoomRespawnHandler : RoomUnlinkedHandler
 {
-    /// <summary>Lets a thing come back to its first place.</summary>
-    /// <param name="runtimeId">The identifier of the thing, which this handler doesn't need.</param>
+    /// <summary>Lets a thing that has arrived come back to its first place, at the end of this frame.</summary>
+    /// <param name="runtimeId">The identifier of the thing. This handler doesn't need it.</param>
     /// <param name="fromThisGame">Whether this room is the thing's home.</param>
     /// <returns>
-    /// Whether this room is the thing's home. If not, the next handler is asked, and the thing may be sent to its home before the end of
-    /// this frame.
+    /// Whether the thing is dealt with. It is if this room is its home. Otherwise, the next handler is asked. That one may send the thing
+    /// to its home, and then nothing is left here at the end of the frame.
     /// </returns>
     public bool HandleThisRoomUnlinkedObjects(GameObject arrived, int runtimeId, bool fromThisGame)
     {
-        bool isForClonesHandler = arrived.GetComponent<CloneRespawnDummy>() != null;
-        if (arrived.GetComponent<Draggable>() is { } draggable && !isForClonesHandler)
-        {
-            if (ManagerRunner.FindManagerRunner() is { } runner) runner.StartRoutine(WaitEndFrame(draggable));
-            else Debug.LogWarning($"{GetType().FullName}No manager runner!", this);
-        }
+        bool isForClonesHandler = arrived.GetComponent<CloneRespawnDummy>() != null; // RoomClonesHandler places it
+        if (!isForClonesHandler && arrived.GetComponent<Draggable>() is { } draggable) ComeBackAtEndOfFrame(draggable);
         return fromThisGame;
+    }
+
+    private void ComeBackAtEndOfFrame(Draggable draggable)
+    {
+        if (ManagerRunner.FindManagerRunner() is { } runner) runner.StartRoutine(WaitEndFrame(draggable));
+        else Debug.LogWarning($"{GetType().FullName}No manager runner!", this);
     }
 
     /// <summary>Lets a thing come back to its first place at the end of the frame, unless it has left the room by then.</summary>
@@ -35,11 +40,13 @@ public class RoomRespawnHandler : RoomUnlinkedHandler
     }
 
     // A used-up thing is switched off for a while, and then comes back. Its timer isn't saved with the room, so it is started here again.
+    // Things in a shut cupboard aren't switched off themselves, but only the inside of the cupboard.
     protected override void RoomManager_OnRoomLoaded(Room room)
     {
         foreach (Draggable draggable in room.SaveScene.GetComponents<Draggable>(includeInactive: true))
         {
-            if (draggable != null && !draggable.GameObject.IsActiveSelf) draggable.TryToRespawn(force: false);
+            bool wasUsedUp = draggable != null && !draggable.GameObject.IsActiveSelf;
+            if (wasUsedUp) draggable!.TryToRespawn(force: false);
         }
     }
 }

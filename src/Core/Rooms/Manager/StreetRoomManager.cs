@@ -1,10 +1,10 @@
 namespace Framework.Core.Managers;
 
 /// <summary>
-/// A manager for the street that does nothing. It stays because the names of its type and its asset are part of the save format.
+/// Does nothing. This type and its asset only exist because saves contain their names.
 /// </summary>
 [Manager(isUnique: false)]
 public class StreetRoomManager : ManagerBase
 {
-    public override int Order => 150; // any number would do; ManagerOrder.STREET_MANAGER isn't used
+    public override int Order => 150; // where it stands among the managers doesn't matter
 }

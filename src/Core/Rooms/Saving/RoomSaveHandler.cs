@@ -9,9 +9,10 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
     private const int ROOM_BUFFER_SIZE = 20_000; // bytes; the buffer grows if need be
     private const int EXPECTED_IDENTIFIERS = 512;
 
-    // Receives all that a shareable's file will contain, before the file is touched. Otherwise an error could leave a file half written.
-    // All shareables use this one buffer, because it takes longer to let a new one grow than to fill it. Only the main thread saves.
-    private static readonly MemoryStream _content = new();
+    // All that the next shareable's file will contain. It is put together here before the file is touched, as an error could otherwise
+    // leave the file half written. All shareables use this one stream, because it takes longer to let a new one grow than to fill it. Only
+    // the main thread saves.
+    private static readonly MemoryStream _fileContent = new();
 
     private RuntimeAssetDatabase Database => roomManager.AssetDatabase;
 
@@ -22,11 +23,12 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         string initialPath = saveManager.GetInitialIdentifiersFilePath(roomIdentifier);
         if (!SaveFiles.Current.FileExists(initialPath)) SaveInitialIdentifiers(initialPath, saveScene);
 
-        // Old files of shareables go before new ones are written, because a person who is still here gets a file of the same name.
-        if (roomSaver.IsRoomSaved()) roomSaver.DeleteShareablesBelongingToRoom(roomIdentifier);
-        else roomSaver.DeleteShareablesOfFormerRoom(saveScene);
+        // What older files have of this room goes before new files are written, because a person who is still here gets a file of the same
+        // name.
+        DeleteOldShareables(saveScene);
         RemoveNewOwnedIdentifiersFromOriginalFiles(saveScene);
 
+        // The room's own file comes after those of its shareables, as it gets copies of their records.
         List<GameObject> roots = saveScene.GetRoots();
         SerializationTree tree = SaveShareables(roots, new SerializationWriter(ROOM_BUFFER_SIZE));
         using (Stream file = SaveFiles.Current.CreateFile(saveManager.GetRoomFilePath(roomIdentifier)))
@@ -34,19 +36,23 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
             RuntimePrefab.SerializeGameObjects(file, tree, roots);
         }
 
-        roomSaver.DeleteUnlinked(); // from here on, the room's own file has these things
+        // Now the room's own file has the things that were sent here, so the file in which they came can go.
+        roomSaver.DeleteUnlinked();
         Debug.LogFramework("Room saved to disk & save unlocked.", color: Debug.SAVE_TEXT_COLOR);
     }
 
     /// <summary>Records that everything which is in the room now is at home there.</summary>
-    /// <remarks>Objects that have no identifier yet are given one, in ascending order from the last root to the first.</remarks>
+    /// <remarks>
+    /// Objects that have no identifier yet get the next free ones, from the last root to the first. Any other order would do as well.
+    /// </remarks>
     public void SaveInitialIdentifiers(string initialPath, Scene saveScene) =>
         InitialIdentifiers.Write(initialPath, saveScene.GetRoots().AsEnumerable().Reverse().SelectMany(Database.IdentifiersOf));
 
     /// <summary>Writes a file for each shareable that does not lie in another one.</summary>
+    /// <param name="writer">An empty buffer for the records. The returned tree goes on using it.</param>
     /// <returns>
-    /// The writer for the room's own file. It remembers the records of the shareables, and copies them into that file instead of building
-    /// them again.
+    /// What the room's own file is to be written with. It remembers the records of the shareables, and copies them into that file instead
+    /// of building them again.
     /// </returns>
     public SerializationTree SaveShareables(List<GameObject> saveSceneRoots, SerializationWriter writer)
     {
@@ -76,35 +82,24 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         Debug.LogFramework("Saved shareables...");
     }
 
-    /// <summary>Writes the file of one shareable. Does nothing if it has a name that no file may have.</summary>
-    /// <param name="writer">The buffer of <paramref name="serializationTree"/>, which is also used for the header.</param>
+    /// <summary>
+    /// Writes the file of one shareable, which is a header and then the records of its objects. Does nothing if the shareable has a name
+    /// that no file may have.
+    /// </summary>
+    /// <param name="writer">The buffer of <paramref name="serializationTree"/>, in which the header is written first.</param>
     /// <param name="folder">The folder for the file.</param>
     public void SaveShareableInternal(
         Shareable shareable, SerializationWriter writer, string folder, SerializationTree serializationTree)
     {
-        GameObject top = shareable.GameObject;
-        int identifier = Database.GetIdentifier(top.InstanceId);
+        int identifier = Database.GetIdentifier(shareable.GameObject.InstanceId);
         if (SaveFiles.PathOfPlainName(folder, shareable.NameAndExtensionOnDisk) is not { } file) return;
 
+        _fileContent.SetLength(0);
         writer.Clear();
         new ShareableHeader(roomIdentifier, identifier, shareable.Category, shareable.Favorite, shareable.TagName).Write(writer);
-        _content.SetLength(0);
-        writer.FlushContent(_content);
-
-        IShareableSaveEvents? events = top.GetComponent<IShareableSaveEvents>();
-        Guarded.Call(() => events?.BeforeSave(), top);
-        try
-        {
-            serializationTree.WriteHierarchy(_content, top, writeRecordCount: true);
-        }
-        finally
-        {
-            Guarded.Call(() => events?.AfterSave(), top);
-        }
-
-        // The room's file must not get a copy of these records, because BeforeSave had changed the object for the shareable's file alone.
-        if (events is not null) serializationTree.ForgetRecordsOf(top);
-        SaveFiles.Settled.ReplaceAllBytes(file, _content.GetBuffer().AsSpan(0, (int)_content.Length));
+        writer.FlushContent(_fileContent);
+        AddRecords(shareable.GameObject, serializationTree);
+        SaveFiles.Settled.ReplaceAllBytes(file, _fileContent.GetBuffer().AsSpan(0, (int)_fileContent.Length));
     }
 
     /// <inheritdoc cref="RoomSaver.SaveTextureToDisk"/>
@@ -144,5 +139,29 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
             RoomSaver.DeleteIdentifiersFromShareableFile(data.OriginalFile, takenFromShareable);
         }
         batch.Complete();
+    }
+
+    private void DeleteOldShareables(Scene saveScene)
+    {
+        if (roomSaver.IsRoomSaved()) roomSaver.DeleteShareablesBelongingToRoom(roomIdentifier);
+        else roomSaver.DeleteShareablesOfFormerRoom(saveScene);
+    }
+
+    /// <summary>Adds the records of a shareable, and of all that is below it, to the content of its file.</summary>
+    private static void AddRecords(GameObject top, SerializationTree tree)
+    {
+        IShareableSaveEvents? events = top.GetComponent<IShareableSaveEvents>();
+        Guarded.Call(() => events?.BeforeSave(), top);
+        try
+        {
+            tree.WriteHierarchy(_fileContent, top, writeRecordCount: true);
+        }
+        finally
+        {
+            Guarded.Call(() => events?.AfterSave(), top);
+        }
+
+        // The room's file must not get a copy of these records, because BeforeSave had changed the object for the shareable's file alone.
+        if (events is not null) tree.ForgetRecordsOf(top);
     }
 }

@@ -1,7 +1,8 @@
 namespace Framework.Core;
 
 // Moves things out of this room and into the files of other rooms, which are not loaded. A thing goes either to a given room or to its
-// home, which is the room that first had it. Files change first, in one transaction, and then the things are destroyed here.
+// home, which is the room that first had it. Files change first, in one transaction, and then the things are destroyed here. Shareables,
+// such as people, can also be in files of their own (see RoomSaver.Shareables.cs), so these change as well.
 public sealed partial class RoomSaver
 {
     private const int MOVE_BUFFER_SIZE = 1024; // bytes; the buffer grows if need be
@@ -18,11 +19,11 @@ public sealed partial class RoomSaver
     /// <param name="roomPath">The file of the other room.</param>
     public void InternalMoveGameObjectToRoom(GameObject objectToMove, string roomPath) => SaveTransaction.Run(
         () => MoveInFiles([new RoomMove(objectToMove, roomPath)]),
-        whenDone: () => DestroyButKeepFile(objectToMove));
+        whenDone: () => DestroyButKeepFile(objectToMove)); // the file is the other room's now
 
     /// <summary>
-    /// Moves an object to its home. If it has none, it is only destroyed here, and files that list it stay as they are. An object that is
-    /// never saved stays here.
+    /// Moves an object home that was sent to this room and finds no place here. If it has no home, it is only destroyed, and the next
+    /// save leaves it out of this room's files. An object that is never saved stays here.
     /// </summary>
     /// <exception cref="IOException">The object's home is not known, because some files cannot be read now.</exception>
     public void RestoreToInitialRoom(GameObject? objectToRestore, int identifier)
@@ -33,9 +34,9 @@ public sealed partial class RoomSaver
     }
 
     /// <summary>
-    /// Moves several objects to their homes in one transaction, and removes them from the list. An object without a home is deleted from
-    /// all files, and one that is never saved is destroyed. An object whose home is not known, because some files cannot be read now, stays
-    /// here and on the list.
+    /// Moves several objects home in one transaction, such as all that was used up here, and removes them from the list. An object without
+    /// a home is deleted from all files, because this room may just have been saved with it. One that is never saved is destroyed. An
+    /// object whose home is not known, because some files cannot be read now, stays here and on the list.
     /// </summary>
     /// <param name="objectsToRestore">The objects by their identifiers.</param>
     public void RestoreToInitialRoom(Dictionary<int, GameObject> objectsToRestore)
@@ -77,7 +78,7 @@ public sealed partial class RoomSaver
         if (moves.Count == 0) return;
 
         // A thing that lies in another travelling thing is written together with that one.
-        RoomMove[] separateMoves = [.. moves.Where(move => !moves.Exists(move.IsPartOf))];
+        RoomMove[] separateMoves = [.. moves.Where(move => !moves.Exists(other => move.LiesIn(other)))];
 
         // If any file kept a thing that another file gets, the thing would be in the world twice.
         using NonZeroIntSet identifiers = FindIdentifiersOf([.. separateMoves.Select(move => move.Thing)]);
@@ -112,18 +113,21 @@ public sealed partial class RoomSaver
         string roomPath = Path.ChangeExtension(initialFile, SaveManager.RoomExtension);
         Debug.LogFramework($"Restoring to original room: {traveller} room: {roomPath}");
 
-        // This room may itself be the home of a thing that was used up here. Such a thing must not go into the room's own file: the child
-        // may play on after a pause, and the next save of the room would write over that file.
+        // This room may itself be the home of a thing that was used up here, such as an eaten apple. Such a thing must not go into the
+        // room's own file: the child may play on after a pause, and the next save of the room would write over that file. From the file of
+        // appended objects, the thing comes back when the room is next loaded.
         bool isThisRoom = Path.GetFileName(roomPath) == Path.GetFileName(_saveManager.GetRoomFilePath(_roomIdentifier));
         return isThisRoom ? RoomFile.AppendedPathOf(roomPath) : roomPath;
     }
 
     /// <param name="Thing">Leaves this room, with all that is below it.</param>
-    /// <param name="TargetFile">The file that the thing goes into. With null, the thing is deleted from the world.</param>
+    /// <param name="TargetFile">
+    /// The file that the thing goes into. If this is null, the thing has no home, and is deleted from the world.
+    /// </param>
     private readonly record struct RoomMove(GameObject Thing, string? TargetFile)
     {
         /// <summary>Whether the thing lies in the thing of another move, and so goes into the same file.</summary>
-        public bool IsPartOf(RoomMove other) =>
+        public bool LiesIn(RoomMove other) =>
             other.TargetFile is not null && other.Thing != Thing && Thing.Transform.IsChildOf(other.Thing.Transform);
     }
 }

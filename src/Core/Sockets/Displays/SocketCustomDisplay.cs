@@ -14,12 +14,12 @@ public class SocketCustomDisplay : Behaviour
 
     public Socket socket = null!;
 
-    // An item that comes back into the jar can be handed out again at once. If this is true, it can't until the jar is full again.
+    // If this is true, a jar that has handed out as many items as it can hold gives no more until it is full again. If not, an item that
+    // comes back into the jar can be handed out again at once.
     public bool refillWhenAllDestroyed = true;
     public ShouldReceiveOptions shouldReceive;
 
-    // Where an item comes out. With generateAtPointer and no transform, it comes into the finger that presses the jar. With a transform and
-    // without generateAtPointer, it becomes a child of that transform. In both other cases, it falls down in front of the socket.
+    // Where an item comes out: see WayOut.
     public bool generateAtPointer = true;
     public Transform? generateAtTransform;
 
@@ -55,8 +55,19 @@ public class SocketCustomDisplay : Behaviour
     /// <summary>Which of the items that come into the socket stay there: those from a finger, those from code, none or all.</summary>
     public enum ShouldReceiveOptions { ByDrop = 0, ByRespawn = 1, None = 2, All = 3 }
 
+    private enum Exit { IntoFinger, UnderTransform, DownFromSocket }
+
     /// <summary>Whether there is an item in the socket, even if it can't be handed out yet.</summary>
     public bool CanSpawn => socket != null && socket.Count > 0;
+
+    private bool MayHandOut => availableItemsCount > 0;
+
+    private Exit WayOut => (generateAtPointer, generateAtTransform != null) switch
+    {
+        (true, false) => Exit.IntoFinger, // the one that presses the jar; if none does, the item falls down
+        (false, true) => Exit.UnderTransform,
+        _ => Exit.DownFromSocket,
+    };
 
     /// <summary>Hands out the next item, but doesn't put it into a finger.</summary>
     /// <returns>The item, or null if none can be handed out.</returns>
@@ -70,7 +81,7 @@ public class SocketCustomDisplay : Behaviour
     public void Init()
     {
         if (!IsEnabled) return;
-        _picture?.Display(newIndex: -1, newDirection: 0); // shows the saved state again
+        _picture?.Display(newIndex: -1, newDirection: 0); // -1 stands for the frame that it had when it was saved
         StopListening();
         Listen();
 
@@ -112,7 +123,7 @@ public class SocketCustomDisplay : Behaviour
         ShowHowFull();
         EventPair.Raise(OnItemReceived, itemReceived);
 
-        bool isRefilled = socket.Count == initialItemsCount && availableItemsCount < 1;
+        bool isRefilled = !MayHandOut && socket.Count == initialItemsCount;
         if (!isRefilled) return;
         availableItemsCount = initialItemsCount;
         EventPair.Raise(OnSocketFull, socketFull);
@@ -189,7 +200,7 @@ public class SocketCustomDisplay : Behaviour
 
     private SocketHandlerBase? TakeOutNext()
     {
-        if (availableItemsCount < 1) return null;
+        if (!MayHandOut) return null;
         SocketHandlerBase? item = socket.TryToRemove(spawnRandom ? RemoveItemOptions.Random : RemoveItemOptions.Last, drop: true);
         if (item is not null) availableItemsCount--;
         return item;
@@ -199,8 +210,8 @@ public class SocketCustomDisplay : Behaviour
     {
         item.GameObject.IsActiveSelf = true;
         if (!item.GetComponent(out Draggable? draggable)) return;
-        if (toFinger && generateAtPointer && generateAtTransform == null) this.GiveToFingerOn(_clickable, draggable);
-        if (!generateAtPointer && generateAtTransform != null) item.SetParent(generateAtTransform);
+        if (WayOut == Exit.IntoFinger && toFinger) this.GiveToFingerOn(_clickable, draggable);
+        if (WayOut == Exit.UnderTransform) item.SetParent(generateAtTransform);
         if (beginFallAfter) draggable.BeginFall();
     }
 

@@ -26,13 +26,13 @@ public sealed partial class DraggableSocketHandler
     {
         if (!IsEnabled) return;
         Socket holder = AsSocket(socket);
-        ReceiveData data = receiveData ?? holder.receiveData.Duplicate();
+        if (GetTagData(holder) is not { } entry) return; // never so, as a socket only takes items that have an entry for it
+        ReceiveData data = receiveData ?? holder.receiveData.Duplicate(); // a copy for this arrival alone, which may change
         _arrival = new Arrival(holder, data, zoneEventData);
         Item.Rest();
 
         // FindFree measures the item. So the item gets its full size and its colliders for this socket first.
         Transform.LocalScale = Vector3.One;
-        if (GetTagData(holder) is not { } entry) return; // never so, as a socket only takes items that have an entry for it
         CalculateDraggableCollidersSize(entry, active: true);
 
         Vector2 spot = entry[Effect.Offset] ?? default;
@@ -52,11 +52,11 @@ public sealed partial class DraggableSocketHandler
         holder.GetComponent<ColliderMaterialEntity>()?.TriggerPlaced(Transform, Item, PLACED_VOLUME);
     }
 
-    /// <summary>Ends the item's way into its socket: plays the sound, and tells the listeners of both that the item has arrived.</summary>
+    /// <summary>Called when the item is at its spot. Plays the sound, and tells the listeners of the item and of the socket.</summary>
     public void ReceivedBySocketEnd()
     {
         if (_arrival is not { } arrival || arrival.Socket.OrNone() is not { } socket) return;
-        snapDisabled = true;
+        snapDisabled = true; // no previews until the item has left this socket's zone
         AudioClip? sound = socket.receiveData.receiveSound.OrNone();
         Item.PlayDropSound(socket.Transform, socket.receiveData.receiveVolume, sound, force: sound != null);
         if (arrival.Data.snapRotation) _straightening = Transform.TweenLocalRotation(0, STRAIGHTENING_SECONDS);
@@ -79,7 +79,7 @@ public sealed partial class DraggableSocketHandler
     /// <summary>Makes an item that still glides into a socket arrive at once.</summary>
     public void FinishSnap()
     {
-        // The turn ends before the move, as in GlideTo. The end of the move is the arrival, which may start the straightening.
+        // The move comes after the turn, as in GlideTo: when it ends, the item arrives. Only then may the straightening start.
         _turning?.Kill(complete: true);
         _scaling?.Kill(complete: true);
         _moving?.Kill(complete: true);
@@ -97,8 +97,8 @@ public sealed partial class DraggableSocketHandler
     {
         float seconds = entry[Effect.ReceiveDuration]?.X ?? data.snapDuration;
 
-        // The item turns even if it has no angle of its own, or people who get onto a swinging seat would keep the seat's tilt. The turn
-        // begins before the move, and so ends first: a listener who is told of the arrival may turn the item again.
+        // The turn begins before the move, and so ends first: a listener who is told of the arrival may turn the item again. The item turns
+        // even if it has no angle of its own, or people who get onto a swinging seat would keep the seat's tilt.
         float angle = entry[Effect.Rotation]?.X ?? 0;
         _turning = Item.TransformRotate(angle, seconds, curve: data.easeCurve);
         _moving = Item.TransformOffset(spot, seconds, curve: data.easeCurve, onComplete: ReceivedBySocketEnd);

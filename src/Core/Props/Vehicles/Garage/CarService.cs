@@ -1,5 +1,4 @@
 using Framework.Actions;
-using State = Framework.Core.ShareableVehicleTaskBase.State;
 
 namespace Framework.Extensions;
 
@@ -13,9 +12,13 @@ namespace Framework.Extensions;
 /// picture for the screen.
 /// </para>
 /// <para>
-/// This file has the saved fields, and what happens at loads and saves. The other files of the class are about the row of cars (Row), what
-/// each car looks like (Looks), its way through the workshop (Way), the machines there (Machines), and the parts of a car (Parts).
+/// A car is in one of these places: in the row (<see cref="previewVehicles"/>), on its way out of the row (<see cref="carWasCalled"/>), in
+/// the workshop (<see cref="CarInGarage"/>), or out in the street. Only one car at a time is called or in the workshop.
 /// </para>
+/// <para>
+/// This file has the saved fields. The other files of the class are about the beginning and the end of a visit (Visits), the row of cars
+/// (Row), what each car looks like (Looks), its way through the workshop (Way), the machines there (Machines), and the parts of a car
+/// (Parts). </para>
 /// </remarks>
 [Saved]
 public partial class CarService : Prop
@@ -26,11 +29,9 @@ public partial class CarService : Prop
     public const float Y_POSITION_IN_GARAGE = 3.56f; // units
     public const float PLATFORM_HEIGHT = 0.9f; // units by which the platform lifts a car
 
-    private const float SORTING_DELAY = 0.1f; // seconds, after which a car that has just come in no longer sorts itself for the street
-
     public Clickable[] maincontrolButtons = []; // of the machines; the name of a button's object says which machine it starts
     public Clickable scanButton = null!; // shows on the screen what is wrong with the car
-    public Clickable handScanButton = null!; // calls in the car that is seen through the window
+    public Clickable handScanButton = null!; // calls in the car that is seen through the window; it scans nothing, in spite of its name
     public Clickable leverClickable = null!; // moves the platform
     public CrossSceneReference CarServiceSendToStreetCrossSceneReference = new(); // the gate
 
@@ -57,15 +58,15 @@ public partial class CarService : Prop
     public ParticleSystemEntity? carWipeShineEntity;
     public ActionGameObjectActivator? chargerSequenceGameObjectActivator;
     public List<Socket> pumpSockets = [];
-    [Saved] private List<GameObject> _previewVehiclesIssuesGameObjects = []; // a parent of issues for each car in the row; saved, but nothing reads this
+    [Saved] private List<GameObject> _previewVehiclesIssuesGameObjects = []; // the parents of issues of these cars; nothing reads this
     public List<CarProperties>? previewCarsPropertiesList; // of the car of each slot; null until the first visit
     [Saved] private GameObject? _garageVehicleGameObject; // the car in the workshop
     [Saved] private List<int> _carIssues = []; // what is wrong with the car in the workshop, as far as the child hasn't repaired it
     [Saved] private GameObject? _issuesGameObjectOnCar; // the parent of the objects that show the issues on the car in the workshop
-    [Saved] private bool _carIsSentOutOfGarage; // whether the workshop is ready for the next car; ResetService does that
+    [Saved] private bool _carIsSentOutOfGarage; // whether ResetService has cleared the workshop since the last car was in it
     public GameObject? WheelsPickerGameObject; // not used: kept for the save format
     [Saved] private bool _platformIsUp;
-    public bool carWasCalled; // whether a car drives out of the row, and hasn't come in yet; true at first, for StartWithCarOnPlatform
+    public bool carWasCalled; // a car drives out of the row, and hasn't come in yet; set by content for the first visit: see BringCars
 
     private RoomManager? _roomManager;
     private PhoneSystemManager? _phoneSystemManager;
@@ -102,27 +103,20 @@ public partial class CarService : Prop
         foreach (Socket socket in pumpSockets.Where(IsAlive)) socket.TryToRemoveAll(drop: true, supressWarnings: true);
         _carIsSentOutOfGarage = true;
         ShowOnScreen(spriteIssues);
-        chargerSequenceGameObjectActivator.OrNone()?.Execute();
+        chargerSequenceGameObjectActivator.OrNone()?.Execute(); // hides the charger's lights
         leverClickable.IsEnabled = true;
-        pumpSockets = [];
-        _carIssues = [];
-        _issuesGameObjectOnCar = null;
-        _garageVehicleGameObject = null;
+        ForgetCar();
         _gate?.HideGoToStreetButton();
         SetRowOpen(true);
     }
 
-    /// <summary>Puts the car in the workshop onto the platform at once, wherever the platform is.</summary>
-    public void SetCarYPosition()
+    private void ForgetCar()
     {
-        if (CarInGarage is not { } car) return;
-        _lift?.Kill();
-        car.Transform.Y = CarHeight;
-        SetSortingOrder();
+        pumpSockets = [];
+        _carIssues = [];
+        _issuesGameObjectOnCar = null;
+        _garageVehicleGameObject = null;
     }
-
-    /// <summary>Draws the car in the workshop behind whatever stands there.</summary>
-    public void SetSortingOrder() => Sort(SORTING_ORDER_IN_GARAGE);
 
     private void ListenToButtons()
     {
@@ -131,100 +125,6 @@ public partial class CarService : Prop
         WhenTapped(leverClickable, LeverClickable_onPointerTap);
         WhenTapped(handScanButton, HandScanButton_onPointerTap);
     }
-
-    /// <summary>Prepares the workshop when the child comes in.</summary>
-    private void Open()
-    {
-        BringCars();
-        foreach (GarageVehicleTask car in Scenes.FindComponents<GarageVehicleTask>(includeInactive: true))
-        {
-            LetPaintColour(car);
-            LetTapsCallIn(car);
-        }
-        SetRowOpen(true);
-        ShowNext();
-        Park();
-        carAnimator.Play(RESTING);
-    }
-
-    /// <summary>Puts a car into the workshop if one belongs there, and otherwise fills the row.</summary>
-    private void BringCars()
-    {
-        bool isFirstVisit = previewCarsPropertiesList is null;
-        if (carWasCalled && isFirstVisit) StartWithCarOnPlatform();
-        else if (carWasCalled) CallIn(); // the room was left while the car drove out of the row
-        else if (CarInGarage is not null) return;
-        else if (FindCarThatCameBack() is { } returned) TakeIn(returned);
-        else LoadPreviewCars();
-    }
-
-    /// <summary>
-    /// Puts one car onto the raised platform, so that the child finds the garage at work on the first visit. The next car is seen in the
-    /// yard.
-    /// </summary>
-    private void StartWithCarOnPlatform()
-    {
-        carWasCalled = false;
-        LoadPreviewCars();
-        int slot = Slot + 1;
-        if (FindCarIn(slot)?.GetComponent<GarageVehicleTask>() is not { } car) return;
-        SetProperties(PropertiesOf(slot) with { isChosen = true });
-        previewVehicles.Remove(car.GameObject);
-        car.Transform.SetParent(null);
-        TakeIn(car);
-        SetDirtySpritesAnimationDuration(duration: 0, car.GameObject);
-        RaisePlatform();
-        CallLater(nameof(SetSortingOrder), SORTING_DELAY);
-    }
-
-    private void ContinueAfterPause()
-    {
-        if (CarInGarage is null && !carWasCalled && FindCarThatCameBack() is { } returned) TakeIn(returned);
-        Park();
-    }
-
-    /// <summary>Puts the car in the workshop to where it belongs, unless it is still driving in.</summary>
-    private void Park()
-    {
-        SetCarYPosition();
-        if (CarInGarage is { IsOnItsWay: false } car) car.Transform.LocalX = car.garageXGoToPosition;
-        SetEnableAllActionSpriteTintOnCar(false);
-    }
-
-    /// <summary>
-    /// Ends the drive of the car that comes in, and lets people out of it. Only people in a car that is leaving are saved in it.
-    /// </summary>
-    private void ComeToRest()
-    {
-        if (CarInGarage is { } car)
-        {
-            if (car.VehicleState == State.Execute) car.Tweener_ExecuteTaskComplete();
-            car.Transform.LocalX = car.garageXGoToPosition;
-            car.LetPeopleOut();
-            SetCarYPosition();
-            Sort(SORTING_ORDER_STREET);
-        }
-        SetEnableAllActionSpriteTintOnCar(true);
-    }
-
-    /// <summary>
-    /// Finds a car that was sent to the street but has never arrived there. This happens if the street could not be entered, or if the game
-    /// ended on the way. The car then stands outside the gate.
-    /// </summary>
-    private GarageVehicleTask? FindCarThatCameBack() =>
-        Scenes.FindComponents<GarageVehicleTask>().Find(car => car.Transform.Parent == null && !car.IsOnItsWay);
-
-    /// <summary>Puts a car into the workshop that hasn't driven in at the gate.</summary>
-    private void TakeIn(GarageVehicleTask car)
-    {
-        // Without this, the phone would send the car to the street once more.
-        _phoneSystemManager?.EndJsonTask(car.TaskName, Platform.Current.AppIdentifier);
-        car.OverrideVehicleState(State.Wait);
-        Serve(car.GameObject);
-        _carIssues = [.. Enumerable.Range(0, maxNumberOfIssues).Where(HasIssue)];
-    }
-
-    private void Sort(int order) => CarInGarage?.GetComponent<SortingGroup>()?.SortingOrder = order;
 
     /// <summary>The look of the car that belongs to a slot.</summary>
     [Saved]

@@ -6,6 +6,10 @@ namespace Framework.Extensions;
 /// <summary>
 /// The gate of a garage. It lets cars into the <see cref="Extensions.CarService">workshop</see>, and sends them out into the street.
 /// </summary>
+/// <remarks>
+/// As soon as a car sets off for the street, the workshop forgets it and is ready for the next one. The gate keeps the car until it is
+/// outside. So the gate's own car only counts while <see cref="_isCarLeaving"/>. Otherwise, the workshop knows which car is there.
+/// </remarks>
 [Saved]
 public class CarServiceSendToStreet : Prop
 {
@@ -19,7 +23,7 @@ public class CarServiceSendToStreet : Prop
 
     private AppManager? _appManager;
     private PhoneSystemManager? _phoneSystemManager;
-    private bool _isCarLeaving; // whether the car drives out of the garage just now
+    private bool _isCarLeaving; // whether _garageVehicleTask drives out of the garage just now
     private Action? _stopWatchingCar;
 
     /// <summary>Whether the button was pressed, and the car waits for the platform to come down.</summary>
@@ -51,8 +55,9 @@ public class CarServiceSendToStreet : Prop
     {
         CarService = garage;
         OpenGarageDoor();
-        if (!_isCarLeaving) _garageVehicleTask = garage.CarInGarage; // the last car may have left the workshop in another way
-        if (_garageVehicleTask != null || Call(taskId) is not { } car)
+        if (!_isCarLeaving) _garageVehicleTask = garage.CarInGarage;
+        bool isOccupied = _garageVehicleTask != null;
+        if (isOccupied || Call(taskId) is not { } car)
         {
             Debug.LogWarning($"Could not start task with id {taskId}", this);
             return null;
@@ -84,6 +89,14 @@ public class CarServiceSendToStreet : Prop
         if ((CarService.OrNone()?.CarInGarage ?? _garageVehicleTask.OrNone()) is not { } car) return;
         _garageVehicleTask = car;
         _isCarLeaving = true;
+        WatchLeaving(car);
+        SendToStreetOfThisGame(car);
+        CarService.OrNone()?.ResetService();
+        HideGoToStreetButton();
+    }
+
+    private void WatchLeaving(GarageVehicleTask car)
+    {
         car.OnExecuteEnded += FinishLeaving;
         car.OnTaskEnded += FinishLeaving;
         _stopWatchingCar = WhenGone(() =>
@@ -91,12 +104,16 @@ public class CarServiceSendToStreet : Prop
             car.OnExecuteEnded -= FinishLeaving;
             car.OnTaskEnded -= FinishLeaving;
         });
+    }
 
-        int thisGame = _appManager?.GetGameIdFromIdentifier(Platform.Current.AppIdentifier) ?? 0; // 0 for none
+    private void SendToStreetOfThisGame(GarageVehicleTask car)
+    {
+        const int NO_GAME = 0;
+        int thisGame = _appManager?.GetGameIdFromIdentifier(Platform.Current.AppIdentifier) ?? NO_GAME;
         car.GoToEndPosition(thisGame);
-        if (_appManager?.IsActiveGame(thisGame) == true) car.OverrideVehicleState(State.Start); // as a car that drives into the street
-        CarService.OrNone()?.ResetService();
-        HideGoToStreetButton();
+
+        // In the street, a car in this state drives in. That is what the child sees next.
+        if (_appManager?.IsActiveGame(thisGame) == true) car.OverrideVehicleState(State.Start);
     }
 
     /// <summary>Calls a car with the phone. Returns null if the phone is busy, or if the car can't be loaded.</summary>
@@ -106,7 +123,7 @@ public class CarServiceSendToStreet : Prop
         return isPhoneFree ? _phoneSystemManager!.StartTask(taskId, Platform.Current.AppIdentifier) as GarageVehicleTask : null;
     }
 
-    /// <summary>Gives the car to the street when it has left the garage.</summary>
+    /// <summary>Lets go of the car when it is outside, and puts it at the height of the road.</summary>
     private void FinishLeaving(ShareableVehicleTaskBase car)
     {
         car.Transform.LocalY = CarService.Y_POSITION_ON_STREET;

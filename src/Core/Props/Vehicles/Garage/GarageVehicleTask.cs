@@ -9,7 +9,8 @@ namespace Framework.Extensions;
 /// <remarks>
 /// In the street as in the garage, the car drives in from <see cref="Execute"/> to <see cref="Tweener_ExecuteTaskComplete"/>, and drives
 /// out from <c>GoToEndPosition</c> to <see cref="Tweener_GoToEndPositionComplete"/>, which takes the child along. The garage's gate
-/// (<see cref="CarServiceSendToStreet"/>) sends it into the street, and the phone's button sends it away from there.
+/// (<see cref="CarServiceSendToStreet"/>) sends it into the street, and the phone's button sends it away from there. Where the two rooms
+/// differ, a method only chooses between one for the street and one for the garage.
 /// </remarks>
 [Saved]
 public sealed partial class GarageVehicleTask : ShareableVehicleTask
@@ -25,10 +26,6 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
     public AudioClip? doorOpenSound;
     public AudioClip? doorCloseSound;
 
-    private Clickable[] _doorHandles = [];
-    private AudioController? _openingSound;
-    private AudioController? _closingSound;
-
     protected override bool OpensOtherApp => true;
 
     private bool IsFacingLeft => Transform.LocalScale.X < 0;
@@ -39,20 +36,11 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
     {
         base.WhenCreated();
         _doorHandles = HandlesOf(doorAnimators);
-        if (IsInStreet)
-        {
-            float x = vehicleState == State.Wait ? Transform.LocalPosition.X : InitialPosition;
-            Transform.LocalPosition = new Vector3(x, DEFAULT_Y_POSITION_ON_STREET, 0);
-        }
+        if (IsInStreet) PutOnRoad();
         InitDoorSounds();
         EnableDoors(); // they were off when the car left the street
         EnableChairSocketColliders();
-        foreach (Socket seat in sockets)
-        {
-            LimitToOnePerson(seat);
-            WhenReceived(seat, passenger => passenger.GetComponent<CharacterController>()?.FreezeLimbs());
-            WhenRemoved(seat, passenger => passenger.GetComponent<CharacterController>()?.UnfreezeLimbs());
-        }
+        foreach (Socket seat in sockets) HoldStillIn(seat);
         if (IsInStreet)
         {
             AfterPause(GiveUpGoingHome);
@@ -64,24 +52,35 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         }
     }
 
+    /// <summary>Puts the car where it waits in the street, or beyond the end of the street if it has yet to drive in.</summary>
+    private void PutOnRoad()
+    {
+        float x = vehicleState == State.Wait ? Transform.LocalPosition.X : InitialPosition;
+        Transform.LocalPosition = new Vector3(x, DEFAULT_Y_POSITION_ON_STREET, 0);
+    }
+
     /// <summary>Makes the car drive into the street, or in at the gate of the garage.</summary>
     /// <param name="gameId">The game to which it drives when it leaves; 0 for none.</param>
     public override void Execute(int gameId)
     {
-        if (IsInStreet)
-        {
-            ChooseStopInView();
-            if (Transform.LocalPosition.X < gotoPositionX) LookRight();
-            else LookLeft();
-        }
-        else
-        {
-            LookLeft();
-            Transform.LocalPosition = new Vector3(garageXStartPosition, Transform.LocalPosition.Y, 0);
-            gotoPositionX = garageXGoToPosition;
-        }
+        if (IsInStreet) PrepareWayIntoStreet();
+        else PrepareWayIntoGarage();
         CloseDoors();
         base.Execute(gameId);
+    }
+
+    private void PrepareWayIntoStreet()
+    {
+        ChooseStopInView();
+        if (Transform.LocalPosition.X < gotoPositionX) LookRight();
+        else LookLeft();
+    }
+
+    private void PrepareWayIntoGarage()
+    {
+        LookLeft();
+        Transform.LocalPosition = new Vector3(garageXStartPosition, Transform.LocalPosition.Y, 0);
+        gotoPositionX = garageXGoToPosition;
     }
 
     /// <summary>Opens the car when it has arrived in the street or on the platform.</summary>
@@ -91,7 +90,7 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         OpenDoors();
         EnableChairSocketColliders();
         base.Tweener_ExecuteTaskComplete();
-        gameId = 0;
+        gameId = 0; // the drive is over, and the next one may lead elsewhere
     }
 
     /// <summary>Sends the car away from the street. In the garage, this does nothing.</summary>
@@ -141,69 +140,34 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
     {
         Stop(playSound: false);
         DispatchOnExecuteEnded();
-        if (IsInStreet)
+        if (IsInStreet) EndDriveOutOfStreet();
+        else EndDriveOutOfGarage();
+    }
+
+    private void EndDriveOutOfStreet()
+    {
+        bool goesHome = FindHome() is { } garage && TryToTakeChildTo(garage);
+        if (!goesHome) EndInStreet();
+    }
+
+    private void EndDriveOutOfGarage()
+    {
+        if (IsTaskForCurrentGame)
         {
-            if (FindHome() is not { } garage || !TryToTakeChildTo(garage)) EndInStreet();
+            TakeChildToStreet();
+            return;
         }
-        else if (IsTaskForCurrentGame)
-        {
-            if (HasDoorInStreet) roomManager!.SaveUnloadAndGoToEntrance(garageXPositionOnStreet);
-            else roomManager!.SaveUnloadAndGoToEntrance();
-        }
-        else if (vehicleState != State.Cancel)
-        {
-            vehicleState = State.LeaveForAnotherGame;
-            AddTaskToJson();
-        }
+        bool wasCalledOff = vehicleState == State.Cancel;
+        if (wasCalledOff) return;
+        vehicleState = State.LeaveForAnotherGame;
+        AddTaskToJson(); // by which the other game lets the car drive in
     }
 
-    /// <summary>Makes everybody get out, and takes out all things.</summary>
-    public override void DiscardSockets()
+    private void TakeChildToStreet()
     {
-        foreach (Socket seat in sockets) EmptySeat(seat);
+        if (HasDoorInStreet) roomManager!.SaveUnloadAndGoToEntrance(garageXPositionOnStreet);
+        else roomManager!.SaveUnloadAndGoToEntrance();
     }
-
-    /// <summary>Makes people get out. Things that were packed into the car stay in it.</summary>
-    public void LetPeopleOut()
-    {
-        foreach (Socket seat in sockets)
-        {
-            bool holdsSomebody = seat.OrNone()?.GetComponentBelow<CharacterController>() is not null;
-            if (holdsSomebody) EmptySeat(seat);
-        }
-    }
-
-    /// <summary>Reserves players for the sounds of the doors.</summary>
-    public void InitDoorSounds()
-    {
-        _openingSound = ReservePlayer(doorOpenSound);
-        _closingSound = ReservePlayer(doorCloseSound);
-    }
-
-    /// <summary>Lets fingers put people into the seats.</summary>
-    public void EnableChairSocketColliders() => SetSeatsBoardable(true);
-
-    /// <summary>Keeps fingers from putting people into the seats.</summary>
-    public void DisableChairSocketColliders() => SetSeatsBoardable(false);
-
-    public void OpenDoors()
-    {
-        _openingSound.OrNone()?.Play();
-        foreach (ActionBaseAnimator door in doorAnimators) Open(door);
-    }
-
-    /// <summary>Shuts the doors. In the garage, this is heard only if one was open.</summary>
-    public void CloseDoors()
-    {
-        if (IsInStreet || Array.Exists(doorAnimators, IsOpen)) _closingSound.OrNone()?.Play();
-        ShutSilently();
-    }
-
-    /// <summary>Lets fingers open and shut the doors.</summary>
-    public void EnableDoors() => SetDoorsTouchable(true);
-
-    /// <summary>Keeps fingers from opening and shutting the doors.</summary>
-    public void DisableDoors() => SetDoorsTouchable(false);
 
     public void LookLeft() => Transform.LocalScale = new Vector3(-1, 1, 1);
 
@@ -215,21 +179,6 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
     /// <summary>Whether the street of this game has the car's garage.</summary>
     public bool IsInStreetWithGarage() => garageStreetBundleIds.Contains(Platform.Current.AppIdentifier);
 
-    private void ShutSilently()
-    {
-        foreach (ActionBaseAnimator door in doorAnimators) Shut(door);
-    }
-
-    private void SetSeatsBoardable(bool areBoardable)
-    {
-        foreach (Socket seat in sockets) SetBoardable(seat, areBoardable);
-    }
-
-    private void SetDoorsTouchable(bool areTouchable)
-    {
-        foreach (Clickable handle in _doorHandles) SetTouchable(handle, areTouchable);
-    }
-
     private void DriveOutTo(float x)
     {
         HideNavigation();
@@ -238,6 +187,4 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         DriveTo(x, Ease.InSine, FinishDrivingOut);
     }
 
-    private AudioController? ReservePlayer(AudioClip? clip) =>
-        clip == null ? null : SoundManager.GetSoundManager()?.Allocate(clip, lockController: true, is3D: true, target: Transform);
 }

@@ -4,24 +4,28 @@ namespace Framework.Custom;
 
 // The trip of the big helicopter:
 // 1. The lever calls LiftOff. When that movement ends, FinishedLiftoff begins the wait for the first flight.
-// 2. ExecuteFlyingAnimation begins a flight, and the wait for the next one. Flights follow one another until the helicopter is called back.
-// 3. It then lands when its flight ends (FlyingAnimationEnd), or when the wait is over. The lever can also call StartLanding directly.
+// 2. Each flight begins together with the wait for the next one, which ends a flight that is still going on. Flights follow one another
+// until    the helicopter is called back.
+// 3. The helicopter then lands as soon as its flight or the wait is over. The second lever makes it land at once (StartLanding).
 // 4. When the landing ends, FinishedLanding gives the helicopter back to the child.
 public partial class HelipadPanel
 {
+    // Content and saves know these steps by names of their own.
+    public void StartFlying() => WaitForNextFlight();
+
+    public void LandWhenFinished() => Land();
+
+    public void StartLanding() => Land();
+
     /// <summary>Starts the rotor if it stands still, and takes off.</summary>
     public void LiftOff()
     {
         if (!isOnGround) return;
         if (!IsRotorTurning()) bladesButton.GetComponent<Clickable>()?.SimulateTap();
-        foreach (Collider2D button in customizationButtons)
-        {
-            button.IsEnabled = false;
-            button.GetComponent<ActionSpriteSwap>()?.Revert(); // it is lit no longer
-        }
-        _isCalledBack = false;
+        foreach (Collider2D button in customizationButtons) button.GetComponent<ActionSpriteSwap>()?.Revert(); // it is lit no longer
+        SetPadButtons(areEnabled: false);
+        _landsNext = false;
         liftOffAnimation.Execute();
-        bladesButton.IsEnabled = false;
         smallHelicopter.IsActiveSelf = false;
         helicopterFlyingProgressDisplay.GameObject.IsActiveSelf = true;
         helicopterFlyingProgressDisplay.Execute();
@@ -34,54 +38,43 @@ public partial class HelipadPanel
         isOnGround = false;
         startHelicopterLever.IsEnabled = true;
         changeToGolfLever.IsEnabled = true;
-        StartFlying();
+        WaitForNextFlight();
     }
-
-    /// <summary>Starts the wait for the next flight.</summary>
-    public void StartFlying() => Restart(ref _flying, IE_WaitForNextFlight());
 
     /// <summary>Starts a flight, and the wait for the one after it.</summary>
     /// <param name="index">The index of the flight in the lists of flights.</param>
     public void ExecuteFlyingAnimation(int index)
     {
         StopRoutine(_flying);
-        bigHelicopter.LocalPosition = flyingAnimationStartPositions[index].WithZ(0);
-        bigHelicopter.LocalScale = flyingAnimationStartScale[index].WithZ(0);
-        _helicopterSorting.SortingLayerId = SortingLayers.DEFAULT;
-        _helicopterSorting.SortingOrder = flyingAnimationSorting[index];
-        flyingAnimations[index].Execute();
-        StartFlying();
+        Begin(new Flight(
+            flyingAnimations[index],
+            flyingAnimationStartPositions[index],
+            flyingAnimationStartScale[index],
+            flyingAnimationSorting[index]));
+        WaitForNextFlight();
     }
 
     /// <summary>Lands at the end of a flight if the helicopter was called back.</summary>
     public void FlyingAnimationEnd()
     {
-        if (_isCalledBack) LandWhenFinished();
+        if (_landsNext) Land();
     }
-
-    /// <summary>Lands at once. This is called when a flight or the wait for one has finished.</summary>
-    public void LandWhenFinished() => StartLanding();
-
-    /// <summary>Ends the flights, and lands.</summary>
-    public void StartLanding() => Restart(ref _landing, IE_Land());
 
     /// <summary>Lets the child paint the helicopter on its pad, and use its rotor.</summary>
     public void FinishedLanding()
     {
         isOnGround = true;
-        foreach (Collider2D button in customizationButtons) button.IsEnabled = true;
-        bladesButton.IsEnabled = true;
+        SetPadButtons(areEnabled: true);
     }
+
+    private void WaitForNextFlight() => Restart(ref _flying, IE_WaitForNextFlight());
 
     private IEnumerator IE_WaitForNextFlight()
     {
         yield return Wait.RealSeconds(waitBetweenAnimations);
-
-        // A helicopter that is called back lands at the end of its flight. But it may have been between two flights, or on a flight that
-        // takes longer than this wait.
-        if (_isCalledBack)
+        if (_landsNext)
         {
-            LandWhenFinished();
+            Land();
             yield break;
         }
         int next = Chance.Range(0, flyingAnimations.Length);
@@ -89,12 +82,24 @@ public partial class HelipadPanel
         ExecuteFlyingAnimation(next);
     }
 
+    private void Begin(Flight flight)
+    {
+        bigHelicopter.LocalPosition = flight.Start.WithZ(0);
+        bigHelicopter.LocalScale = flight.Scale.WithZ(0); // z doesn't matter, as pictures are flat
+        _helicopterSorting.SortingLayerId = SortingLayers.DEFAULT;
+        _helicopterSorting.SortingOrder = flight.SortingOrder;
+        flight.Movement.Execute();
+    }
+
+    /// <summary>Ends the flights, and lands.</summary>
+    private void Land() => Restart(ref _landing, IE_Land());
+
     private IEnumerator IE_Land()
     {
         startHelicopterLever.IsEnabled = false;
         StopFlights();
         SortAsOnPad();
-        _isCalledBack = true;
+        _landsNext = true;
         bigHelicopter.LocalPosition = landingStartPosition.WithZ(0);
         bigHelicopter.LocalScale = _restingScale;
         SwitchOffSecondLever();
@@ -119,6 +124,16 @@ public partial class HelipadPanel
         foreach (ActionTransform flight in flyingAnimations) Cancel(flight);
     }
 
+    /// <summary>Sets whether the child can paint the helicopter and use its rotor, which is only so while it stands on its pad.</summary>
+    private void SetPadButtons(bool areEnabled)
+    {
+        foreach (Collider2D button in customizationButtons) button.IsEnabled = areEnabled;
+        bladesButton.IsEnabled = areEnabled;
+    }
+
     private bool IsRotorTurning() =>
         bladesButton.GetComponentsBelow<SwitchingAction>(includeInactive: true).Exists(state => state.isOn);
+
+    /// <summary>One entry of the lists of flights.</summary>
+    private readonly record struct Flight(ActionTransform Movement, Vector2 Start, Vector2 Scale, int SortingOrder);
 }

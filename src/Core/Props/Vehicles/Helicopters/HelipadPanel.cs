@@ -45,7 +45,7 @@ public sealed partial class HelipadPanel : Prop
 
     // The state of the trip. During the lift-off, isOnGround is still true, but the display of the trip is shown already.
     public bool isOnGround = true;
-    private bool _isCalledBack; // the helicopter lands after its present flight
+    private bool _landsNext; // no further flight begins: the helicopter was called back, or is landing already
 
     private Routine? _flying;
     private Routine? _landing;
@@ -111,7 +111,7 @@ public sealed partial class HelipadPanel : Prop
         FinishedLanding(); // the helicopter is as after a landing
     }
 
-    private void CallBack(object sender, int index, int length) => _isCalledBack = true;
+    private void CallBack(object sender, int index, int length) => _landsNext = true;
 
     private void SortAsOnPad()
     {

@@ -3,13 +3,13 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// Keeps water from running out of fish or shells: at each visit, there is at least one of each kind again. This also decides which things
-/// count as fish, and takes them back into the water.
+/// Keeps water from running out of fish: at each visit, there is at least one of each kind again. This also decides which things count as
+/// fish, and takes them back into the water. Shells that can be fished count as fish, too.
 /// </summary>
 [Saved]
 public class Talloway15FishHandler : Prop
 {
-    private const int STAYS_OUT_FLAG = 1; // index of the flag of a fish that doesn't go back into the water
+    private const int STAYS_OUT_FLAG = 1; // the index in a fish's DataHolderBool that tells whether the fish doesn't go back into the water
     private const float EDGE_WIDTH = 1; // units
 
     public GameObject[] fishGameObjects = []; // a template of each kind; the DataHolderInt of a fish tells its kind
@@ -49,14 +49,14 @@ public class Talloway15FishHandler : Prop
         return !staysOut;
     }
 
-    /// <returns>Null for what is neither a fish nor a shell.</returns>
+    /// <returns>The number of the kind, or null for what isn't a fish.</returns>
     private static int? KindOf(Component item) => item.GetComponent<DataHolderInt>()?.GetValue();
 
     /// <summary>Adds a new fish of each kind that is missing.</summary>
     private void OnRoomLoaded()
     {
         if (fishMovement.waterCollider == null) return;
-        HashSet<int?> presentKinds = [.. fishMovement.fishesParent.GetComponentsBelow<Draggable>().Select(KindOf)];
+        HashSet<int> presentKinds = [.. fishMovement.fishesParent.GetComponentsBelow<Draggable>().Select(KindOf).OfType<int>()];
         foreach (GameObject template in fishGameObjects.Distinct())
         {
             if (template == null || KindOf(template.Transform) is not { } kind) continue;
@@ -83,7 +83,8 @@ public class Talloway15FishHandler : Prop
         Bounds water = fishMovement.waterCollider.Bounds;
         float x = Chance.Range(water.Min.X, water.Max.X);
 
-        // The new fish doesn't exist yet. So the position of its template decides whether the fish moves away from an edge.
+        // Mind that this asks where the template is, and not the new fish. If the template is beyond an edge, each new fish is moved by
+        // this.
         Bounds templateBounds = template.draggableCollider.Bounds;
         if (templateBounds.Max.X >= water.Max.X) x -= EDGE_WIDTH;
         if (templateBounds.Min.X <= water.Min.X) x += EDGE_WIDTH;

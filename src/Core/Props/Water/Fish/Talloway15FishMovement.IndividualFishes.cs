@@ -118,7 +118,7 @@ public partial class Talloway15FishMovement
             baitPosition = null;
             endValue = point;
             tween?.Kill();
-            tween = transform.TweenPosition(point.WithZ(0), fishBase.SpeedInterval, reuse: tween)
+            tween = transform.TweenPosition(point.WithZ(0), fishBase.ChooseSpeed(), reuse: tween)
                 .SpeedBased().Eased(Ease.Linear).WhenComplete(_swimOn);
             TurnTo(point - transform.PositionXY);
         }

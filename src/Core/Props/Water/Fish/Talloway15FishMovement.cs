@@ -31,29 +31,34 @@ public partial class Talloway15FishMovement : Prop
 
     private Socket? _socket; // takes the fish into the water
 
-    /// <summary>A speed by chance, in units a second. Each reading gives another one.</summary>
-    public float SpeedInterval => Chance.Range(speedInterval.X, speedInterval.Y);
+    /// <inheritdoc cref="ChooseSpeed"/>
+    public float SpeedInterval => ChooseSpeed();
 
     protected override void Start()
     {
-        // Any handler can tell what a fish is, so another school's will do.
+        // A school without a handler of its own asks that of another school what a fish is.
         List<Talloway15FishHandler> handlers = Scenes.FindComponents<Talloway15FishHandler>();
         fishHandler = handlers.Find(handler => handler.fishMovement == this) ?? handlers.FirstOrDefault();
 
         _socket = fishesParent.GetComponent<Socket>();
         WhenReceived(_socket, WelcomeFish);
         WhenRemoved(_socket, ReleaseFish);
-        foreach (IndividualFishes fish in individualFishes.ToArray())
-        {
-            // Both are saved as they were at the last visit.
-            fish.isMoving = false;
-            fish.initialized = false;
-            InitFish(fish);
-        }
+        PutSavedFishIntoWater();
 
         // A fish that came just before the room was saved may not have joined the school yet.
         foreach (SocketHandlerBase item in _socket?.Elements ?? []) WelcomeFish(item);
         if (moveOnStart) StartRoutine(IE_StartSwimming());
+    }
+
+    private void PutSavedFishIntoWater()
+    {
+        foreach (IndividualFishes fish in individualFishes.ToArray())
+        {
+            // The save has these as they were at the end of the last visit.
+            fish.isMoving = false;
+            fish.initialized = false;
+            InitFish(fish);
+        }
     }
 
     /// <summary>Returns a random point in the water.</summary>
@@ -75,22 +80,27 @@ public partial class Talloway15FishMovement : Prop
             ? draggable.draggableCollider
             : fish.transform.GetComponentBelow<Collider2D>();
 
-        // Before Listen: from then on, any socket that takes the fish counts as having caught it.
-        if (_socket == null) fish.transform.SetParent(fishesParent, keepWorld: true);
-        else _socket.TryToReceive(fish.transform);
-
-        if (scaleDown) fish.transform.LocalScale = scaleValue.WithZ(0); // after the socket, which gives the fish its full size
+        // This order matters: the socket gives the fish its full size. And once the fish listens, any socket that takes it has caught it.
+        TakeIntoWater(fish.transform);
+        if (scaleDown) fish.transform.LocalScale = scaleValue.WithZ(0);
         fish.Listen();
+
         fish.isMoving = false;
         if (disableDraggableOnReceive) fish.ToggleDraggable(false, toggleOnlyDraggableComponent: false);
+    }
+
+    private void TakeIntoWater(Transform fish)
+    {
+        if (_socket == null) fish.SetParent(fishesParent, keepWorld: true);
+        else _socket.TryToReceive(fish);
     }
 
     /// <summary>Puts one fish into the water.</summary>
     /// <param name="fish">Null for all that are not in the water yet.</param>
     public void HandleInitialization(IndividualFishes? fish)
     {
-        if (fish is null) individualFishes.ToList().ForEach(InitFish);
-        else InitFish(fish);
+        List<IndividualFishes> newcomers = fish is null ? [.. individualFishes] : [fish];
+        newcomers.ForEach(InitFish);
     }
 
     /// <summary>Adds a fish to the school.</summary>
@@ -103,13 +113,17 @@ public partial class Talloway15FishMovement : Prop
         return added;
     }
 
+    /// <summary>Makes all fish swim about, or stop.</summary>
     public void ToggleMovementForAll(bool start) => individualFishes.ForEach(fish => ToggleMovement(fish, start));
 
+    /// <summary>Makes one fish swim about, or stop.</summary>
     public void ToggleMovementIndividual(Transform fishTransform, bool start)
     {
         if (individualFishes.FindLast(fish => fish.transform == fishTransform) is { } found) ToggleMovement(found, start);
     }
 
+    /// <summary>Sets whether fingers can pick up the fish.</summary>
+    /// <param name="toggleOnlyDraggableComponent">Whether the fish keep their layers and angles.</param>
     public void ToggleAllDraggables(bool enable, bool toggleOnlyDraggableComponent) =>
         individualFishes.ForEach(fish => fish.ToggleDraggable(enable, toggleOnlyDraggableComponent));
 
@@ -121,6 +135,9 @@ public partial class Talloway15FishMovement : Prop
             if (fish.transform == fishTransform) fish.MovementTo(point);
         }
     }
+
+    /// <summary>Chooses the speed for one way of a fish by chance, in units a second.</summary>
+    private float ChooseSpeed() => Chance.Range(speedInterval.X, speedInterval.Y);
 
     private void ToggleMovement(IndividualFishes fish, bool start)
     {

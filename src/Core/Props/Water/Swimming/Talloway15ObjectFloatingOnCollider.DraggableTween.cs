@@ -14,16 +14,12 @@ public partial class Talloway15ObjectFloatingOnCollider
 
         public Draggable draggable = null!;
         public float collisionYOffset; // only the save format asks for it
-        public AnimationCurve? animationCurve; // copied from the water by Measure, as fallYClamp, floatingSpeed and fallSpeed
+        public AnimationCurve? animationCurve; // a copy of the water's, as the next one
         public float fallYClamp;
         public float velocityValue; // only the save format asks for it
-
-        // The upper and the lower height in the world between which the thing bobs. A toy is under water by a quarter and by half of its
-        // height then.
-        public float colliderQuarterValue;
-        public float colliderHalfValue;
-
-        public float floatingSpeed;
+        public float colliderQuarterValue; // the upper height between which the thing bobs, in the world: see Measure
+        public float colliderHalfValue; // the lower height
+        public float floatingSpeed; // a copy of the water's, as the next one
         public float fallSpeed;
 
         public Talloway15ObjectFloatingOnCollider objectFloating = null!; // the water
@@ -40,6 +36,10 @@ public partial class Talloway15ObjectFloatingOnCollider
             Measure();
             Listen();
         }
+
+        private float UpperY => colliderQuarterValue;
+
+        private float LowerY => colliderHalfValue;
 
         private bool IsPerson => draggable.GetComponent<CharacterController>() is not null;
 
@@ -59,21 +59,22 @@ public partial class Talloway15ObjectFloatingOnCollider
         {
             Measure(); // the water may have gone up or down since the room was saved
             Listen();
-            draggable.Transform.Y = colliderQuarterValue;
+            draggable.Transform.Y = UpperY;
             Bob();
         }
 
+        /// <summary>Leaves the thing where it is, and stops listening to it.</summary>
         internal void Stop()
         {
             _movement?.Kill();
-            if (draggable is null) return;
+            if (draggable is null) return; // a damaged save has lost it
             draggable.onPointerDown -= StopUnderFinger;
             draggable.onPointerUp -= DipAfterTap;
         }
 
         private void Listen()
         {
-            Stop(); // or the thing might be listened to twice
+            Stop(); // otherwise, a thing that starts to bob again would be listened to twice
             draggable.onPointerDown += StopUnderFinger;
             draggable.onPointerUp += DipAfterTap;
         }
@@ -88,7 +89,10 @@ public partial class Talloway15ObjectFloatingOnCollider
             Dip();
         }
 
-        /// <summary>Finds out between which heights the thing bobs, and how the water moves it.</summary>
+        /// <summary>
+        /// Finds out between which heights the thing bobs, and how the water moves it. A toy is under water by a quarter to a half of its
+        /// height. For people, the water says the heights.
+        /// </summary>
         private void Measure()
         {
             animationCurve = objectFloating.animationCurve;
@@ -111,23 +115,29 @@ public partial class Talloway15ObjectFloatingOnCollider
         private void Dip()
         {
             StopPet();
-            float y = draggable.Transform.Y;
-            float dipY = MathF.Min(y - DIP_DEPTH, colliderHalfValue); // a tall thing must dip deeper than it floats, to come up again
-            float lowestY = MathF.Min(fallYClamp, y); // a thing that is already deeper than the limit is not lifted to it
-            MoveTo(MathF.Max(dipY, lowestY), fallSpeed).WhenComplete(Rise);
+            MoveTo(FindDipY(draggable.Transform.Y), fallSpeed).WhenComplete(Rise);
             objectFloating.PlaySplash(IsPerson);
+        }
+
+        /// <summary>Finds the height to which the thing dips.</summary>
+        /// <param name="y">Where it is now.</param>
+        private float FindDipY(float y)
+        {
+            float dipY = MathF.Min(y - DIP_DEPTH, LowerY); // a tall thing must dip deeper than it floats, to come up again
+            bool isBelowLimit = y < fallYClamp;
+            return isBelowLimit ? y : MathF.Max(dipY, fallYClamp);
         }
 
         private void Rise()
         {
             Measure(); // the water may have gone up or down during the dip
-            MoveTo(colliderQuarterValue, fallSpeed).Eased(Ease.Linear).WhenComplete(Bob);
+            MoveTo(UpperY, fallSpeed).Eased(Ease.Linear).WhenComplete(Bob);
         }
 
         private void Bob()
         {
             Measure();
-            MoveTo(colliderHalfValue, floatingSpeed).Eased(animationCurve).Looping();
+            MoveTo(LowerY, floatingSpeed).Eased(animationCurve).Looping();
         }
 
         private Tween MoveTo(float y, float speed)
@@ -141,7 +151,7 @@ public partial class Talloway15ObjectFloatingOnCollider
             return _movement;
         }
 
-        /// <summary>Keeps a pet from walking or doing tricks on the water.</summary>
+        /// <summary>Keeps a pet from walking or doing tricks on the water. Does nothing to other things.</summary>
         private void StopPet()
         {
             if (!draggable.GetComponent(out PetAnimator? animator)) return;

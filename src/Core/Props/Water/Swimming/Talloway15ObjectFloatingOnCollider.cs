@@ -7,8 +7,13 @@ namespace Framework.Custom;
 /// the water below.
 /// </summary>
 /// <remarks>
-/// Everything that floats is a child of the surface. Most things fall in (<see cref="WhenTouched"/>). Others are here when the room is
-/// loaded (<see cref="RestartFloating"/>), or become children without a fall (<see cref="FloatNewcomers"/>).
+/// Everything that floats is a child of the surface. There are four ways to get here:
+/// <list type="bullet">
+/// <item>A thing or person falls onto the surface, and dips in (<see cref="WhenTouched"/>).</item>
+/// <item>It was here when the room was saved, and bobs on (<see cref="RestartFloating"/>).</item>
+/// <item>It was used up, and comes back to its first place, which is here (<see cref="FloatAfterRespawn"/>).</item>
+/// <item>A person was away for a moment, to be photographed, and is put back (<see cref="FloatNewcomers"/>).</item>
+/// </list>
 /// </remarks>
 [Saved]
 public partial class Talloway15ObjectFloatingOnCollider : Prop
@@ -96,26 +101,31 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
     {
         foreach (Draggable item in placementCollider!.GetChildDraggables())
         {
-            if (item.IsRespawning)
-            {
-                // The thing is growing back in its first place, which is here. It floats when it has its full size.
-                item.onRespawned -= FloatAfterRespawn;
-                item.onRespawned += FloatAfterRespawn;
-            }
-            else if (item.GetComponent<CharacterController>()?.GetComponent<Rigidbody2D>() is { BodyType: BodyType2D.Kinematic })
-            {
-                // This person was away for a moment, to be photographed for the strip of people, and is put back where they were. Somebody
-                // who falls in has a dynamic body, and is added when they touch the water.
-                Add(item)?.Restart();
-            }
+            if (item.IsRespawning) FloatOnceRespawned(item);
+            else if (IsPersonPutBack(item)) Add(item)?.Restart();
         }
     }
+
+    /// <summary>Lets a thing bob once it has grown back to its full size.</summary>
+    private void FloatOnceRespawned(Draggable item)
+    {
+        item.onRespawned -= FloatAfterRespawn; // it may have been seen here before
+        item.onRespawned += FloatAfterRespawn;
+    }
+
+    /// <summary>
+    /// Whether this is somebody who was away to be photographed for the strip of people. Anybody who falls in has a dynamic body instead,
+    /// and is added when they touch the water.
+    /// </summary>
+    private static bool IsPersonPutBack(Draggable item) =>
+        item.GetComponent<CharacterController>()?.GetComponent<Rigidbody2D>() is { BodyType: BodyType2D.Kinematic };
 
     /// <summary>Lets everything bob that lies on the water when the room has been loaded.</summary>
     private void RestartFloating()
     {
         WhenChildrenChanged(); // somebody who swam here may have been called to another place meanwhile
         foreach (Draggable item in placementCollider!.GetChildDraggables()) Add(item);
+        // Also those that the first line has started, which is harmless.
         foreach (DraggableTween floating in draggablesTween) floating.Restart();
     }
 
@@ -147,7 +157,7 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
     private AudioController? Allocate(AudioClip? clip) => clip == null
         ? null : SoundManager.GetSoundManager()?.Allocate(clip, lockController: false, is3D: false, Transform);
 
-    /// <summary>A thing on the water that will bounce again when it is back on land.</summary>
+    /// <summary>A thing that bounces on land, but not on the water: see <see cref="StopBouncing"/>.</summary>
     [Saved]
     public class SaveKinematicWhenDown
     {
