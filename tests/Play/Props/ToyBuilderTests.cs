@@ -10,7 +10,7 @@ namespace Play;
 /// <summary>What toys and furniture are built to do, as they come back from a room's file.</summary>
 public class ToyBuilderTests : PropTest
 {
-    private const float TOP = 400; // the bench's y
+    private const float TOP = 400; // pixels: the y of the bench's top
 
     private static readonly KeyTag _kind = new() { Name = "Kind" };
 
@@ -31,9 +31,12 @@ public class ToyBuilderTests : PropTest
         SocketTag[] hands = [SocketTagValues.CHARACTER_GLOVE_LEFT!, SocketTagValues.CHARACTER_GLOVE_RIGHT!];
         Socket hand = All<Socket>().First(socket => socket.HasTag(hands[0]));
         Gloves glove = Authoring.Build(() => Content.Toy.FromPicture(Spoon, Stuff.Cloth).FitsInto(hands).Root.Add<Gloves>());
-        // It searches the whole room.
         glove.cloneSockets = hands;
-        glove.nthSocketParent = hand.Transform.Path.Count('/');
+
+        // The glove looks for the other hand below the object that is so many levels above this one. This is the root of the room, so it
+        // finds the hands of everybody.
+        int levelsToRoot = hand.Transform.Path.Count('/');
+        glove.nthSocketParent = levelsToRoot;
 
         hand.HoldMe(glove.GameObject);
 
@@ -44,36 +47,40 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void A_plate_goes_on_the_pile()
     {
-        Bench((_, top) =>
+        FurnishBench((_, top) =>
         {
             top.AddPile(3, _ => Content.Toy.FromPicture(PlateClean, Stuff.China).Piles(_kind, 12), 300);
             top.AddToy(PlateClean, Stuff.China, 600).Named("Last").Piles(_kind, 12);
         });
         Carry(Toy("Last"), 300, TOP - 50);
-        Assert.Equal(4, Part<DraggableStackable>("Last").ItemsInStackFromTop().Count);
+        Assert.Equal(3 + 1, Part<DraggableStackable>("Last").ItemsInStackFromTop().Count);
     }
 
-    [Theory, InlineData(TOP, TOP), InlineData(TOP - 30, TOP - 80)]
-    public void A_bear_that_reaches_up_to_the_next_board_stands_where_it_is_set_down_or_held_before(float foot, float board)
+    /// <param name="footY">The y at which the foot of the bear is let go.</param>
+    /// <param name="boardY">The y of the board on which the bear stands afterwards.</param>
+    [Theory]
+    [InlineData(TOP, TOP)] // set down on the bench
+    [InlineData(TOP - 30, TOP - 80)] // held before the upper board
+    public void A_bear_that_reaches_up_to_the_next_board_stands_where_it_is_set_down_or_held_before(float footY, float boardY)
     {
-        Bench((bench, top) =>
+        FurnishBench((bench, top) =>
         {
             bench.AddShelf(500, 900, TOP - 80);
             top.AddToy(Icons.TeddyBear, Stuff.Plush, 300, height: 120).Named("Bear");
         });
-        Carry(Toy("Bear"), 700, foot);
-        Assert.Equal(Board.Point(0, board).Y, Toy("Bear").GetLowestPoint, tolerance: 0.02f);
+        Carry(Toy("Bear"), 700, footY);
+        Assert.Equal(Board.Point(0, boardY).Y, Toy("Bear").GetLowestPoint, tolerance: 0.02f);
     }
 
     [Fact]
     public void A_bear_that_is_held_before_a_board_lands_there_too_when_the_game_takes_the_finger_away()
     {
-        Bench((bench, top) =>
+        FurnishBench((bench, top) =>
         {
             bench.AddGroup("Upper").AddShelf(500, 900, TOP - 80);
             top.AddToy(Icons.TeddyBear, Stuff.Plush, 300, height: 120).Named("Bear");
         });
-        Hold(Toy("Bear"), Board.Point(700, TOP - 30));
+        Hold(Toy("Bear"), Board.Point(700, TOP - 30)); // before the upper board
         ManagerRunner.Find<InputManager>()!.DropInput(Toy("Bear"));
         WaitSeconds(1);
         Assert.EndsWith("Upper/Shelf", Toy("Bear").Transform.Parent!.Path);
@@ -82,29 +89,33 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void A_bear_held_by_its_head_goes_onto_the_board_that_the_finger_points_at()
     {
-        Bench((bench, top) =>
+        FurnishBench((bench, top) =>
         {
             bench.AddGroup("Upper").AddShelf(500, 900, TOP - 130);
             top.AddToy(Icons.TeddyBear, Stuff.Plush, 300, height: 120).Named("Bear");
         });
-        FingerDown(Board.Point(300, TOP - 100)).MoveTo(Board.Point(700, TOP - 130), frames: 8).Rest(8).Up();
+        Vector2 head = Board.Point(300, TOP - 100);
+        Vector2 upperBoard = Board.Point(700, TOP - 130);
+        FingerDown(head).MoveTo(upperBoard, frames: 8).Rest(8).Up();
         WaitSeconds(1);
         Assert.EndsWith("Upper/Shelf", Toy("Bear").Transform.Parent!.Path);
     }
 
+    /// <summary>The box that the bear's foot is in takes it. If its foot is in none, the box that its middle is in does.</summary>
+    /// <param name="footY">The y at which the foot of the bear is let go.</param>
     [Theory]
     [InlineData(250, "Upper")]
-    [InlineData(280, "Lower")] // set down there, though its middle is before the other
+    [InlineData(280, "Lower")] // the foot is in the lower box, and the middle in the upper one
     [InlineData(360, "Lower")]
-    public void A_bear_goes_into_the_box_that_its_foot_is_in_or_else_its_middle(float foot, string box)
+    public void A_bear_goes_into_the_box_that_its_foot_is_in_or_else_its_middle(float footY, string box)
     {
-        Bench((bench, top) =>
+        FurnishBench((bench, top) =>
         {
             bench.AddGroup("Upper", 700, 200).AddContainer(0, 0, width: 120);
             bench.AddGroup("Lower", 700, 310).AddContainer(0, 0, width: 120, reachAbove: 50);
             top.AddToy(Icons.TeddyBear, Stuff.Plush, 300, height: 120).Named("Bear");
         });
-        Carry(Toy("Bear"), 700, foot);
+        Carry(Toy("Bear"), 700, footY);
         Assert.EndsWith($"{box}/Inside", Toy("Bear").Transform.Parent!.Path);
     }
 
@@ -115,87 +126,96 @@ public class ToyBuilderTests : PropTest
         {
             Piece hut = room.AddGroup("Hut", 700, 600);
             hut.AddShelf(-60, 60, -12);
-            hut.Put(Pictures.Mountain.StoveBack);
+            hut.Put(Pictures.Mountain.StoveBack); // in front of the shelf
             room.AddToy(CupBlue, Stuff.China, 300, 740).Named("Cup");
         });
         Carry(Toy("Cup"), 700, 500);
         Assert.StartsWith("Floor", Toy("Cup").Transform.Parent!.Name);
     }
 
+    /// <param name="heightBehind">The height of the ball that is seen through the hole, in pixels. The ring is 130 high.</param>
+    /// <param name="touched">What a finger in the hole gets.</param>
     [Theory, InlineData(300, "Ring"), InlineData(36, "Behind")]
-    public void In_the_hole_of_a_ring_a_finger_gets_the_ring_or_what_is_smaller(float high, string meant)
+    public void In_the_hole_of_a_ring_a_finger_gets_the_ring_or_what_is_smaller(float heightBehind, string touched)
     {
         Furnish(room =>
         {
             Piece behind = room.AddGroup("Behind", 600, 400);
-            behind.Put(Icons.Basketball).ScaledToHeight(high);
+            behind.Put(Icons.Basketball).ScaledToHeight(heightBehind);
             behind.Pressed().Wobbles();
             room.AddToy(Icons.RingBuoy, Stuff.Plastic, 600, 740, height: 130).Named("Ring");
         });
-        Clickable seen = Part<Clickable>("Behind");
+
+        // Moves the ball exactly behind the hole.
+        Clickable ball = Part<Clickable>("Behind");
         Vector2 hole = Toy("Ring").GetCollider()!.Bounds.Center.XY();
-        seen.Transform.PositionXY += hole - seen.GetCollider()!.Bounds.Center.XY();
-        Assert.Equal(meant, (ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(hole) as Component)?.Name);
+        ball.Transform.PositionXY += hole - ball.GetCollider()!.Bounds.Center.XY();
+        Assert.Equal(touched, (ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(hole) as Component)?.Name);
     }
 
+    /// <param name="footY">The y at which the foot of the bear is let go. That of the trolley is at 740.</param>
     [Theory, InlineData(762), InlineData(790)]
-    public void A_bear_that_is_taken_out_of_a_trolley_and_set_down_before_it_stays_on_the_floor(float foot)
+    public void A_bear_that_is_taken_out_of_a_trolley_and_set_down_before_it_stays_on_the_floor(float footY)
     {
         Furnish(room => room.AddShoppingTrolley(700, 740).AddToy(Icons.TeddyBear, Stuff.Plush, 0, height: 110).Named("Bear"));
         Draggable bear = Toy("Bear");
-        Carry(bear, Board.Point(700, foot) + new Vector2(0, bear.Transform.Y - bear.GetLowestPoint));
+        var fromFootToPivot = new Vector2(0, bear.Transform.Y - bear.GetLowestPoint);
+        Carry(bear, Board.Point(700, footY) + fromFootToPivot);
         Assert.StartsWith("Floor", bear.Transform.Parent!.Name);
     }
 
     [Fact]
     public void A_car_rolls_on_over_the_floor()
     {
-        Bench((_, top) => top.AddToy(Icons.Automobile, Stuff.Metal, 300, height: 50).Named("Car").Rolls());
+        FurnishBench((_, top) => top.AddToy(Icons.Automobile, Stuff.Metal, 300, height: 50).Named("Car").Rolls());
         Carry(Toy("Car"), 500, 746);
-        Assert.InRange(Toy("Car").Transform.X, 6.5f, 7.2f);
+        Assert.InRange(Toy("Car").Transform.X, 6.5f, 7.2f); // in units: it was let go at 5
     }
 
     [Fact]
     public void A_pan_tilts_and_steams_over_the_flame_only()
     {
-        Bench((bench, top) =>
+        FurnishBench((bench, top) =>
         {
             bench.AddLure("Flame", 600, 250);
             top.AddToy(PanFront, Stuff.Metal, 300).Named("Pan").TiltsOverLure("Flame", 20, Sounds.Kitchen.Sizzle, Puff.Steam);
         });
-        Finger finger = Hold(Toy("Pan"), Board.Point(600, 250)).Rest(10);
-        Assert.Equal((-20, true), Pan());
+        Finger finger = Hold(Toy("Pan"), Board.Point(600, 250)).Rest(10); // over the flame
+        AssertPan(tilt: -20, isSteaming: true);
         finger.MoveTo(Board.Point(300, 250)).Rest(30);
-        Assert.Equal((0, false), Pan());
+        AssertPan(tilt: 0, isSteaming: false);
 
-        static (float, bool) Pan() =>
-            (MathF.Round(TiltOf(PictureOf("Pan"))), Part<ParticleSystemEntity>("Pan/Stream").IsEmitting);
+        static void AssertPan(float tilt, bool isSteaming)
+        {
+            Assert.Equal(tilt, MathF.Round(TiltOf(PictureOf("Pan"))));
+            Assert.Equal(isSteaming, Part<ParticleSystemEntity>("Pan/Stream").IsEmitting);
+        }
     }
 
     [Fact]
     public void A_stamp_touches_and_falls_away()
     {
-        Bench((bench, top) =>
+        FurnishBench((bench, top) =>
         {
             bench.AddSpot(600, 250, Tags.Hook);
             top.AddToy(Spoon, Stuff.Wood, 300).Named("Stamp").Stamps(Tags.Hook).Shows(bench.AddGroup("Print").Hidden());
         });
-        Carry(Toy("Stamp"), 600, 230);
+        Carry(Toy("Stamp"), 600, 230); // to the spot
         Assert.True(IsShown("Print"));
-        Assert.Equal("Shelf", Toy("Stamp").Transform.Parent!.Name);
+        Assert.Equal("Shelf", Toy("Stamp").Transform.Parent!.Name); // the stamp has fallen onto the bench
     }
 
     [Fact]
     public void A_bag_carries_what_is_put_in_and_shuts_over_it()
     {
-        Bench((_, top) =>
+        FurnishBench((_, top) =>
         {
             top.AddToy(Bag, 600);
             top.AddToy(TrayBack, Stuff.Wood, 300).Named("Tray").BecomesTray(TrayFront, -8).Inside.AddToy(CupBlue, Stuff.China).Named("Cup");
         });
-        Carry(Toy("Cup"), 600, TOP - 90);
+        Carry(Toy("Cup"), 600, TOP - 90); // into the bag
         Carry(Toy("Bag"), 800, TOP - 30);
-        Assert.InRange(Toy("Cup").Transform.X, 7.5f, 8.5f);
+        Assert.InRange(Toy("Cup").Transform.X, 7.5f, 8.5f); // the cup has come along, to about 800 pixels
 
         Tap(Toy("Bag"));
         Assert.False(IsShown("Cup"));
@@ -204,7 +224,7 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void What_would_have_grown_back_in_a_shut_bag_is_there_as_soon_as_that_opens()
     {
-        Bench((_, top) =>
+        FurnishBench((_, top) =>
             top.AddToy(Bag, 600).Inside.AddToy(CupBlue, Stuff.China).Named("Cup").ComesBackAfter(1));
         Toy("Cup").DestroyMe();
         Tap(Toy("Bag"));
@@ -218,7 +238,7 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void A_bag_that_was_thrown_away_shut_grows_back_open_and_full()
     {
-        Bench((_, top) =>
+        FurnishBench((_, top) =>
             top.AddToy(Bag, 600).Inside.AddToy(CupBlue, Stuff.China).Named("Cup"));
         Tap(Toy("Bag"));
         foreach (string thrown in new string[] { "Bag", "Cup" }) Toy(thrown).DestroyMe();
@@ -229,19 +249,21 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void A_full_crate_is_taken_by_its_front_and_what_is_in_it_by_what_sticks_out()
     {
-        Bench((_, top) => top.AddToy(Baskets.Crate, 600).Inside.AddToy(Icons.TeddyBear, Stuff.Plush, 0, height: 80).Named("Bear"));
+        FurnishBench((_, top) => top.AddToy(Baskets.Crate, 600).Inside.AddToy(Icons.TeddyBear, Stuff.Plush, 0, height: 80).Named("Bear"));
         Bounds crate = Toy("Crate").GetCollider()!.Bounds;
         Bounds bear = Toy("Bear").GetCollider()!.Bounds;
 
         InputManager input = ManagerRunner.Find<InputManager>()!;
-        Assert.Equal(Toy("Crate"), input.GetObjectAtPosition(new Vector2(bear.Center.X, crate.Min.Y + 0.15f)));
-        Assert.Equal(Toy("Bear"), input.GetObjectAtPosition(new Vector2(bear.Center.X, bear.Max.Y - 0.15f)));
+        var frontOfCrate = new Vector2(bear.Center.X, crate.Min.Y + 0.15f);
+        var headOfBear = new Vector2(bear.Center.X, bear.Max.Y - 0.15f);
+        Assert.Equal(Toy("Crate"), input.GetObjectAtPosition(frontOfCrate));
+        Assert.Equal(Toy("Bear"), input.GetObjectAtPosition(headOfBear));
     }
 
     [Fact]
     public void A_long_thing_stands_upright_on_the_bottom_of_a_bag()
     {
-        Bench((_, top) =>
+        FurnishBench((_, top) =>
         {
             top.AddToy(Bag, 600);
             top.AddToy(Pictures.Bathroom.TowelFoldedCoral, Stuff.Cloth, 300).Named("Towel");
@@ -256,7 +278,7 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void What_comes_back_to_a_shelf_stands_between_its_neighbours_and_no_longer_flashes()
     {
-        Bench((_, top) =>
+        FurnishBench((_, top) =>
         {
             foreach (int place in new int[] { 1, 2, 3 }) top.AddToy(CupBlue, Stuff.China, 400 + place * 20).Named($"Cup {place}");
             Toy lamp = top.AddToy("Lamp", Stuff.Glass, 300, 0, look => look.Put(CupYellow));
@@ -276,7 +298,7 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void What_was_used_up_under_a_finger_grows_back_to_its_full_size_at_the_next_visit()
     {
-        Bench((_, top) => top.AddToy(CupBlue, Stuff.China, 300).Named("Cup").ComesBackAfter(1));
+        FurnishBench((_, top) => top.AddToy(CupBlue, Stuff.China, 300).Named("Cup").ComesBackAfter(1));
         Press(Toy("Cup"));
         Toy("Cup").DestroyMe(); // the finger is taken off it: a tap, which wobbles it
         Tick(3);
@@ -291,7 +313,7 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void A_radio_that_was_thrown_away_while_it_played_grows_back_silent()
     {
-        Bench((_, top) => top.AddToy(ToyInstruments.Radio, 300).ComesBackAfter(1));
+        FurnishBench((_, top) => top.AddToy(ToyInstruments.Radio, 300).ComesBackAfter(1));
         Tap(Toy("radio"));
         Toy("radio").DestroyMe();
         WaitUntil(() => IsShown("radio"));
@@ -302,7 +324,7 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void A_car_that_was_swept_up_as_it_rolled_grows_back_silent()
     {
-        Bench((_, top) => top.AddToy(Icons.Automobile, Stuff.Metal, 300, height: 50).Named("Car").Rolls().ComesBackAfter(1));
+        FurnishBench((_, top) => top.AddToy(Icons.Automobile, Stuff.Metal, 300, height: 50).Named("Car").Rolls().ComesBackAfter(1));
         Hold(Toy("Car"), Board.Point(900, 746)).Up();
         WaitUntil(() => CountPlaying(Sounds.Handling.Rolling) == 1);
         Toy("Car").DestroyMe();
@@ -314,15 +336,17 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void A_jar_empties_and_fills_again()
     {
-        Bench((bench, _) => bench.AddJar(
+        FurnishBench((bench, _) => bench.AddJar(
             "Jar", 600, TOP, Tags.Hook, 2, _ => Content.Toy.FromPicture(SweetRed, Stuff.Food),
             SweetJarFull, SweetJarHalf, SweetJarEmpty));
-        static Sprite? Look() => Part<SpriteRenderer>("Jar/sweet-jar-full").Sprite;
+
+        // Hurried touches take nothing out.
         Vector2 lid = Reach.FindTouchableSpot(Part<Clickable>("Jar"))!.Value;
-        for (int hurried = 0; hurried < 4; hurried++) FingerDown(lid).MoveTo(lid + new Vector2(0.05f), frames: 2).Rest(1).Up();
+        for (int touch = 0; touch < 4; touch++) FingerDown(lid).MoveTo(lid + new Vector2(0.05f), frames: 2).Rest(1).Up();
         WaitSeconds(1);
         Assert.Same(SweetJarFull.Value, Look());
 
+        // There are two sweets in the jar.
         foreach (float x in new float[] { 300, 400 })
         {
             Press(Part<Clickable>("Jar")).Rest(2).MoveTo(Board.Point(x, 300), frames: 5).Rest(10).Up();
@@ -332,12 +356,14 @@ public class ToyBuilderTests : PropTest
 
         Carry(Toy("sweet-red"), Part<Socket>("Jar/Inside"));
         Assert.Same(SweetJarHalf.Value, Look());
+
+        static Sprite? Look() => Part<SpriteRenderer>("Jar/sweet-jar-full").Sprite;
     }
 
     [Fact]
     public void A_queue_shows_the_next_and_a_rail_slides_on()
     {
-        Bench((bench, _) =>
+        FurnishBench((bench, _) =>
         {
             Holder queue = bench.AddQueue(200, 200, Tags.Hook, seconds: 2);
             foreach (string name in new string[] { "First", "Second" }) queue.AddToy(OrderTicketSoup, Stuff.Paper).Named(name);
@@ -350,28 +376,38 @@ public class ToyBuilderTests : PropTest
         WaitSeconds(1);
 
         Assert.NotNull(Reach.FindTouchableSpot(Toy("Second")));
-        Assert.Equal((false, true, true), (IsShown("A"), IsShown("B"), IsShown("C")));
+
+        // The rail shows two of its three hooks at a time.
+        Assert.False(IsShown("A"));
+        Assert.True(IsShown("B"));
+        Assert.True(IsShown("C"));
     }
 
     [Fact]
     public void A_dispenser_and_a_shelf_hand_out_copies()
     {
         Asset<GameObject> cup = Content.Toy.Template("Test cup", () => Content.Toy.FromPicture(CupBlue, Stuff.China).Named("Cup"));
-        Bench(comesFromFile: false, furnish: (bench, _) =>
+        FurnishBench(comesFromFile: false, furnish: (bench, _) =>
         {
             bench.AddGroup("Box", 300, TOP).Layers(TissueBox).Dispenses(cup);
             bench.AddRefillingSpot(600, TOP, cup);
         });
-        Assert.Equal(Board.Point(0, TOP).Y, All<Draggable>().Single().GetLowestPoint, 2);
+        Draggable first = All<Draggable>().Single(); // at the refilling spot
+        Assert.Equal(Board.Point(0, TOP).Y, first.GetLowestPoint, precision: 2);
 
-        Carry(All<Draggable>().Single(), 700, 300);
+        Carry(first, 700, 300);
         Press(Part<Clickable>("Box")).Rest(2).MoveTo(Board.Point(450, 300), frames: 5).Rest(10).Up();
         WaitSeconds(3);
 
-        Assert.Equal([4.5, 6, 7], All<Draggable>().Select(copy => Math.Round(copy.Transform.X * 2) / 2).Order());
+        // In units, rounded to halves: the cup that was pulled out of the box, the new one at the spot, and the first.
+        double[] xs = [.. All<Draggable>().Select(copy => Math.Round(copy.Transform.X * 2) / 2).Order()];
+        Assert.Equal([4.5, 6, 7], xs);
     }
 
-    private void Bench(Action<Piece, Surface> furnish, bool comesFromFile = true)
+    /// <summary>Begins a new game in a room with a bench.</summary>
+    /// <param name="furnish">Adds what is tested. It gets the bench, for furniture, and the top of the bench, for toys.</param>
+    /// <param name="comesFromFile">Whether the room is saved and loaded before the test plays there.</param>
+    private void FurnishBench(Action<Piece, Surface> furnish, bool comesFromFile = true)
     {
         Furnish(room =>
         {

@@ -4,13 +4,19 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>
+/// A cask with a combination lock. A tap turns one of its four wheels to the next digit. The cask is open while the wheels show the code on
+/// a sign. Each visit that begins with a shut cask brings a new code, and all wheels are at 0.
+/// </summary>
 public class DigitDoorTests() : PropTest(FurnishRoom)
 {
-    private static DoorWithDigitsPin Door => Part<DoorWithDigitsPin>("Digit cask");
+    private const string ALL_WHEELS_AT_0 = "0 0 0 0";
 
-    private static string Sign => Door.digitPinText.Text;
+    private static DoorWithDigitsPin Lock => Part<DoorWithDigitsPin>("Digit cask");
 
-    private static string Wheels => string.Join(' ', Door.digits.Select(digit => digit.digitText.Text));
+    private static string CodeOnSign => Lock.digitPinText.Text;
+
+    private static string CodeOnWheels => string.Join(' ', Lock.digits.Select(wheel => wheel.digitText.Text));
 
     private static bool IsOpen => IsShown("Digit cask/Inside");
 
@@ -20,29 +26,36 @@ public class DigitDoorTests() : PropTest(FurnishRoom)
     [Fact]
     public void Turned_to_the_figures_on_the_sign_it_opens_and_stays_open_after_a_restart()
     {
-        Assert.Equal("0 0 0 0", Wheels);
-        Assert.InRange(Door.currentDigitPin, 1000, 9999);
+        Assert.Equal(ALL_WHEELS_AT_0, CodeOnWheels);
+        Assert.InRange(Lock.currentDigitPin, 1000, 9999);
         TurnToCode();
-        Assert.Equal((Sign, true), (Wheels, IsOpen));
-        string code = Sign;
+        Assert.Equal(CodeOnSign, CodeOnWheels);
+        Assert.True(IsOpen);
 
+        string code = CodeOnSign;
         Restart();
-        Assert.Equal((code, code, true), (Sign, Wheels, IsOpen));
-        Tap(Door.digits[0].clickbale);
+        Assert.Equal(code, CodeOnSign);
+        Assert.Equal(code, CodeOnWheels);
+        Assert.True(IsOpen);
+
+        // Any turn of a wheel shuts the cask.
+        Tap(Lock.digits[0].clickbale);
         WaitSeconds(0.5f);
         Assert.False(IsOpen);
 
         Restart();
-        Assert.Equal(("0 0 0 0", false), (Wheels, IsOpen));
+        Assert.Equal(ALL_WHEELS_AT_0, CodeOnWheels);
+        Assert.False(IsOpen);
         TurnToCode();
         Assert.True(IsOpen);
     }
 
     private void TurnToCode()
     {
-        foreach ((int i, DoorWithDigitsPin.Digit digit) in Door.digits.Index())
+        string[] code = CodeOnSign.Split(' ');
+        foreach ((int i, DoorWithDigitsPin.Digit wheel) in Lock.digits.Index())
         {
-            while (digit.digitText.Text != Sign.Split(' ')[i]) Tap(digit.clickbale);
+            while (wheel.digitText.Text != code[i]) Tap(wheel.clickbale);
         }
     }
 }

@@ -2,6 +2,9 @@ using Content;
 
 namespace Play;
 
+/// <summary>
+/// A pirate's chest, which opens as soon as its key is put into the lock. From then on, taps shut and open it. Without the key, it is shut.
+/// </summary>
 public class PirateChestTests() : PlaceTest(ShipCabin.Definition)
 {
     private static Draggable Key => Toy("key");
@@ -18,26 +21,33 @@ public class PirateChestTests() : PlaceTest(ShipCabin.Definition)
         Assert.False(IsOpen);
 
         Carry(Key, Keyhole);
-        Assert.Equal((true, "key-in-open-lock"), (IsOpen, KeyLook));
+        AssertLock(isOpen: true, keyPicture: "key-in-open-lock");
         Tap("Pirate chest/Touch");
-        Assert.Equal((false, "key-in-shut-lock"), (IsOpen, KeyLook));
+        AssertLock(isOpen: false, keyPicture: "key-in-shut-lock");
 
-        Restart(); // with the key in it, which was never put there in this visit
+        // The key is in the lock from the start of this visit.
+        Restart();
         Assert.False(IsOpen);
         Tap("Pirate chest/Touch");
         Assert.True(IsOpen);
         LeaveAndComeBack();
         Assert.True(IsOpen);
 
-        Finger finger = Press(Part<Clickable>("Pirate chest/Inside/Gold"));
-        finger.MoveTo(Here.Place.Point(3180, 700), frames: 8).Up();
+        // A finger pulls a gem out of the gold, and lets it fall beside the chest.
+        Vector2 beside = Here.Place.Point(3180, 700);
+        Press(Part<Clickable>("Pirate chest/Inside/Gold")).MoveTo(beside, frames: 8).Up();
         WaitSeconds(1.5f);
-        Assert.Contains(All<Draggable>(), thing => thing.Name.Contains("gem") && MathF.Abs(thing.Transform.X - 31.8f) < 0.5f);
+        Assert.Contains(All<Draggable>(), thing => thing.Name.Contains("gem") && MathF.Abs(thing.Transform.X - beside.X) < 0.5f);
 
+        // Taking the key out shuts the chest.
         Carry(Key, 2750, 730);
-        Assert.Equal((false, "key"), (IsOpen, KeyLook));
+        AssertLock(isOpen: false, keyPicture: "key");
         Assert.False(Part<Clickable>("Pirate chest/Touch").IsEnabled);
     }
 
-    private static string KeyLook => SpriteOf(PictureOf("key"));
+    private static void AssertLock(bool isOpen, string keyPicture)
+    {
+        Assert.Equal(isOpen, IsOpen);
+        Assert.Equal(keyPicture, SpriteOf(PictureOf("key")));
+    }
 }

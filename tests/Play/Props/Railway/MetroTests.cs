@@ -3,11 +3,22 @@ using Framework.Custom;
 
 namespace Play;
 
-/// <summary>The metro, played with the other game of the family at the end of its line.</summary>
+/// <summary>
+/// The metro, which connects two games: the one at home and the one under the sea, both of which have a station. While the train waits,
+/// people and things can get in, and a tap on its door makes it leave. It goes to the next station of the same game, unless the child has
+/// chosen the other game on the map. Then the device opens that game, and the passengers wait at the door of its main menu.
+/// </summary>
+/// <remarks>Both games are this program, started as one app or the other.</remarks>
 public class MetroTests : PlaceTest
 {
     private const string YARA = "Yara";
     private const string PILLOW = "neck-pillow";
+
+    // The lines of the map on which the games lie.
+    private const int HOME_LINE = 0;
+    private const int SEA_LINE = 1;
+
+    private const float TRAIN_WAITS_SECONDS = 30;
 
     public MetroTests()
     {
@@ -22,7 +33,11 @@ public class MetroTests : PlaceTest
 
     private static Clickable Door => Part<Clickable>("Metro train/Doorway");
 
-    private static string Sign => Part<MetroStationStatic>("Metro sign").timerTextMesh.Text;
+    /// <summary>The number from which the sign above the platform counts down; empty while a train comes or leaves.</summary>
+    private static string Countdown => Part<MetroStationStatic>("Metro sign").timerTextMesh.Text;
+
+    /// <summary>Where the ticket machine takes tickets and coins.</summary>
+    private static Vector2 MachineSlot => Part<Transform>("Ticket machine").PositionXY + new Vector2(-0.4f, 1.6f);
 
     private static bool IsAboard(string name) => Part<Draggable>(name).IsChildOf(Train);
 
@@ -31,25 +46,29 @@ public class MetroTests : PlaceTest
     {
         GetIn(YARA, "Seat");
         GetIn(PILLOW, "Spot");
-        TravelTo(App.SEA, line: 1);
+        TravelTo(App.SEA);
         Assert.Same(SeaStation.Definition, Here);
-        Assert.True(IsAboard(YARA) && IsAboard(PILLOW));
+        Assert.True(IsAboard(YARA));
+        Assert.True(IsAboard(PILLOW));
 
+        // The pillow stays under the sea, and Yara goes home.
         AwaitTrain();
-        Carry(Toy(PILLOW), 1200, 700);
-        TravelTo(App.HOME, line: 0);
+        GetOut(PILLOW);
+        TravelTo(App.HOME);
         Assert.Same(Station.Definition, Here);
         Assert.True(IsAboard(YARA));
-        Assert.DoesNotContain(All<Draggable>(includeInactive: true), toy => toy.Name == PILLOW);
+        Assert.Equal(0, CountCopies(PILLOW));
 
         AwaitTrain();
-        Assert.Equal(Train.X, Camera.Main!.Transform.X, 0.5f); // one sees who arrives
-        Carry(Toy(YARA), 1200, 700);
+        Assert.Equal(Train.X, Camera.Main!.Transform.X, 0.5f); // the view shows who arrives
+        GetOut(YARA);
+
+        // Neither of them has left a copy behind.
         LeaveAndComeBack();
-        Assert.Single(All<Draggable>(includeInactive: true), toy => toy.Name == YARA);
+        Assert.Equal(1, CountCopies(YARA));
         Enter(SeaStation.Definition);
-        Assert.Single(All<Draggable>(includeInactive: true), toy => toy.Name == PILLOW);
-        Assert.DoesNotContain(All<Draggable>(includeInactive: true), toy => toy.Name == YARA);
+        Assert.Equal(1, CountCopies(PILLOW));
+        Assert.Equal(0, CountCopies(YARA));
     }
 
     [Fact]
@@ -57,8 +76,8 @@ public class MetroTests : PlaceTest
     {
         Enter(SeaStation.Definition);
         GetIn("Delphine", "Seat");
-        Device.WasOpenedByOtherApp = true;
-        SetOffTo(App.SEA, line: 1);
+        Device.WasOpenedByOtherApp = true; // so the game that the train calls begins in a station, and not in the main menu
+        SetOffTo(App.SEA);
         Assert.Same(Station.Definition, Here);
         AwaitTrain();
         Assert.True(IsAboard("Delphine"));
@@ -71,29 +90,36 @@ public class MetroTests : PlaceTest
         Tap("Ticket machine");
         Tap("Metro map");
         Canvas map = Part<Canvas>("Metro map");
-        Assert.Equal((true, false), (map.IsEnabled, menu.IsActiveSelf));
+        Assert.True(map.IsEnabled);
+        Assert.False(menu.IsActiveSelf);
+
         PressBack();
         AssertStaysIn(Station.Definition, seconds: 0.5f);
-        Assert.Equal((false, true), (map.IsEnabled, menu.IsActiveSelf));
+        Assert.False(map.IsEnabled);
+        Assert.True(menu.IsActiveSelf);
     }
 
     [Fact]
     public void Its_machine_prints_a_ticket_to_take_and_for_one_that_is_put_into_it_the_train_comes_at_once()
     {
+        // The next train is a long way off.
         AwaitTrain();
         Tap(Door);
-        WaitUntil(() => Sign == "55"); // the next one is a long way off
+        AwaitDeparture();
+
         Tap("Ticket machine");
         WaitSeconds(1);
         Draggable ticket = Assert.Single(Tickets);
         Carry(ticket, 2700, 700);
-        Assert.InRange(ticket.Transform.X, Here.Place.Point(2600, 0).X, Here.Place.Point(2800, 0).X);
+        Assert.InRange(ticket.Transform.X, Here.Place.Point(2600, 0).X, Here.Place.Point(2800, 0).X); // it stays where it was put
 
-        Carry(ticket, Part<Transform>("Ticket machine").PositionXY + new Vector2(-0.4f, 1.6f));
+        // For a ticket, the train comes at once.
+        Carry(ticket, MachineSlot);
         Assert.Empty(Tickets);
-        Assert.True(int.Parse(Sign) <= 15);
+        Assert.True(int.Parse(Countdown) <= 15);
 
-        Carry(Part<Draggable>("coin"), Part<Transform>("Ticket machine").PositionXY + new Vector2(-0.4f, 1.6f));
+        // For a coin, there is another ticket.
+        Carry(Toy("coin"), MachineSlot);
         Assert.Single(Tickets);
     }
 
@@ -107,9 +133,9 @@ public class MetroTests : PlaceTest
             AwaitRoom(next);
             AwaitTrain();
             Assert.True(IsAboard(YARA));
-            Carry(Toy(YARA), 1200, 700);
+            GetOut(YARA);
         }
-        Assert.Single(All<Draggable>(includeInactive: true), toy => toy.Name == YARA);
+        Assert.Equal(1, CountCopies(YARA));
         Assert.Empty(Device.OpenedApps);
     }
 
@@ -117,10 +143,10 @@ public class MetroTests : PlaceTest
     public void A_train_that_leaves_by_itself_takes_along_a_child_who_sees_somebody_off_but_no_further_than_one_station()
     {
         GetIn(YARA, "Seat");
-        WaitSeconds(30); // it waits for so long
+        WaitSeconds(TRAIN_WAITS_SECONDS);
         AwaitRoom(SeaStation.Definition);
         AwaitTrain();
-        WaitUntil(() => !IsAboard(YARA), 60);
+        WaitUntil(() => !IsAboard(YARA), 60); // she gets out by herself
         AssertStaysIn(SeaStation.Definition, seconds: 10);
     }
 
@@ -128,7 +154,7 @@ public class MetroTests : PlaceTest
     public void A_train_that_leaves_by_itself_takes_along_nobody_who_plays_elsewhere()
     {
         GetIn(YARA, "Seat");
-        LookAt(Here.Place.Point(Here.Place.Width, 0).X);
+        LookAt(Here.Place.Point(Here.Place.Width, 0).X); // at the other end of the station
         WaitUntil(() => !IsAboard(YARA), 60);
         AssertStaysIn(Station.Definition, seconds: 10);
     }
@@ -137,29 +163,37 @@ public class MetroTests : PlaceTest
     public void Travellers_come_with_each_train_and_ride_on_unless_they_are_taken_out()
     {
         AwaitTrain();
-        Assert.All(["Flora", "Zadie", "Lio"], name =>
-            Assert.True(Reach.FindTouchableSpot(Toy(name)) is not null, $"{Reach.DescribeHider(Toy(name))} hides {Reach.NameOf(Toy(name))}"));
-        Carry(Toy("Lio"), 1200, 700);
-        GetIn(YARA, "Seat"); // one is always free
+        foreach (Draggable traveller in new Draggable[] { Toy("Flora"), Toy("Zadie"), Toy("Lio") })
+        {
+            bool canBeTouched = Reach.FindTouchableSpot(traveller) is not null;
+            Assert.True(canBeTouched, $"{Reach.DescribeHider(traveller)} hides {Reach.NameOf(traveller)}");
+        }
+        GetOut("Lio");
+
+        // After a pause, the travellers are still in the train, but not others who have got in.
+        GetIn(YARA, "Seat"); // one seat is always free
         PauseAndResume();
         Tick(3);
-        Assert.True(IsShown("Metro train/Flora") && !IsAboard(YARA));
+        Assert.True(IsShown("Metro train/Flora"));
+        Assert.False(IsAboard(YARA));
 
+        // Flora comes with the next train too, and Lio doesn't.
         Tap(Door);
         WaitUntil(() => !IsShown("Metro train/Flora"));
         Restart();
         AwaitTrain();
-        Assert.True(IsShown("Metro train/Flora") && !IsAboard("Lio"));
+        Assert.True(IsShown("Metro train/Flora"));
+        Assert.False(IsAboard("Lio"));
     }
 
     [Fact]
     public void A_choice_is_forgotten_if_the_child_leaves_before_the_train_has_come()
     {
-        Choose(App.SEA, line: 1);
+        Choose(App.SEA);
         LeaveAndComeBack();
         AwaitTrain();
         Tap(Door);
-        WaitUntil(() => Sign == "55"); // it has left, and the next one is announced
+        AwaitDeparture();
         Assert.Empty(Device.OpenedApps);
     }
 
@@ -168,10 +202,10 @@ public class MetroTests : PlaceTest
     {
         AwaitTrain();
         Tap(Door);
-        WaitUntil(() => Sign == "");
+        WaitUntil(() => Countdown == "");
         WaitSeconds(1.5f);
-        Choose(App.SEA, line: 1);
-        WaitUntil(() => Sign == "55");
+        Choose(App.SEA); // while the train leaves
+        AwaitDeparture();
         Assert.Empty(Device.OpenedApps);
 
         GetIn(YARA, "Seat");
@@ -188,7 +222,10 @@ public class MetroTests : PlaceTest
         LeaveAndComeBack();
         Assert.False(IsShown("Signal/signal-green"));
         WaitSeconds(1);
-        Assert.All(new string[] { "train-door-left", "train-door-right" }, leaf => Assert.Equal(0, Part<Transform>(leaf).LocalX, 0.001f));
+
+        // Both leaves of the door are where they meet.
+        Assert.Equal(0, Part<Transform>("train-door-left").LocalX, 0.001f);
+        Assert.Equal(0, Part<Transform>("train-door-right").LocalX, 0.001f);
     }
 
     [Theory]
@@ -196,28 +233,33 @@ public class MetroTests : PlaceTest
     [InlineData(true)]
     public void Passengers_get_out_at_home_if_the_other_game_never_opens(bool isKilled)
     {
-        Enter(SeaStation.Definition); // which has had the seats, too
+        // The other station has a train with seats as well. Both are saved now, and Yara must get out here.
+        Enter(SeaStation.Definition);
         Enter(Station.Definition);
         GetIn(YARA, "Seat");
-        Choose(App.SEA, line: 1);
+        Choose(App.SEA);
         Tap(Door);
         WaitUntil(() => Device.OpenedApps.Contains(App.SEA));
-        Game.Pause(); // saves her in her seat
+
+        // The device puts this game into the background, which saves Yara in her seat. Then it may end the game.
+        Game.Pause();
         Assert.True(IsAboard(YARA));
         if (isKilled) Restart();
         else Game.Resume();
         WaitUntil(() => !IsAboard(YARA));
-        Tick(40);
-        Assert.Single(All<Draggable>(includeInactive: true), toy => toy.Name == YARA);
-        Carry(Toy(YARA), 1200, 700);
+        Tick(40); // in which a copy of her could appear
+        Assert.Equal(1, CountCopies(YARA));
+        Carry(Toy(YARA), 1200, 700); // fails if no finger can take her
     }
 
     [Fact]
     public void Who_gets_out_at_home_after_all_does_not_wait_at_the_other_game_s_door()
     {
         GetIn(YARA, "Seat");
-        SetOffTo(App.SEA, line: 1);
-        StartAs(App.HOME); // the child has closed the other one at once
+        SetOffTo(App.SEA);
+
+        // The child doesn't let Yara in, but goes back to the game at home, where she gets out.
+        StartAs(App.HOME);
         Enter(Station.Definition);
         WaitUntil(() => !IsAboard(YARA));
 
@@ -228,6 +270,7 @@ public class MetroTests : PlaceTest
     [Fact]
     public void While_its_sign_counts_a_door_s_code_is_away()
     {
+        // The sign can also show the code of a lock, in the place of its countdown. So only one of the two may be seen.
         MetroStationStatic sign = Part<MetroStationStatic>("Metro sign");
         sign.doorWithDigitsPin = Part<DoorWithDigitsPin>("Code door");
         MeshRenderer code = sign.doorWithDigitsPin.digitPinText.GetRequiredComponent<MeshRenderer>();
@@ -240,14 +283,14 @@ public class MetroTests : PlaceTest
     [Fact]
     public void A_newer_icon_from_the_host_fills_the_sign_s_frame()
     {
-        Bounds frame = Icon().Bounds;
+        Bounds oldIcon = Icon().Bounds;
         Device.Web = new WebTransport(ExampleHostTests.Folder);
         Device.Reachability = Reachability.Local;
         Finish(MainThread.Until(() => GamesData.Instance!.FindAppById(App.HOME_GAME_ID)!.AssetOptions[0].Value != ""));
         LeaveAndComeBack();
         AwaitThreads(() => Icon().Sprite!.Name == $"{App.HOME_GAME_ID}");
-        Assert.Equal(0, Vector3.Distance(frame.Center, Icon().Bounds.Center), 0.001f);
-        Assert.Equal(frame.Size.Y, Icon().Bounds.Size.Y, 0.001f);
+        Assert.Equal(0, Vector3.Distance(oldIcon.Center, Icon().Bounds.Center), 0.001f);
+        Assert.Equal(oldIcon.Size.Y, Icon().Bounds.Size.Y, 0.001f);
 
         static SpriteRenderer Icon() => Part<MetroStationStatic>("Metro sign").gameIconSpriteRenderer!;
     }
@@ -262,14 +305,22 @@ public class MetroTests : PlaceTest
             MetroPopUp window = Assert.Single(Scenes.FindComponents<MetroPopUp>());
             Assert.True(window.Transform.LocalScale.X > 0);
             Assert.Equal("sea-icon", window.Icon!.Sprite!.Name);
-            Tap("Station number"); // one at a time
+            Tap("Station number"); // opens no second window
             Assert.Single(Scenes.FindComponents<MetroPopUp>());
-            WaitUntil(() => Scenes.FindComponent<MetroPopUp>() is null, maxSeconds: 7);
+            WaitUntil(() => Scenes.FindComponent<MetroPopUp>() is null, maxSeconds: 7); // it closes by itself
         }
     }
 
+    /// <summary>Counts how often somebody or something is in this place, whether visible or not.</summary>
+    private static int CountCopies(string name) => All<Draggable>(includeInactive: true).Count(toy => toy.Name == name);
+
+    /// <summary>Waits until a train has come and opened its door.</summary>
     private void AwaitTrain() => WaitUntil(() => Door.clickableCollider.IsEnabled, 60);
 
+    /// <summary>Waits until the train has left, and the sign begins to count down to the next one.</summary>
+    private void AwaitDeparture() => WaitUntil(() => Countdown == "55");
+
+    /// <summary>Waits for the train, and puts somebody or something into it.</summary>
     private void GetIn(string who, string place)
     {
         AwaitTrain();
@@ -277,37 +328,46 @@ public class MetroTests : PlaceTest
         Assert.True(IsAboard(who));
     }
 
-    private void Choose(string game, int line)
+    /// <summary>Takes somebody or something out of the train, and onto the platform.</summary>
+    private void GetOut(string who) => Carry(Toy(who), 1200, 700);
+
+    /// <summary>Chooses a game on the map, to which the next train will go.</summary>
+    private void Choose(string game)
     {
+        int line = game == App.SEA ? SEA_LINE : HOME_LINE;
+        int gameId = game == App.SEA ? App.SEA_GAME_ID : App.HOME_GAME_ID;
         Tap("Ticket machine");
         Tap("Metro map");
         MetroCanvas map = Part<MetroCanvas>("Metro map");
         map.lines[line].lineButton.Clicked.Invoke();
-        map.GetComponentsBelow<MetroGameMarker>().Find(stop => stop.destinationGameId == (game == App.SEA ? App.SEA_GAME_ID : App.HOME_GAME_ID))!
-            .checkDestinationButton.Clicked.Invoke();
+        MetroGameMarker stop = map.GetComponentsBelow<MetroGameMarker>().Find(marker => marker.destinationGameId == gameId)!;
+        stop.checkDestinationButton.Clicked.Invoke();
         WaitSeconds(1.5f);
     }
 
-    private void TravelTo(string game, int line)
+    /// <summary>Goes to another game by train, and lets the passengers in there.</summary>
+    private void TravelTo(string game)
     {
-        SetOffTo(game, line);
+        SetOffTo(game);
         FingerDown(Find<TravellersAtTheDoor>().Transform.PositionXY + new Vector2(0, 0.2f)).Up();
         WaitUntil(() => Rooms.CurrentRoom is { IsMainMenu: false, IsLoaded: true } && !Rooms.IsLoadingRoom);
         Tick(2);
     }
 
-    private void SetOffTo(string game, int line)
+    /// <summary>Goes to another game by train. The passengers then wait at the door of its main menu.</summary>
+    private void SetOffTo(string game)
     {
-        Choose(game, line);
+        Choose(game);
         AwaitTrain();
         Tap(Door);
         WaitUntil(() => Device.OpenedApps.LastOrDefault() == game);
         StartAs(game);
     }
 
+    /// <summary>Ends this game, and starts one of the two.</summary>
     private void StartAs(string game)
     {
-        Game.Dispose(); // saves, as the game does once the other is there
+        Game.Dispose(); // saves, as a game does when the device opens another
         Device.AppIdentifier = game;
         StartGame(GameContent.Setup);
         AwaitAnyRoom();

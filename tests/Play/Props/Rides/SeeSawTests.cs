@@ -3,8 +3,11 @@ using Content.Rides;
 
 namespace Play;
 
+/// <summary>A see-saw, which swings while somebody sits on each side. An empty one swings after a tap, until the next.</summary>
 public class SeeSawTests() : PropTest(FurnishRoom)
 {
+    private static Socket LeftSeat => Part<Socket>("See-saw/Left/Seat");
+
     private static void FurnishRoom(Stage room)
     {
         room.AddSeeSaw(683, 700).Right.AddPerson(Cast.Ravi);
@@ -15,38 +18,42 @@ public class SeeSawTests() : PropTest(FurnishRoom)
     [Fact]
     public void Two_are_still_swinging_after_a_restart()
     {
-        Assert.Equal(0, MeasureMovement(() => Toy("Ravi").Transform.Y), 0.01f);
-        Carry(Toy("Max"), Part<Socket>("See-saw/Left/Seat"));
+        Assert.Equal(0, MeasureMovement(() => Toy("Ravi").Transform.Y), 0.01f); // alone, he doesn't swing
+        Carry(Toy("Max"), LeftSeat);
 
         Restart();
 
-        Assert.True(Part<Socket>("See-saw/Left/Seat").IsHoldingMe(Toy("Max").GameObject));
-        Assert.InRange(MeasureMovement(() => Toy("Ravi").Transform.Y), 0.6f, 0.8f);
-        Assert.Equal(1, Toy("Max").Transform.WorldScale.Y, 0.01f);
+        Assert.True(LeftSeat.IsHoldingMe(Toy("Max").GameObject));
+        float swingHeight = MeasureMovement(() => Toy("Ravi").Transform.Y);
+        Assert.InRange(swingHeight, 0.6f, 0.8f);
+        Assert.Equal(1, Toy("Max").Transform.WorldScale.Y, 0.01f); // the seats are scaled, but nobody on them may be
     }
 
     [Fact]
     public void A_tap_sets_an_empty_one_swinging_and_another_stops_it()
     {
-        Carry(Toy("Ravi"), 1100, 740);
+        Carry(Toy("Ravi"), 1100, 740); // off the see-saw
         Tap("See-saw");
-        Assert.True(MeasureMovement(() => Part<Socket>("See-saw/Left/Seat").Transform.Y) > 0.2f);
+        Assert.True(MeasureMovement(() => LeftSeat.Transform.Y) > 0.2f);
 
         Tap("See-saw");
         WaitSeconds(1);
-        Assert.Equal(0, MeasureMovement(() => Part<Socket>("See-saw/Left/Seat").Transform.Y), 0.01f);
+        Assert.Equal(0, MeasureMovement(() => LeftSeat.Transform.Y), 0.01f);
     }
 
     [Fact]
     public void What_falls_past_somebody_high_up_on_it_lands_before_them()
     {
-        float low = Toy("Ravi").Transform.Y;
-        Carry(Toy("Max"), Part<Socket>("See-saw/Left/Seat"));
-        Finger finger = Hold(Toy("drum"), Toy("Ravi").Transform.PositionXY + new Vector2(0.2f, 3.2f));
-        WaitUntil(() => Toy("Ravi").Transform.Y > low + 0.6f);
+        const float FALL_HEIGHT = 3.2f; // units
+
+        float lowestY = Toy("Ravi").Transform.Y;
+        Carry(Toy("Max"), LeftSeat);
+        Finger finger = Hold(Toy("drum"), Toy("Ravi").Transform.PositionXY + new Vector2(0.2f, FALL_HEIGHT));
+        WaitUntil(() => Toy("Ravi").Transform.Y > lowestY + 0.6f); // he is high up
         finger.Up();
         WaitSeconds(2);
 
+        // The drum has landed on the floor, and is drawn in front of the see-saw.
         Assert.NotNull(Toy("drum").GetComponentAbove<PlacementCollider>());
         Assert.True(Toy("drum").sortingGroup.IsInFront(Part<SortingGroup>("See-saw")));
     }

@@ -5,8 +5,20 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>
+/// A skateboard and a kick scooter. Both roll on for a while where a finger puts them down, with a person or a teddy bear on them. People
+/// can hold them in their hands, but only while nobody stands on them.
+/// </summary>
 public class SkateboardTests() : PropTest(FurnishRoom)
 {
+    private static Draggable Skateboard => Toy("Skateboard");
+
+    private static Socket Deck => Skateboard.GetComponentBelow<Socket>()!;
+
+    /// <summary>Whether a person can take the skateboard in a hand.</summary>
+    private static bool FitsIntoHand =>
+        Skateboard.GetComponent<SocketHandlerBase>()!.HasTag(SocketTagValues.CHARACTER_HAND_LEFT)?.enabled ?? false;
+
     private static void FurnishRoom(Stage room)
     {
         room.AddSkateboard(683, 720);
@@ -19,48 +31,49 @@ public class SkateboardTests() : PropTest(FurnishRoom)
     [Fact]
     public void It_rolls_on_with_its_rider_and_only_an_empty_one_goes_into_a_hand()
     {
-        Socket deck = Toy("Skateboard").GetComponentBelow<Socket>()!;
-        Carry(Toy("Remy"), deck);
-        Assert.True(Person("Remy").Transform.IsChildOf(Toy("Skateboard").Transform));
+        Carry(Toy("Remy"), Deck);
+        Assert.True(Person("Remy").Transform.IsChildOf(Skateboard.Transform));
         LeaveAndComeBack();
-        SocketHandlerBase board = Toy("Skateboard").GetComponent<SocketHandlerBase>()!;
-        Assert.False(board.HasTag(SocketTagValues.CHARACTER_HAND_LEFT)?.enabled ?? false);
+        Assert.False(FitsIntoHand);
 
-        float x = Toy("Skateboard").Transform.X;
-        Carry(Toy("Skateboard"), 500, 700);
-        Assert.NotEqual(x, Person("Remy").Transform.X, tolerance: 0.5f);
+        float startX = Skateboard.Transform.X;
+        Carry(Skateboard, 500, 700);
+        Assert.NotEqual(startX, Person("Remy").Transform.X, tolerance: 0.5f);
 
-        Carry(Toy("Remy"), 900, 720);
-        Assert.True(board.HasTag(SocketTagValues.CHARACTER_HAND_LEFT)?.enabled);
+        Carry(Toy("Remy"), 900, 720); // off the skateboard
+        Assert.True(FitsIntoHand);
     }
 
     [Theory, InlineData("Skateboard"), InlineData("kick-scooter")]
     public void Whoever_is_held_by_the_belly_over_it_gets_on(string board)
     {
+        // The middle of Remy is held over the middle of the board, while his pivot is elsewhere.
         Draggable remy = Toy("Remy");
-        Vector2 over = Toy(board).draggableCollider.Bounds.Center.XY();
-        Carry(remy, over + remy.Transform.PositionXY - remy.draggableCollider.Bounds.Center.XY());
+        Vector2 fromBellyToPivot = remy.Transform.PositionXY - remy.draggableCollider.Bounds.Center.XY();
+        Carry(remy, Toy(board).draggableCollider.Bounds.Center.XY() + fromBellyToPivot);
         Assert.True(remy.IsChildOf(Toy(board)));
     }
 
     [Fact]
     public void A_teddy_rides_on_it_too()
     {
-        Carry(Toy("teddy-bear"), Toy("Skateboard").GetComponentBelow<Socket>()!);
-        Assert.True(Toy("teddy-bear").IsChildOf(Toy("Skateboard")));
+        Carry(Toy("teddy-bear"), Deck);
+        Assert.True(Toy("teddy-bear").IsChildOf(Skateboard));
     }
 
     [Fact]
     public void One_whose_rider_was_fetched_from_elsewhere_goes_into_a_hand_again()
     {
-        PlaceDefinition bench = Here;
-        Carry(Toy("Remy"), Toy("Skateboard").GetComponentBelow<Socket>()!);
+        PlaceDefinition testRoom = Here;
+        Carry(Toy("Remy"), Deck);
+
+        // Takes him out of the saved test room into the living room, as props do that call people.
         Enter(LivingRoom.Definition);
         GameObject remy = Rooms.CurrentRoom!.RoomSaver.LoadCharacter(Cast.Remy.Tag)!;
         Scenes.Move(remy, SaveScene);
 
-        Enter(bench);
-        Assert.Empty(Toy("Skateboard").GetComponentsBelow<CharacterController>());
-        Assert.True(Toy("Skateboard").GetComponent<SocketHandlerBase>()!.HasTag(SocketTagValues.CHARACTER_HAND_LEFT)?.enabled);
+        Enter(testRoom);
+        Assert.Empty(Skateboard.GetComponentsBelow<CharacterController>());
+        Assert.True(FitsIntoHand);
     }
 }

@@ -4,6 +4,10 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>
+/// Machines that take a coin wherever on them a finger lets it go. Two of them give a toy for it, and a ticket dispenser will print one
+/// more ticket. The machine that is full of coins only swallows it.
+/// </summary>
 public class PayingMachineTests() : PropTest(FurnishRoom)
 {
     private static void FurnishRoom(Stage room)
@@ -16,22 +20,23 @@ public class PayingMachineTests() : PropTest(FurnishRoom)
     }
 
     [Theory]
-    [InlineData("Ball machine", 1)]
-    [InlineData("Vending machine", 1)]
-    [InlineData("Coin machine", 0)]
-    [InlineData("Ticket dispenser", 0)]
-    public void A_coin_that_is_let_go_on_a_machine_goes_in_and_is_worth_something(string machine, int gives)
+    [InlineData("Ball machine", 1, 0)]
+    [InlineData("Vending machine", 1, 0)]
+    [InlineData("Coin machine", 0, 0)]
+    [InlineData("Ticket dispenser", 0, 1)]
+    public void A_coin_that_is_let_go_on_a_machine_goes_in_and_is_worth_something(string machine, int newThings, int newTickets)
     {
         Draggable coin = Toy("coin");
-        int before = Others();
-        int tickets = TicketsToCome();
-        Carry(coin, Part<Transform>(machine).PositionXY + new Vector2(0, 1.4f));
+        int thingsBefore = CountOtherThings();
+        int ticketsBefore = GetTicketsToPrint();
+        Vector2 middleOfMachine = Part<Transform>(machine).PositionXY + new Vector2(0, 1.4f);
+        Carry(coin, middleOfMachine);
         Assert.False(coin.GameObject.IsActiveInHierarchy);
         WaitSeconds(1.5f);
-        Assert.Equal(before + gives, Others());
-        Assert.Equal(tickets + (machine == "Ticket dispenser" ? 1 : 0), TicketsToCome());
+        Assert.Equal(thingsBefore + newThings, CountOtherThings());
+        Assert.Equal(ticketsBefore + newTickets, GetTicketsToPrint());
 
-        int Others() => All<Draggable>().Count(thing => thing != coin);
-        static int TicketsToCome() => int.Parse(Part<TicketDispenser>("Ticket dispenser").textMesh.Text);
+        int CountOtherThings() => All<Draggable>().Count(thing => thing != coin);
+        static int GetTicketsToPrint() => int.Parse(Part<TicketDispenser>("Ticket dispenser").textMesh.Text);
     }
 }

@@ -4,16 +4,25 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>
+/// A machine with three rows of three snacks. A coin lights its lamps, and lets the child choose a row. The first snack of that row is
+/// pushed off and falls into the tray. Some seconds later, there is a new one in the row.
+/// </summary>
 public class SnackMachineTests() : PropTest(FurnishRoom)
 {
-    private const int IN_THE_ROWS = 9;
+    private const int FULL_ROWS = 9; // snacks in all rows
     private const int COINS = 4;
+    private const float SECONDS_TO_REFILL = 13;
 
     private static VendingMachine Machine => Part<VendingMachine>("Snack machine");
 
-    /// <summary>Those in the rows, and all that there are.</summary>
-    private static (int, int) Snacks =>
-        (Machine.machineItems.Sum(row => row.items.Count), All<Draggable>().Count(item => item.Name != "coin"));
+    /// <summary>Whether the child has paid, and can choose a snack.</summary>
+    private static bool IsPaid => IsShown("snack-machine-lights");
+
+    private static int SnacksInRows => Machine.machineItems.Sum(row => row.items.Count);
+
+    /// <summary>All snacks, whether they are in the rows or sold: everything but the coins.</summary>
+    private static int AllSnacks => All<Draggable>().Count(item => item.Name != "coin");
 
     private static int CoinsLeft => All<Draggable>().Count(item => item.Name == "coin");
 
@@ -30,19 +39,25 @@ public class SnackMachineTests() : PropTest(FurnishRoom)
         for (int bought = 1; bought <= 3; bought++)
         {
             Buy("Apple");
-            Assert.Equal(("red-apple", false), (Machine.endSocket.Elements.Single().Name, IsShown("snack-machine-lights")));
+            Assert.Equal("red-apple", Machine.endSocket.Elements.Single().Name);
+            Assert.False(IsPaid);
             Assert.Equal(Vector3.Zero, Machine.endSocket.Elements[0].Transform.LocalPosition); // the flap is open, and hides nothing
-            Assert.Equal((IN_THE_ROWS - bought, IN_THE_ROWS), Snacks);
+            Assert.Equal(FULL_ROWS - bought, SnacksInRows);
+            Assert.Equal(FULL_ROWS, AllSnacks);
         }
 
+        // The row of apples is empty now. So a tap on its button costs nothing, and the last coin buys a cookie.
         Pay();
-        Tap("Apple button"); // that row is empty
-        Assert.True(IsShown("snack-machine-lights"));
+        Tap("Apple button");
+        Assert.True(IsPaid);
         Tap("Cookie button");
-        WaitSeconds(13);
-        Assert.Equal((IN_THE_ROWS, IN_THE_ROWS + COINS), Snacks);
-        int[] places = [.. Machine.machineItems[0].items.Select(item => (int)MathF.Round(Board.Pixels(item.LocalX)))];
-        Assert.Equal([100, 50, 0], places); // the first to go is in front again
+        WaitSeconds(SECONDS_TO_REFILL);
+        Assert.Equal(FULL_ROWS, SnacksInRows);
+        Assert.Equal(FULL_ROWS + COINS, AllSnacks);
+
+        // The new apples stand as the first ones did, in the order in which they will be sold: the one at the right comes first.
+        int[] xsOfApples = [.. Machine.machineItems[0].items.Select(item => (int)MathF.Round(Board.Pixels(item.LocalX)))];
+        Assert.Equal([100, 50, 0], xsOfApples);
     }
 
     [Theory]
@@ -53,22 +68,32 @@ public class SnackMachineTests() : PropTest(FurnishRoom)
     {
         foreach (Action save in new Action[] { PauseAndResume, LeaveAndComeBack })
         {
-            int coins = CoinsLeft;
+            // Saves while the machine takes the coin.
+            int coinsBefore = CoinsLeft;
             Hold(Toy("coin"), Machine.coinSocket!.Transform.PositionXY).Up();
             WaitSeconds(moment);
             save();
             WaitSeconds(1);
-            Assert.Equal((coins - 1, true), (CoinsLeft, IsShown("snack-machine-lights")));
+            Assert.Equal(coinsBefore - 1, CoinsLeft);
+            Assert.True(IsPaid);
 
-            int snacks = Snacks.Item2;
+            // Saves while the machine gives the snack, and again after the row was refilled.
+            int snacksBefore = AllSnacks;
             Tap("Juice button");
             WaitSeconds(moment);
             save();
-            Assert.Equal((IN_THE_ROWS, snacks + 1), Snacks);
-            WaitSeconds(13);
+            AssertOneSnackMore();
+            WaitSeconds(SECONDS_TO_REFILL);
             save();
-            Assert.Equal((IN_THE_ROWS, snacks + 1), Snacks);
-            Assert.Equal((1, false), (Machine.endSocket.Count, IsShown("snack-machine-lights")));
+            AssertOneSnackMore();
+            Assert.Equal(1, Machine.endSocket.Count);
+            Assert.False(IsPaid);
+
+            void AssertOneSnackMore()
+            {
+                Assert.Equal(FULL_ROWS, SnacksInRows);
+                Assert.Equal(snacksBefore + 1, AllSnacks);
+            }
         }
     }
 

@@ -5,11 +5,30 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>
+/// Balloons. Held at somebody's mouth, an empty one gets a breath. Two breaths fill it, and the third one bursts it. A whale fills it with
+/// helium, and then it flies. Those of a stand are always full of helium, and have a string. A burst balloon comes back after 30 seconds.
+/// </summary>
 public class BalloonTests() : PropTest(FurnishRoom)
 {
+    private const string HELIUM_BALLOON = "Helium balloon"; // from the stand
+    private const float SIZE_AFTER_ONE_BREATH = 0.7f; // as a share of the full size
+    private const float SECONDS_TO_COME_BACK = 32;
+
+    // Units.
+    private const float LEAST_CEILING_Y = 6;
+    private const float MOST_CEILING_Y = 7;
+    private const float LEAST_STRING_LENGTH = 1.4f;
+    private const float MOST_STRING_LENGTH = 1.8f;
+
+    private static readonly Vector2 _highInTheAir = new(11, 3); // units
+
+    /// <summary>The balloon that is empty at first.</summary>
     private static Balloon Balloon => Part<Balloon>("Balloon");
 
     private static float Size => Balloon.inflatedSpriteRenderer.Transform.LocalScale.X;
+
+    private static Vector2 Mouth => Part<Socket>("Zuri/Mouth Socket").Transform.PositionXY;
 
     private static void FurnishRoom(Stage room)
     {
@@ -26,19 +45,23 @@ public class BalloonTests() : PropTest(FurnishRoom)
         WaitUntil(() => Balloon.currentCharacterBlowsNeeded == 1, maxSeconds: 2);
         finger.Up();
         WaitSeconds(1);
-        Assert.Equal(0.7f, Size, precision: 2);
+        Assert.Equal(SIZE_AFTER_ONE_BREATH, Size, precision: 2);
         LeaveAndComeBack();
 
+        // The second breath fills it.
         Hold(Toy("Balloon"), Mouth).Rest(40).Up();
-        Assert.True(Balloon.inflatedWithBreath && Size == 1);
+        Assert.True(Balloon.inflatedWithBreath);
+        Assert.Equal(1, Size);
         WaitSeconds(2);
         Assert.True(IsShown("Balloon"));
 
+        // The third one bursts it, and an empty balloon comes back.
         Hold(Toy("Balloon"), Mouth).Rest(40).Up();
         WaitSeconds(1);
         Assert.False(IsShown("Balloon"));
-        WaitSeconds(32);
-        Assert.True(IsShown("Balloon/balloon-empty") && !Balloon.IsInflated);
+        WaitSeconds(SECONDS_TO_COME_BACK);
+        Assert.True(IsShown("Balloon/balloon-empty"));
+        Assert.False(Balloon.IsInflated);
     }
 
     [Fact]
@@ -46,7 +69,7 @@ public class BalloonTests() : PropTest(FurnishRoom)
     {
         Hold(Toy("Balloon"), Mouth).Up();
         WaitSeconds(1);
-        Assert.Equal(0.7f, Size, precision: 2);
+        Assert.Equal(SIZE_AFTER_ONE_BREATH, Size, precision: 2);
     }
 
     [Fact]
@@ -55,9 +78,11 @@ public class BalloonTests() : PropTest(FurnishRoom)
         Finger finger = Hold(Toy("Balloon"), Mouth);
         WaitUntil(() => Balloon.inflatedWithBreath, maxSeconds: 4);
         WaitSeconds(1);
-        finger.MoveTo(new Vector2(9, 3)).Rest(10).Up();
+        finger.MoveTo(new Vector2(9, 3)).Rest(10).Up(); // away from the mouth
         WaitSeconds(5);
-        AssertNear(Balloon.inflatedSpriteRenderer.Bounds.Center, Toy("Balloon").draggableCollider.Bounds.Center, within: 0.1f);
+        Vector3 middleOfPicture = Balloon.inflatedSpriteRenderer.Bounds.Center;
+        Vector3 middleOfTouchArea = Toy("Balloon").draggableCollider.Bounds.Center;
+        AssertNear(middleOfPicture, middleOfTouchArea, within: 0.1f);
     }
 
     [Fact]
@@ -65,17 +90,19 @@ public class BalloonTests() : PropTest(FurnishRoom)
     {
         Carry(Toy("Balloon"), Part<Socket>("Helium machine/Nozzle"));
         WaitSeconds(12);
-        Assert.InRange(Balloon.Transform.Y, 6, 7);
+        AssertIsAtCeiling();
 
         LeaveAndComeBack();
         WaitSeconds(2);
-        Assert.InRange(Balloon.Transform.Y, 6, 7);
+        AssertIsAtCeiling();
 
+        // The finger lets go before the balloon is quite empty. It falls down all the same.
         Finger finger = Hold(Toy("Balloon"), Mouth);
         WaitUntil(() => !Balloon.IsInflated, maxSeconds: 2);
-        finger.Up(); // before it is empty
+        finger.Up();
         WaitSeconds(2);
-        Assert.True(Balloon.Transform.Y < 2 && IsShown("Balloon/balloon-empty"));
+        Assert.True(Balloon.Transform.Y < 2);
+        Assert.True(IsShown("Balloon/balloon-empty"));
     }
 
     [Fact]
@@ -84,50 +111,58 @@ public class BalloonTests() : PropTest(FurnishRoom)
         Hold(Toy("Balloon"), Part<Socket>("Helium machine/Nozzle").Transform.PositionXY).Up();
         WaitUntil(() => Balloon.inflatedWithHelium, maxSeconds: 1);
         LeaveAndComeBack();
-        Carry(Toy("Balloon"), new Vector2(11, 3));
+        Carry(Toy("Balloon"), _highInTheAir);
         WaitSeconds(7);
-        Assert.InRange(Balloon.Transform.Y, 6, 7);
+        AssertIsAtCeiling();
     }
 
     [Fact]
     public void One_from_the_stand_hangs_on_its_string_in_a_hand_flies_off_when_it_is_let_go_and_pops_at_a_tap()
     {
-        Draggable balloon = Toy("Helium balloon");
+        Draggable balloon = Toy(HELIUM_BALLOON);
         Socket hand = Part<Socket>("Zuri/Hand Left Socket");
         Carry(balloon, hand);
         Assert.Equal(1, hand.Count);
-        Assert.InRange(balloon.Transform.Y - hand.Transform.Y, 1.4f, 1.8f);
+        AssertHangsOnString(balloon, hand);
 
-        Carry(balloon, new Vector2(11, 3));
+        Carry(balloon, _highInTheAir);
         WaitSeconds(2);
         Assert.True(balloon.Transform.Y > 4);
+
         Tap(balloon);
         WaitSeconds(1);
         Assert.False(balloon.GameObject.IsActiveInHierarchy);
-        WaitSeconds(32);
-        Assert.True(balloon.GameObject.IsActiveInHierarchy && balloon.GetComponent<Balloon>()!.inflatedWithHelium);
+        WaitSeconds(SECONDS_TO_COME_BACK);
+        Assert.True(balloon.GameObject.IsActiveInHierarchy);
+        Assert.True(balloon.GetComponent<Balloon>()!.inflatedWithHelium);
     }
 
     [Fact]
     public void One_that_is_let_go_on_a_face_stays_in_the_hand_that_takes_it()
     {
-        Draggable balloon = Toy("Helium balloon");
+        Draggable balloon = Toy(HELIUM_BALLOON);
         Finger finger = Press(balloon);
-        finger.MoveTo(finger.WorldPoint + new Vector2(0, 0.1f)).Rest(1).MoveTo(Mouth, frames: 4).Rest(10).Up();
+        finger.MoveTo(finger.WorldPoint + new Vector2(0, 0.1f)).Rest(1); // lifts the balloon off the stand
+        finger.MoveTo(Mouth, frames: 4).Rest(10).Up();
         WaitSeconds(4);
         Socket hand = Assert.IsType<Socket>(balloon.GetComponent<DraggableSocketHandler>()!.CurrentSocket);
-        Assert.InRange(balloon.Transform.Y - hand.Transform.Y, 1.4f, 1.8f);
+        AssertHangsOnString(balloon, hand);
     }
 
     [Fact]
     public void One_that_was_left_as_it_burst_can_be_seen_again_once_it_is_back()
     {
-        Tap(Toy("Helium balloon"));
+        Tap(Toy(HELIUM_BALLOON));
         LeaveAndComeBack();
-        WaitSeconds(32);
-        Balloon balloon = Part<Balloon>("Helium balloon");
-        Assert.True(balloon.IsActiveAndEnabled && balloon.inflatedSpriteRenderer.IsEnabled && balloon.inflatedWithHelium);
+        WaitSeconds(SECONDS_TO_COME_BACK);
+        Balloon balloon = Part<Balloon>(HELIUM_BALLOON);
+        Assert.True(balloon.IsActiveAndEnabled);
+        Assert.True(balloon.inflatedSpriteRenderer.IsEnabled);
+        Assert.True(balloon.inflatedWithHelium);
     }
 
-    private static Vector2 Mouth => Part<Socket>("Zuri/Mouth Socket").Transform.PositionXY;
+    private static void AssertIsAtCeiling() => Assert.InRange(Balloon.Transform.Y, LEAST_CEILING_Y, MOST_CEILING_Y);
+
+    private static void AssertHangsOnString(Draggable balloon, Socket hand) =>
+        Assert.InRange(balloon.Transform.Y - hand.Transform.Y, LEAST_STRING_LENGTH, MOST_STRING_LENGTH);
 }

@@ -3,6 +3,9 @@ using Content.Toys;
 
 namespace Play;
 
+/// <summary>
+/// A magic wand. Each tap gives it the next colour of the rainbow. A white picture that its star comes near takes that colour.
+/// </summary>
 public class WandTests() : PropTest(FurnishRoom)
 {
     private static void FurnishRoom(Stage room)
@@ -14,13 +17,18 @@ public class WandTests() : PropTest(FurnishRoom)
     [Fact]
     public void It_gives_a_picture_the_colour_that_it_has_just_now()
     {
-        Tap(Toy("Wand"));
-        Tap(Toy("Wand"));
-        Carry(Toy("Wand"), Part<Socket>("Whale/Within reach").Transform.PositionXY - new Vector2(0, 0.8f));
-        Restart();
+        Color thirdColour = Palette.Rainbow[2]; // the wand begins with the first
 
-        Assert.True(Part<SpriteRenderer>("wand-star").GetUnlitColor().Compare(Palette.Rainbow[2]));
-        Assert.True(Part<SpriteRenderer>("Whale/whale").GetUnlitColor().Compare(Palette.Rainbow[2]));
-        Assert.Equal(Color.White, Part<SpriteRenderer>("Butterfly/butterfly").GetUnlitColor());
+        Tap(Toy("Wand"));
+        Tap(Toy("Wand"));
+        var fromGripToStar = new Vector2(0, 0.8f);
+        Carry(Toy("Wand"), Part<Socket>("Whale/Within reach").Transform.PositionXY - fromGripToStar);
+        Restart(); // wand and picture keep their colour
+
+        Assert.True(ColourOf("wand-star").Compare(thirdColour));
+        Assert.True(ColourOf("Whale/whale").Compare(thirdColour));
+        Assert.Equal(Color.White, ColourOf("Butterfly/butterfly")); // the wand wasn't near this picture
     }
+
+    private static Color ColourOf(string picture) => Part<SpriteRenderer>(picture).GetUnlitColor();
 }

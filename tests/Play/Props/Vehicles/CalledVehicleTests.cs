@@ -6,10 +6,18 @@ using static Framework.Core.ShareableVehicleTaskBase;
 
 namespace Play.Vehicles;
 
+/// <summary>
+/// Vehicles that the phone calls into the street. Each stops where the child looks, waits, and drives out with its passengers, who are back
+/// in the street at once. Whoever stands on the road steps back onto the pavement before a vehicle comes.
+/// </summary>
 public class CalledVehicleTests : VehicleTest
 {
+    private const float ABOVE_ROAD_Y = 1.2f; // units: whoever is let go here comes to stand on the road
+
+    /// <summary>The vehicles in which people can sit.</summary>
     public static TheoryData<string> Seated => [Taxis.Task.Id, Ambulances.Task.Id, Buses.Task.Id, FireEngines.Task.Id];
 
+    /// <summary>The vehicles that come from elsewhere. The fire engine has its station in the street.</summary>
     public static TheoryData<string> Callable =>
         [Taxis.Task.Id, Ambulances.Task.Id, Buses.Task.Id, PizzaCars.Task.Id, Sleighs.Task.Id];
 
@@ -18,33 +26,39 @@ public class CalledVehicleTests : VehicleTest
     {
         string[] everybody = People;
         ShareableVehicleTask vehicle = Call(task);
-        float height = vehicle.body.Transform.LocalY;
+        float bodyHeight = vehicle.body.Transform.LocalY;
         CharacterController passenger = Seat(Person("Jin"), vehicle);
         Assert.True(passenger.Transform.IsChildOf(vehicle.Transform));
         WaitSeconds(1);
-        Assert.NotNull(Reach.FindTouchableSpot(Toy("Jin"))); // by a finger that takes them out again
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Jin"))); // a finger could take him out again
 
         SendAway(vehicle);
         Assert.False(passenger.Transform.IsChildOf(vehicle.Transform));
         Assert.True(ComponentExtensions.CalculateMainCameraBounds().Contains(passenger.Transform.PositionXY));
         AssertNobodyIsLostOrDoubled(everybody);
 
-        vehicle = Call(task); // it comes again
-        Assert.Equal(height, vehicle.body.Transform.LocalY); // it shook on the way
+        // The body of the vehicle shakes while it drives. It must be at its old height when the vehicle comes again.
+        vehicle = Call(task);
+        Assert.Equal(bodyHeight, vehicle.body.Transform.LocalY);
         AssertNobodyIsLostOrDoubled(everybody);
     }
 
     [Theory, MemberData(nameof(Callable))]
-    public void All_of_it_is_as_dark_as_the_night(string task) => AssertNone(Call(task)
-        .GetComponentsBelow<SpriteRenderer>(includeInactive: true)
-        .Where(part => part.GetComponentAbove<FlatLightReceiver>(includeInactive: true) is null).Select(part => part.Transform.Path));
+    public void All_of_it_is_as_dark_as_the_night(string task)
+    {
+        List<SpriteRenderer> parts = Call(task).GetComponentsBelow<SpriteRenderer>(includeInactive: true);
+        AssertNone(parts.Where(part => part.GetComponentAbove<FlatLightReceiver>(includeInactive: true) is null)
+            .Select(part => part.Transform.Path));
+    }
 
     [Fact]
     public void A_bus_stops_where_the_child_looks_if_its_sign_is_far_away()
     {
+        const float HALF_VIEW_WIDTH = 7; // units, rounded up
+
         float x = Here.Place.Point(6000, 0).X;
         LookAt(x);
-        Assert.Equal(x, Call(Buses.Task.Id).Transform.X, tolerance: 7f);
+        Assert.Equal(x, Call(Buses.Task.Id).Transform.X, tolerance: HALF_VIEW_WIDTH);
     }
 
     [Fact]
@@ -63,41 +77,50 @@ public class CalledVehicleTests : VehicleTest
         Draggable neighbour = Toy("Neighbour");
         Draggable jin = Toy("Jin");
         Draggable child = All<CharacterController>().First(who => who.age == CharacterAge.Child).GetRequiredComponent<Draggable>();
-        float end = Rooms.CurrentRoom!.RightLimit - 3;
-        Carry(neighbour, new Vector2(end - 8, 1.2f));
-        Assert.InRange(neighbour.GetLowestPoint, 0, 0.6f);
-        Carry(child, new Vector2(end - 7, 1.2f));
-        LookAt(end - 8);
+        float exitX = Rooms.CurrentRoom!.RightLimit - 3; // where passengers get out
+        float stopX = exitX - 8; // where the taxi will stop, because the child looks there
 
+        Carry(neighbour, new Vector2(stopX, ABOVE_ROAD_Y));
+        Assert.InRange(neighbour.GetLowestPoint, 0, 0.6f); // on the road
+        Carry(child, new Vector2(stopX + 1, ABOVE_ROAD_Y));
+        LookAt(stopX);
+
+        // Both step back. The child also steps aside: behind the taxi, only the hair would be seen.
         ShareableVehicleTask taxi = Call(Taxis.Task.Id);
-        Assert.InRange(neighbour.GetLowestPoint, 1, 1.4f);
+        AssertIsOnPavement(neighbour);
         Assert.NotNull(Reach.FindTouchableSpot(neighbour));
-        Assert.InRange(child.GetLowestPoint, 1, 1.4f);
-        Assert.False(child.draggableCollider.Bounds.Center.X - taxi.Transform.X is > -1.5f and < 1.5f, "Only curls stick out.");
+        AssertIsOnPavement(child);
+        float fromTaxiToChild = child.draggableCollider.Bounds.Center.X - taxi.Transform.X;
+        Assert.False(fromTaxiToChild is > -1.5f and < 1.5f, "Only curls stick out.");
 
-        Carry(neighbour, new Vector2(end, 1.2f));
+        // Jin gets out beside the neighbour, and not in front of her.
+        Carry(neighbour, new Vector2(exitX, ABOVE_ROAD_Y));
         Seat(Person("Jin"), taxi);
         SendAway(taxi);
         Assert.True(MathF.Abs(jin.Transform.X - neighbour.Transform.X) > 1, $"{Reach.NameOf(jin)} and {Reach.NameOf(neighbour)}");
+
+        static void AssertIsOnPavement(Draggable person) => Assert.InRange(person.GetLowestPoint, 1, 1.4f);
     }
 
     [Fact]
     public void Who_stands_in_the_hospitals_door_stays_there_while_a_taxi_drives_by()
     {
-        PlacementCollider counter = Part<PlacementCollider>("Automatic door/Shelf");
+        PlacementCollider threshold = Part<PlacementCollider>("Automatic door/Shelf");
         Draggable theo = Toy("Theo");
-        LookAt(counter.Transform.X);
+        LookAt(threshold.Transform.X);
+
+        // Puts Theo into the open door, and taps the door again.
         Clickable leaf = Part<Transform>("Automatic door").GetComponentsBelow<Clickable>()[0];
         Tap(leaf);
         WaitSeconds(1.5f);
-        Carry(theo, new Vector2(counter.Transform.X, counter.EventCollider!.Bounds.Max.Y + 1.2f));
+        Carry(theo, new Vector2(threshold.Transform.X, threshold.EventCollider!.Bounds.Max.Y + 1.2f));
         Tap(leaf.GetCollider()!.Bounds.Center.XY());
         WaitSeconds(2);
-        Assert.True(counter.IsHoldingMe(theo.GameObject));
+        Assert.True(threshold.IsHoldingMe(theo.GameObject));
 
-        LookAt(counter.Transform.X + 25);
+        LookAt(threshold.Transform.X + 25); // so the taxi drives by, and stops further on
         Call(Taxis.Task.Id);
-        Assert.True(counter.IsHoldingMe(theo.GameObject));
+        Assert.True(threshold.IsHoldingMe(theo.GameObject));
     }
 
     [Theory, MemberData(nameof(Seated))]
@@ -105,13 +128,13 @@ public class CalledVehicleTests : VehicleTest
     {
         ShareableVehicleTask vehicle = Call(task);
         Draggable jin = Toy("Jin");
-        float x = vehicle.Transform.X + 3.2f; // at its bonnet
-        LookAt(x);
-        Carry(jin, new Vector2(x, 1.2f));
+        float bonnetX = vehicle.Transform.X + 3.2f;
+        LookAt(bonnetX);
+        Carry(jin, new Vector2(bonnetX, ABOVE_ROAD_Y));
         Assert.False(jin.IsChildOf(vehicle));
 
         SendAway(vehicle);
-        Assert.InRange(jin.Transform.X, x - 6, x + 6);
+        Assert.InRange(jin.Transform.X, bonnetX - 6, bonnetX + 6);
     }
 
     [Fact]
@@ -120,6 +143,8 @@ public class CalledVehicleTests : VehicleTest
         ShareableVehicleTask engine = Call(FireEngines.Task.Id);
         CharacterController driver = Assert.Single(engine.GetComponentsBelow<CharacterController>());
         float size = driver.Transform.WorldScale.Y;
+
+        // Puts him into the street behind the engine.
         LookAt(engine.Transform.X);
         Carry(driver.GetRequiredComponent<Draggable>(), new Vector2(engine.Transform.X - 6, 2));
         Assert.False(driver.IsChildOf(engine));
@@ -133,16 +158,19 @@ public class CalledVehicleTests : VehicleTest
     public void A_vehicle_that_is_left_at_any_moment_is_whole_afterwards(string task)
     {
         string[] everybody = People;
-        foreach (float seconds in new float[] { 0.1f, 2.5f })
+        foreach (float secondsAfterCall in new float[] { 0.1f, 2.5f })
         {
             Phone.StartTask(task, "");
-            WaitSeconds(seconds);
+            WaitSeconds(secondsAfterCall);
             LeaveAndComeBack();
             AssertNobodyIsLostOrDoubled(everybody);
-            Hold(Toy("Neighbour"), Toy("Neighbour").Transform.PositionXY).Up(); // fingers are heard
-            if (Scenes.FindComponents<ShareableVehicleTask>().Find(it => it.VehicleState == State.Wait) is not { } waiting) continue;
+            Hold(Toy("Neighbour"), Toy("Neighbour").Transform.PositionXY).Up(); // fails if the room ignores fingers
+
+            ShareableVehicleTask? waiting = Scenes.FindComponents<ShareableVehicleTask>().Find(each => each.VehicleState == State.Wait);
+            if (waiting is null) continue; // the call was forgotten
             Assert.InRange(waiting.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
 
+            // The child leaves once more, while the vehicle drives out.
             waiting.Cancel();
             waiting.StartLeaveTheSceneProcess();
             WaitSeconds(0.3f);
@@ -156,49 +184,54 @@ public class CalledVehicleTests : VehicleTest
     public void A_task_picked_elsewhere_sends_the_waiting_vehicle_off_and_comes_after_it()
     {
         Call(Taxis.Task.Id);
-        Enter(Shop.Definition);
-        Phone.PrepareTask(Buses.Task.Id, "");
-        Enter(Street.Definition);
+        CallFromShop(Buses.Task.Id);
         WaitUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
         Assert.Equal(Buses.Task.Id, Phone.CurrentlyStartedTask!.TaskId!.Name);
-        float bus = Scenes.FindComponent<BusVehicleTask>()!.Transform.X;
-        Assert.All(All<CharacterController>().Where(person => MathF.Abs(person.Transform.X - bus) < 6), IsReached);
 
-        static void IsReached(CharacterController person) => Assert.NotNull(Reach.FindTouchableSpot(person.GetRequiredComponent<Draggable>()));
+        // The bus hides nobody who stands near it.
+        float busX = Scenes.FindComponent<BusVehicleTask>()!.Transform.X;
+        Assert.All(
+            All<CharacterController>().Where(person => MathF.Abs(person.Transform.X - busX) < 6),
+            person => Assert.NotNull(Reach.FindTouchableSpot(person.GetRequiredComponent<Draggable>())));
     }
 
     [Fact]
     public void The_fire_engine_leaves_its_station_empty_until_it_is_back()
     {
-        VehicleStation station = All<VehicleStation>()[0];
-        ShareableVehicleTask engine = Assert.Single(station.GetComponentsBelow<ShareableVehicleTask>());
+        Assert.Single(EnginesIn(All<VehicleStation>()[0]));
         LeaveAndComeBack();
-        station = All<VehicleStation>()[0];
-        engine = Assert.Single(station.GetComponentsBelow<ShareableVehicleTask>());
+        VehicleStation station = All<VehicleStation>()[0];
+        ShareableVehicleTask engine = Assert.Single(EnginesIn(station));
 
         Assert.Same(engine, Call(FireEngines.Task.Id));
-        Assert.Empty(station.GetComponentsBelow<ShareableVehicleTask>());
+        Assert.Empty(EnginesIn(station));
         SendAway(engine);
-        Assert.Single(station.GetComponentsBelow<ShareableVehicleTask>());
+        Assert.Single(EnginesIn(station));
 
-        Enter(Shop.Definition);
-        Phone.PrepareTask(FireEngines.Task.Id, "");
-        Enter(Street.Definition);
+        CallFromShop(FireEngines.Task.Id);
         Assert.InRange(Scenes.FindComponent<SimpleVehicleTask>()!.Transform.Y, 0, 0.5f); // on the road
+
+        static List<ShareableVehicleTask> EnginesIn(VehicleStation station) => station.GetComponentsBelow<ShareableVehicleTask>();
     }
 
     [Theory, MemberData(nameof(Seated))]
     public void Its_doors_swing_at_a_slow_touch_and_at_a_quick_one(string task)
     {
+        const int SLOW_FRAMES = 8;
+        const int QUICK_FRAMES = 2;
+
         ShareableVehicleTask vehicle = Call(task);
         List<ActionSpriteAnimator> doors = vehicle.GetComponentsBelow<ActionSpriteAnimator>();
         Assert.NotEmpty(doors);
-        foreach ((ActionSpriteAnimator door, int frames) in doors.SelectMany(door => (new int[] { 8, 2 }).Select(frames => (door, frames))))
+        foreach (ActionSpriteAnimator door in doors)
         {
-            bool wasOpen = door.currentIndex > 0;
-            Press(door.GetComponent<Clickable>()!).Rest(frames).Up();
-            WaitSeconds(1);
-            Assert.NotEqual(wasOpen, door.currentIndex > 0);
+            foreach (int frames in new int[] { SLOW_FRAMES, QUICK_FRAMES })
+            {
+                bool wasOpen = door.currentIndex > 0;
+                Press(door.GetComponent<Clickable>()!).Rest(frames).Up();
+                WaitSeconds(1);
+                Assert.NotEqual(wasOpen, door.currentIndex > 0);
+            }
         }
     }
 
@@ -210,22 +243,35 @@ public class CalledVehicleTests : VehicleTest
         passerBy.Transform.X = taxi.Transform.X + 2;
         LookAt(taxi.Transform.X);
         WaitSeconds(0.5f);
-        Assert.Same(
-            passerBy.GetComponent<Draggable>(),
-            ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(passerBy.socketData.face!.Transform.PositionXY));
+
+        Vector2 face = passerBy.socketData.face!.Transform.PositionXY;
+        Assert.Same(passerBy.GetComponent<Draggable>(), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(face));
     }
 
-    // Somebody may have come from elsewhere to drive.
+    /// <summary>Checks that everybody is still there once. Others may have come from elsewhere to drive.</summary>
     private static void AssertNobodyIsLostOrDoubled(string[] everybody)
     {
         Assert.Distinct(People);
         Assert.Empty(everybody.Except(People));
     }
 
+    /// <summary>Puts somebody into the first seat that takes them; fails if none does.</summary>
     private static CharacterController Seat(CharacterController person, ShareableVehicleTask vehicle)
     {
         SocketHandlerBase? handler = person.GetComponent<SocketHandlerBase>();
-        Assert.Contains(vehicle.GetComponentsBelow<Socket>(), seat => seat.TryToReceive(handler));
+        foreach (Socket seat in vehicle.GetComponentsBelow<Socket>())
+        {
+            if (seat.TryToReceive(handler)) return person;
+        }
+        Assert.Fail($"{vehicle.Name} has no seat for {person.Name}.");
         return person;
+    }
+
+    /// <summary>Calls a vehicle while the child is in the shop, and comes back into the street.</summary>
+    private void CallFromShop(string task)
+    {
+        Enter(Shop.Definition);
+        Phone.PrepareTask(task, "");
+        Enter(Street.Definition);
     }
 }
