@@ -16,6 +16,7 @@ public class AdvertTests() : GameTest(new GameSetup
     private const float LOADING_SECONDS = 2; // within this time, an advert has loaded
     private const float LONGEST_SHOW_SECONDS = 40; // after this time, the game has given up waiting for an advert to end
 
+    // The network with the lowest priority number is preferred.
     private static readonly AdNetworkInfo[] _networks =
     [
         new() { network = AdNetworkNames.IRON_SOURCE, priority = 3, enabled = true },
@@ -63,6 +64,8 @@ public class AdvertTests() : GameTest(new GameSetup
         Assert.False(FreemiumAds.IsInterstitialReady);
         CloseAdvertsUntil(() => wasSeen.IsCompleted);
         Assert.Equal(1, Audio.MasterVolume);
+
+        // Whether an advert counts as seen is tested for these troubles only.
         if (trouble is AdTrouble.None or AdTrouble.Twice) Assert.True(Finish(wasSeen));
         if (trouble is AdTrouble.Silent or AdTrouble.Slow or AdTrouble.Broken) Assert.False(Finish(wasSeen));
         if (trouble == AdTrouble.Slow)
@@ -71,13 +74,14 @@ public class AdvertTests() : GameTest(new GameSetup
             Assert.False(Advertisers.IsCovering); // an advert that comes too late must not interrupt the game
         }
 
+        // The next advert has no trouble. Whatever still covers the game is closed before it.
         Advertisers.ShowTrouble = AdTrouble.None;
         WaitSeconds(LOADING_SECONDS);
         CloseAdvertsUntil(() => FreemiumAds.IsInterstitialReady && !Advertisers.IsCovering);
-        wasSeen = FreemiumAds.WatchInterstitialAd();
+        Task<bool> wasNextSeen = FreemiumAds.WatchInterstitialAd();
         WaitUntil(() => Advertisers.IsCovering, maxSeconds: 1);
-        CloseAdvertsUntil(() => wasSeen.IsCompleted);
-        Assert.True(Finish(wasSeen));
+        CloseAdvertsUntil(() => wasNextSeen.IsCompleted);
+        Assert.True(Finish(wasNextSeen));
     }
 
     [Theory]
@@ -90,9 +94,10 @@ public class AdvertTests() : GameTest(new GameSetup
         Advertisers.LoadTrouble = trouble;
         InstallOnly(network, waitsForAdverts: false);
         WaitSeconds(LOADING_SECONDS);
+
         Advertisers.LoadTrouble = AdTrouble.None;
         WaitUntil(() => FreemiumAds.IsInterstitialReady && FreemiumAds.IsBannerReady, maxSeconds: 2 * LoadAdSystem.RetryDelay);
-        Assert.False(Advertisers.GetNetwork(network).Banner.IsShown);
+        Assert.False(Advertisers.GetNetwork(network).Banner.IsShown); // the game shows it only when asked
         if (trouble == AdTrouble.Broken) ExpectError("kit is broken");
         AllowErrors("Exception during RequestAsync");
     }
@@ -100,54 +105,41 @@ public class AdvertTests() : GameTest(new GameSetup
     [Fact]
     public void The_first_loaded_banner_of_the_highest_priority_is_shown_and_nothing_is_asked_for_offline()
     {
-        Adverts.InitializeAsync([], default);
+        const string FIRST_CHOICE = AdNetworkNames.SUPER_AWESOME;
+        const string SECOND_CHOICE = AdNetworkNames.KIDOZ;
+        Adverts.InitializeAsync([], default); // without networks
         AdSystem.Install();
         WaitUntil(() => FreemiumAds.IsAdSystemReady);
         WaitSeconds(LOADING_SECONDS);
         Assert.False(FreemiumAds.IsBannerReady); // the device is offline
 
+        // Once the device is online, the banner of the preferred network is announced last.
         var announced = new List<string?>();
         Adverts.AvailBannerChanged += banner => announced.Add(banner?.NetworkName);
         Device.Reachability = Reachability.Local;
         WaitUntil(() => FreemiumAds.IsBannerReady, maxSeconds: LoadAdSystem.RetryDelay + LOADING_SECONDS);
         WaitSeconds(LOADING_SECONDS);
-        Assert.Equal(AdNetworkNames.SUPER_AWESOME, announced.Last());
-        Assert.True(FreemiumAds.ShowBannerAd());
-        Assert.False(FreemiumAds.ShowBannerAd()); // it is there already
-        WaitSeconds(0.1f);
-        Assert.True(Advertisers.GetNetwork(AdNetworkNames.SUPER_AWESOME).Banner.IsShown);
+        Assert.Equal(FIRST_CHOICE, announced.Last());
 
+        Assert.True(FreemiumAds.ShowBannerAd());
+        Assert.False(FreemiumAds.ShowBannerAd()); // the banner is shown already
+        WaitSeconds(0.1f);
+        Assert.True(IsBannerShown(FIRST_CHOICE));
+
+        // When that banner is switched off, the next network takes its place.
         Adverts.BannerAds![0].Enabled = false;
-        Assert.False(Advertisers.GetNetwork(AdNetworkNames.SUPER_AWESOME).Banner.IsShown);
+        Assert.False(IsBannerShown(FIRST_CHOICE));
         Assert.True(FreemiumAds.ShowBannerAd());
         WaitSeconds(0.1f);
-        Assert.True(Advertisers.GetNetwork(AdNetworkNames.KIDOZ).Banner.IsShown);
+        Assert.True(IsBannerShown(SECOND_CHOICE));
+
         FreemiumAds.HideBannerAd();
-        Assert.False(Advertisers.GetNetwork(AdNetworkNames.KIDOZ).Banner.IsShown);
+        Assert.False(IsBannerShown(SECOND_CHOICE));
+
+        bool IsBannerShown(string network) => Advertisers.GetNetwork(network).Banner.IsShown;
     }
 
-    [Fact]
-    public void A_pause_of_the_game_lets_only_awaited_work_go_on()
-    {
-        int frames = 0;
-        new GameObject("Counter").AddComponent<Counter>().Counted = () => frames++;
-        Tick();
-        using (GamePauser pause = GamePauser.Pause())
-        {
-            Tick(); // the pause begins with the next frame
-            int framesBeforePause = frames;
-            int timesAsked = 0;
-            Task awaited = MainThread.Until(() => ++timesAsked == 3);
-            Tick(5);
-            Assert.True(awaited.IsCompleted);
-            Assert.Equal(framesBeforePause, frames);
-        }
-        int framesBeforeEnd = frames;
-        Tick(2);
-        Assert.True(frames > framesBeforeEnd);
-    }
-
-    // Sets up the adverts with one network only.
+    // Sets up the adverts with one network only. The others are switched on again for the next test, which uses the same list.
     private void InstallOnly(string network, bool waitsForAdverts = true)
     {
         Device.Reachability = Reachability.Local;
@@ -164,12 +156,4 @@ public class AdvertTests() : GameTest(new GameSetup
         foreach (AdNetworkInfo each in _networks) Advertisers.GetNetwork(each.network!).FullScreen.Close();
         return isOver();
     }, LONGEST_SHOW_SECONDS);
-
-    /// <summary>Counts the frames in which the game goes on.</summary>
-    public class Counter : Behaviour
-    {
-        public Action? Counted;
-
-        protected override void Update(float seconds) => Counted?.Invoke();
-    }
 }

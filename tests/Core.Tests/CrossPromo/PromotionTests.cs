@@ -2,7 +2,8 @@ namespace Core.Tests;
 
 /// <summary>
 /// Apps promote each other. What a child sees and taps is reported, and an app that is opened for the first time reports which other app
-/// has led to it: that one has left an entry in a file.
+/// has led to it: that one has left an entry in a file. Reports are texts such as <c>impression game_list=s:2 placement=Menu.Corner</c>.
+/// Here "s" is the short name of the sea app, and 2 is the version of the picture that was shown.
 /// </summary>
 public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(CrossPromoSystem).Assembly], Assets = [_settings] })
 {
@@ -29,8 +30,10 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
     public void A_tap_opens_the_apps_page_and_the_app_finds_out_where_it_came_from()
     {
         StartApp(HOME);
+
         Promotion.ListenImpression(CornerGroup(), App(SEA), ShownIn("Corner"));
         Promotion.ListenGameClick(CornerGroup(), new ResolvedGameInfo(new(), App(SEA)), ShownIn("Corner"));
+
         AwaitThreads(() => Device.Events.Count == 2);
         Assert.Equal(["https://example.com/tallowaysea?from=talloway.home&s=Menu.Corner&c=spring"], Device.Pages);
         Assert.Equal(
@@ -44,13 +47,12 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
         Assert.Empty(Directory.GetFiles($"{Device.FoldersOf(HOME).AppFiles}/{ENTRY_FOLDER}"));
     }
 
-    // Without a sender, the file is damaged.
     [Theory]
     [InlineData(HOME, SEA, 59, true)]
     [InlineData(HOME, SEA, 61, false)]
     [InlineData("talloway.zoo", SEA, 1, false)] // the entry lies in the folder of another app
-    [InlineData(HOME, "talloway.zoo", 1, false)]
-    [InlineData(null, null, 1, false)]
+    [InlineData(HOME, "talloway.zoo", 1, false)] // the entry is in the file of another app
+    [InlineData(null, null, 1, false)] // the file is damaged
     public void An_entry_counts_only_from_the_app_itself_and_for_an_hour(string? sender, string? target, int minutesAgo, bool counts)
     {
         var entry = new InstallTrackEntry
@@ -60,12 +62,15 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
             Time = Clock.LocalNow.AddMinutes(-minutesAgo),
         };
         string folder = Directory.CreateDirectory($"{Device.FoldersOf(HOME).AppFiles}/{ENTRY_FOLDER}").FullName;
-        File.WriteAllText($"{folder}/{SEA}.json", sender is null ? "{\"Sender" : Json.Write(entry));
+        bool isDamaged = sender is null;
+        File.WriteAllText($"{folder}/{SEA}.json", isDamaged ? "{\"Sender" : Json.Write(entry));
 
         StartApp(SEA);
-        AwaitThreads(() => Device.Events.Count == 1 || Logged.Any(line => line.Message == "Null track entry "));
+        AwaitThreads(() => Device.Events.Count == 1 || IsEntryRefused());
         Assert.Equal(counts, Device.Events.Count == 1);
         Assert.Empty(Directory.GetFiles(folder));
+
+        bool IsEntryRefused() => Logged.Any(line => line.Message == "Null track entry ");
     }
 
     [Fact]
@@ -83,7 +88,8 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
     public void What_is_shown_goes_out_in_batches_after_six_seconds_or_at_a_pause()
     {
         StartApp(HOME);
-        for (int shown = 0; shown < 27; shown++) Promotion.ListenImpression(CornerGroup(), App(SEA), ShownIn("Corner"));
+        const int SHOWN_IN_CORNER = 27;
+        for (int shown = 0; shown < SHOWN_IN_CORNER; shown++) Promotion.ListenImpression(CornerGroup(), App(SEA), ShownIn("Corner"));
         Promotion.ListenImpression(CornerGroup(), App(SEA), ShownIn("Side"));
         Promotion.ListenImpression(CornerGroup(), App("talloway.unknown"), ShownIn("Side"));
         ExpectError("Could not get short id for: talloway.unknown !");
@@ -91,17 +97,24 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
         WaitSeconds(5.5f);
         Assert.Empty(Device.Events);
         WaitUntil(() => Device.Events.Count > 0, maxSeconds: 1);
-        Assert.Equal( // one report lists no more than 25 games, because its texts are limited to 99 letters
-            [(25, "Menu.Corner"), (2, "Menu.Corner"), (1, "Menu.Side")],
-            Device.Events.Select(line => (line.Count(letter => letter == ':'), line.Split("placement=")[1])));
+
+        // One report lists no more than 25 games, because its texts are limited to 99 letters.
+        Assert.Equal([(25, "Menu.Corner"), (2, "Menu.Corner"), (1, "Menu.Side")], Device.Events.Select(ReadReport));
 
         Promotion.ListenImpression(CornerGroup(), App(SEA), ShownIn("Side"));
         Game.Pause();
         Assert.Equal(4, Device.Events.Count);
+
+        static (int Games, string Placement) ReadReport(string report)
+        {
+            int games = report.Count(letter => letter == ':'); // each game has one, as in "s:2"
+            string placement = report.Split("placement=")[1];
+            return (games, placement);
+        }
     }
 
-    // Says where a game was shown: in a part of the menu. Of the pictures that have several versions, the main one in the inner part is
-    // reported.
+    // Tells where a game was shown: in a part of the menu. Both have pictures that exist in several versions. A report names the version of
+    // only one of them: the one that is marked by isMainAB, in the innermost part that has such a picture.
     private static Customizer ShownIn(string place) => new()
     {
         Name = "Menu",
@@ -119,7 +132,7 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
 
     private static GamesGroup CornerGroup() => new()
     {
-        BooleanOptions = [new() { Key = "parental_gate", Value = false }],
+        BooleanOptions = [new() { Key = "parental_gate", Value = false }], // opens the page without a question for grown-ups
         StringOptions =
         [
             new()

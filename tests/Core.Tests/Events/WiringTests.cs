@@ -9,6 +9,8 @@ namespace Core.Tests;
 /// </summary>
 public class WiringTests : FrameworkTest
 {
+    private const int RING_NUMBER = 3; // what the doorbell tells the listeners of OnRung
+
     private readonly Doorbell _bell = new GameObject("bell").AddComponent<Doorbell>();
 
     [Fact]
@@ -26,10 +28,10 @@ public class WiringTests : FrameworkTest
         _bell.Pressed.WireCall(visitor => _bell.Greet(visitor, true));
         using var store = new SaveStore();
 
-        Doorbell[] bells =
-            [_bell, Object.Clone(_bell), store.Load(store.Save(_bell.GameObject))[0].GetRequiredComponent<Doorbell>()];
+        Doorbell clone = Object.Clone(_bell);
+        Doorbell reloaded = store.Load(store.Save(_bell.GameObject))[0].GetRequiredComponent<Doorbell>();
 
-        Assert.All(bells, bell =>
+        Assert.All([_bell, clone, reloaded], bell =>
         {
             bell.Name = "bell";
             bell.Rung.Invoke();
@@ -73,10 +75,10 @@ public class WiringTests : FrameworkTest
 
         FrameworkEventListener[] attempts =
         [
-            new(saver, "set_LoadedUnlinked", "", ["/home/letter"]),
-            new(Saves, nameof(Saves.GetRootPath), "", (object[]?)null),
-            new(Runner, nameof(Runner.GetManager), "", [typeof(SaveManager)]),
-            new(_bell, nameof(Doorbell.Greet), "", [Saves, false]),
+            new(saver, "set_LoadedUnlinked", "", ["/home/letter"]), // the next save would delete this file
+            new(Saves, nameof(Saves.GetRootPath), "", (object[]?)null), // calls the save manager, which could delete the world
+            new(Runner, nameof(Runner.GetManager), "", [typeof(SaveManager)]), // gives out the save manager
+            new(_bell, nameof(Doorbell.Greet), "", [Saves, false]), // passes the save manager on
             new(DataAsset.Create<ScriptableWebFileClient>(), nameof(ScriptableFileClient.DeleteCache), "", (object[]?)null),
         ];
 
@@ -102,10 +104,13 @@ public class WiringTests : FrameworkTest
     {
         using var store = new SaveStore();
         var bare = new FrameworkEventListener { useDynamicParameter = false, methodName = "Play" };
-        Assert.Equal( // released saves hold records of this form
+
+        // Released saves hold records of this form. Each field has an id, a length and a value: here they are false, "Play" and null.
+        Assert.Equal(
             Hex.Bytes("6E220C05 01000000 00  542C44C5 08000000 5000 6C00 6100 7900  9C7D7579 FFFFFFFF"),
             store.Write(tree => FrameworkEventListener.Serialize(bare, tree)));
 
+        // A saved event may name a value that its enumeration has no longer.
         var renamed = new EnumValueHolder { typeID = typeof(Tone).GetTypeID(), stringValue = "Shrill" };
         renamed.AfterLoad();
         Assert.Null(renamed.value);
@@ -114,13 +119,16 @@ public class WiringTests : FrameworkTest
     [Fact]
     public void A_wired_question_stops_at_the_answer_that_settles_it_or_that_is_none()
     {
+        // The doorbell is enabled, so that the first and the last answer are "yes". Ding returns nothing, which is no answer.
         var question = new FrameworkBoolEvent
         {
             listeners = [Wiring.Get(() => _bell.IsEnabled), Wiring.Method(_bell.Ding), Wiring.Get(() => _bell.IsEnabled)],
         };
 
-        Assert.True(question.CheckAnyTrue());
+        Assert.True(question.CheckAnyTrue()); // the first answer settles it, and Ding isn't called
         Assert.Empty(_bell.Heard);
+
+        // These two come to Ding, and so they fail.
         Assert.False(question.CheckAllTrue());
         Assert.False(question.CheckAnyFalse());
         Assert.Equal(2, ExpectError("Invalid return from listener expected bool:Ding"));
@@ -129,6 +137,7 @@ public class WiringTests : FrameworkTest
     [Fact]
     public void Code_events_are_heard_by_name_until_the_listener_lets_go()
     {
+        // One listener knows its event from the start, and the other one is told of it during play.
         EventListener listener = _bell.GameObject.AddComponent<EventListener>();
         listener.targetObject = _bell;
         listener.eventName = nameof(Doorbell.OnRung);
@@ -140,14 +149,16 @@ public class WiringTests : FrameworkTest
         listener.StartListen();
         runtime.SubscribeToEvent(_bell, nameof(Doorbell.OnRung));
         _bell.Ring();
+
         listener.EndListen();
         runtime.UnsubscribeToEvent(_bell, nameof(Doorbell.OnRung));
-        _bell.Ring();
+        _bell.Ring(); // heard by nobody
 
         Assert.Equal(["ding", "hello bell"], _bell.Heard);
-        Assert.Equal((_bell, 3, null), (listener.ParamOne, listener.ParamTwo, listener.ParamThree));
-        runtime.SubscribeToEvent(_bell, "OnSung");
-        ExpectError("Doorbellhave no event calledOnSung");
+        Assert.Equal((_bell, RING_NUMBER, null), (listener.ParamOne, listener.ParamTwo, listener.ParamThree));
+
+        runtime.SubscribeToEvent(_bell, "OnSung"); // there is no such event
+        ExpectError("Doorbellhave no event calledOnSung"); // the blanks are missing in the message
     }
 
     [Fact]
@@ -193,7 +204,7 @@ public class WiringTests : FrameworkTest
 
         public void Ring()
         {
-            OnRung?.Invoke(this, 3);
+            OnRung?.Invoke(this, RING_NUMBER);
             Rung.Invoke();
         }
 

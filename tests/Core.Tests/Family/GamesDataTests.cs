@@ -6,13 +6,16 @@ namespace Core.Tests;
 /// </summary>
 public sealed class GamesDataTests : GameTest
 {
-    // The numbers of the apps.
+    // The numbers of the apps. The home app is running, and the sea app is installed too.
     private const int HOME = 1;
     private const int SEA = 2;
     private const int UNKNOWN = 9;
     private const string HOME_APP = LocalPlatform.DEFAULT_APP;
     private const string SEA_APP = "talloway.sea";
-    private const string CONFIGURATION = "android/Configs/talloway_street_data.json";
+    private const string CONFIGURATION = "android/Configs/talloway_street_data.json"; // the host's list, which names a file for each app
+
+    private static readonly Asset<ScriptableWebFileClient> _client =
+        new("Client", () => new ScriptableWebFileClient { ConfigFileUrl = "host:/hosting.json" });
 
     private static readonly Asset[] _assets =
     [
@@ -21,9 +24,6 @@ public sealed class GamesDataTests : GameTest
             """)),
         new Asset<AppSettings>(AppSettings.RESOURCE_NAME, () => new AppSettings { AppGroup = "family", ReleaseFileClient = _client }),
     ];
-
-    private static readonly Asset<ScriptableWebFileClient> _client =
-        new("Client", () => new ScriptableWebFileClient { ConfigFileUrl = "host:/hosting.json" });
 
     private readonly TemporaryFolder _host = new();
     private readonly DataHostingConfig _hostedFiles = new() { BaseUrl = "host:" };
@@ -46,18 +46,33 @@ public sealed class GamesDataTests : GameTest
     [Fact]
     public void The_built_in_list_answers_for_what_it_lists_and_for_nothing_else()
     {
-        Assert.Equal((HOME, 0), (Family.GetGameIdFromIdentifier(HOME_APP), Family.GetGameIdFromIdentifier("nobody")));
-        Assert.Equal((SEA_APP, ""), (Family.GetIdentifierFromGameId(SEA), Family.GetIdentifierFromGameId(UNKNOWN)));
-        Assert.Equal([true, false, false], Array.ConvertAll([HOME, SEA, UNKNOWN], Family.IsActiveGame));
-        Assert.Equal([true, false, false], Array.ConvertAll([HOME, SEA, UNKNOWN], Family.IsAppPublished));
-        Assert.Equal([true, true, false], Array.ConvertAll([HOME, SEA, UNKNOWN], Family.IsAppInstalled));
-        Assert.True(Family.OpenApp(SEA) && !Family.OpenApp(UNKNOWN));
+        Assert.Equal(HOME, Family.GetGameIdFromIdentifier(HOME_APP));
+        Assert.Equal(0, Family.GetGameIdFromIdentifier("nobody"));
+        Assert.Equal(SEA_APP, Family.GetIdentifierFromGameId(SEA));
+        Assert.Equal("", Family.GetIdentifierFromGameId(UNKNOWN));
+
+        AssertState(HOME, isRunning: true, isPublished: true, isInstalled: true);
+        AssertState(SEA, isRunning: false, isPublished: false, isInstalled: true);
+        AssertState(UNKNOWN, isRunning: false, isPublished: false, isInstalled: false);
+
+        Assert.True(Family.OpenApp(SEA));
+        Assert.False(Family.OpenApp(UNKNOWN));
         Assert.Equal([SEA_APP], Device.OpenedApps);
+
+        static void AssertState(int app, bool isRunning, bool isPublished, bool isInstalled)
+        {
+            Assert.Equal(isRunning, Family.IsActiveGame(app));
+            Assert.Equal(isPublished, Family.IsAppPublished(app));
+            Assert.Equal(isInstalled, Family.IsAppInstalled(app));
+        }
     }
 
+    // The people of an app that is missing on the device are deleted from the world. So a mistake on the host must not make an app look
+    // missing: here the host gives the sea app a wrong identifier.
     [Fact]
     public void A_host_replaces_the_list_but_never_says_whose_people_may_be_deleted()
     {
+        // The list of the host may have gaps.
         Publish(CONFIGURATION, """
             { "New": [{}], "Groups": [null, { "GroupKey": "family", "Items": [{ "GameInfoKey": "sea" }, null] }] }
             """);
@@ -67,6 +82,7 @@ public sealed class GamesDataTests : GameTest
 
         Assert.Equal("mistaken", Family.GetIdentifierFromGameId(SEA));
         Assert.False(Family.IsAppKnownToBeMissing(SEA));
+
         Device.InstalledApps!.Remove(SEA_APP);
         Assert.True(Family.IsAppKnownToBeMissing(SEA));
     }
@@ -76,17 +92,19 @@ public sealed class GamesDataTests : GameTest
     {
         PublishSea("first");
         GoOnline();
-        Await("first");
+        AwaitSea("first");
 
         Device.Reachability = Reachability.None;
         RestartGame();
-        Await("first");
+        AwaitSea("first"); // from the files that were kept
+
         PublishSea("second");
         GoOnline();
-        Await("second");
+        AwaitSea("second");
 
-        void Await(string app) => Finish(MainThread.Until(() => Family.GetIdentifierFromGameId(SEA) == app));
+        void AwaitSea(string app) => Finish(MainThread.Until(() => Family.GetIdentifierFromGameId(SEA) == app));
 
+        // Publishes a list with the sea app alone, under another identifier each time.
         void PublishSea(string app)
         {
             _hostedFiles.FileInfos.Clear();
@@ -96,10 +114,12 @@ public sealed class GamesDataTests : GameTest
     }
 
     [Theory]
-    [InlineData("{ \"Groups\": 7 }", "{}", "Failed to parse")]
-    [InlineData("{ \"Groups\": [{ \"GroupKey\": \"family\"", "{}", "Failed to parse")]
-    [InlineData("{ \"Groups\": [{ \"GroupKey\": \"family\", \"Items\": [{ \"GameInfoKey\": \"sea\" }] }] }", "[]", "Failed to parse")]
-    [InlineData("{ \"Groups\": [{ \"GroupKey\": \"family\", \"Items\": [{ \"GameInfoKey\": \"../a\" }] }] }", "{}", "Could not get")]
+    [InlineData("""{ "Groups": 7 }""", "{}", "Failed to parse")] // a number in place of a list
+    [InlineData("{ \"Groups\": [{ \"GroupKey\": \"family\"", "{}", "Failed to parse")] // cut short
+
+    // The list is sound, but the file of the app has an empty list in place of the app, or lies outside the folder of the apps.
+    [InlineData("""{ "Groups": [{ "GroupKey": "family", "Items": [{ "GameInfoKey": "sea" }] }] }""", "[]", "Failed to parse")]
+    [InlineData("""{ "Groups": [{ "GroupKey": "family", "Items": [{ "GameInfoKey": "../a" }] }] }""", "{}", "Could not get")]
     public void A_damaged_catalogue_changes_nothing(string configuration, string game, string error)
     {
         Publish(CONFIGURATION, configuration);
@@ -109,8 +129,10 @@ public sealed class GamesDataTests : GameTest
         Finish(MainThread.Until(() => Logged.Any(line => line.IsFailure && line.Message.Contains(error))));
         WaitSeconds(1);
 
-        Assert.Equal(2, Family.GameInfos.Count);
+        Assert.Equal(2, Family.GameInfos.Count); // both apps of the built-in list
         ExpectError(error);
+
+        // Some kinds of damage cause more errors than that one.
         AllowErrors("Failed to get app config");
         AllowErrors("Could not get game info!");
     }

@@ -3,11 +3,13 @@ using static Core.Tests.Things;
 namespace Core.Tests;
 
 /// <summary>
-/// The <see cref="InputManager"/> finds the thing that a finger means, and tells that thing what the finger does until it is lifted. A
-/// higher sorting order is nearer.
+/// The <see cref="InputManager"/> finds the thing that a finger means, and tells that thing what the finger does until it is lifted. Of
+/// several things at one place, the finger means the one with the highest sorting order, because that is drawn in front.
 /// </summary>
 public class InputManagerTests : FrameworkTest
 {
+    private const float REST_SECONDS = 0.3f; // after each press, a thing takes no tap for a little less than this
+
     private readonly List<string> _taps = []; // the names of the things that were tapped
 
     [Fact]
@@ -23,14 +25,15 @@ public class InputManagerTests : FrameworkTest
         Assert.Same(drawnLater, Inputs.GetObjectAtPosition(new Vector2(6.9f, 3)));
     }
 
+    // The thing behind the zone is 1 unit wide.
     [Theory]
     [InlineData(true, 3, false)]
     [InlineData(true, 0.5f, true)]
     [InlineData(false, 3, true)]
-    public void A_blocking_zone_hides_what_lies_wholly_behind_it(bool isBlocker, float size, bool isReached)
+    public void A_blocking_zone_hides_what_lies_wholly_behind_it(bool isBlocker, float zoneSize, bool isReached)
     {
         Build(() => AddClickable(5, 3));
-        Build(() => AddZone(5, 3, size, sortingOrder: 5)).isBlocker = isBlocker;
+        Build(() => AddZone(5, 3, zoneSize, sortingOrder: 5)).isBlocker = isBlocker;
         Assert.Equal(isReached, Inputs.GetObjectAtPosition(new Vector2(5, 3)) is not null);
     }
 
@@ -54,15 +57,16 @@ public class InputManagerTests : FrameworkTest
     public void A_bell_rings_for_a_short_press_only_and_then_rests()
     {
         Clickable bell = RecordTaps(Build(() => AddClickable(5, 3)));
-        FingerDown(5, 3).Rest().Up();
-        WaitSeconds(0.3f);
+        FingerDown(5, 3).Rest().Up(); // too long for a tap
+        WaitSeconds(REST_SECONDS);
         Assert.Empty(_taps);
 
         Tap(5, 3);
         Tap(5, 3);
         bell.SimulateTap();
         Assert.Single(_taps);
-        WaitSeconds(0.3f);
+
+        WaitSeconds(REST_SECONDS);
         bell.SimulateTap();
         Assert.Equal(2, _taps.Count);
     }
@@ -75,7 +79,7 @@ public class InputManagerTests : FrameworkTest
         FingerDown(5, 3).MoveTo(5, 1, frames: 15).Up();
         Assert.Single(_taps);
 
-        WaitSeconds(0.3f);
+        WaitSeconds(REST_SECONDS);
         bell.pointerDown.Wire(bell.SimulateTap); // rings as soon as it is pressed
         FingerDown(5, 3).Rest(frames: 15).Up();
         Assert.Equal(2, _taps.Count);
@@ -95,11 +99,12 @@ public class InputManagerTests : FrameworkTest
             return cover.AddComponent<Menu>();
         });
 
-        Tap(5, 3);
+        Tap(5, 3); // the menu stays open, and covers the bell
         menu.ClosesWhenPressed = true;
-        Tap(5, 3);
+        Tap(5, 3); // the menu closes, but this press still belongs to it
         Assert.Empty(_taps);
 
+        // The open menu puts a toy into the finger, which can then carry it.
         menu.ClosesWhenPressed = false;
         menu.GameObject.IsActiveSelf = true;
         menu.Offered = toy;
@@ -112,7 +117,7 @@ public class InputManagerTests : FrameworkTest
     {
         Draggable toy = Build(() => AddToy(9, 1, on: AddFloor()));
         Clickable dispenser = Build(() => AddClickable(5, 3));
-        Assert.False(Inputs.SwitchInput(dispenser, toy, default));
+        Assert.False(Inputs.SwitchInput(dispenser, toy, default)); // no finger is on the dispenser
 
         dispenser.onPointerDown += press =>
         {
@@ -125,8 +130,8 @@ public class InputManagerTests : FrameworkTest
     }
 
     [Theory]
-    [InlineData(9, 5)] // on the wall
-    [InlineData(6, 1)] // on another thing
+    [InlineData(9, 5)] // the finger was on the wall
+    [InlineData(6, 1)] // the finger was on another thing
     public void After_a_finger_was_lifted_while_input_was_off_the_next_one_works(float x, float y)
     {
         PlacementCollider floor = Build(() => AddFloor());
@@ -155,7 +160,7 @@ public class InputManagerTests : FrameworkTest
         Tick(2);
         foreach (Draggable person in people)
         {
-            Inputs.AddExplicitInput(person, person.Transform.PositionXY, pointerID: 0, pointerIndex: 0);
+            Inputs.AddExplicitInput(person, person.Transform.PositionXY, pointerID: 0, pointerIndex: 0); // both into the same finger
             Tick(2);
         }
         Inputs.ToggleInputs(true);
@@ -167,7 +172,7 @@ public class InputManagerTests : FrameworkTest
     public void A_failure_under_one_finger_does_not_hide_the_lifting_of_another()
     {
         Build(() => AddClickable(3, 3)).onPointerUp += _ => throw new InvalidOperationException("broken");
-        RecordTaps(Build(() => AddClickable(5, 3, name: "sound")));
+        RecordTaps(Build(() => AddClickable(5, 3, name: "intact")));
         Finger first = FingerDown(3, 3);
         Finger second = FingerDown(5, 3);
 
@@ -175,7 +180,7 @@ public class InputManagerTests : FrameworkTest
         second.Up();
 
         Assert.Equal(1, ExpectError("broken"));
-        Assert.Equal(["sound"], _taps);
+        Assert.Equal(["intact"], _taps);
         Assert.Equal(0, Inputs.InputsCount);
     }
 
@@ -184,16 +189,16 @@ public class InputManagerTests : FrameworkTest
     {
         Clickable gone = RecordTaps(Build(() => AddClickable(3, 3, name: "gone")));
         Build(() => AddClickable(5, 3)).onPointerUp += _ => throw new InvalidOperationException("broken");
-        RecordTaps(Build(() => AddClickable(7, 3, name: "sound")));
+        RecordTaps(Build(() => AddClickable(7, 3, name: "intact")));
 
         foreach (int x in new[] { 3, 5, 7 }) FingerDown(x, 3); // one on each
         Object.DestroyNow(gone.GameObject);
 
         Inputs.DropAllInputs();
-        Assert.Equal(3, Inputs.InputsCount);
+        Assert.Equal(3, Inputs.InputsCount); // the things are dropped in the next frame
         Tick(3);
         Assert.Equal(1, ExpectError("broken"));
-        Assert.Equal(["sound"], _taps);
+        Assert.Equal(["intact"], _taps);
         Assert.Equal(0, Inputs.InputsCount);
     }
 
@@ -204,16 +209,16 @@ public class InputManagerTests : FrameworkTest
 
         FingerDown(9, 5);
         Inputs.ToggleInputs(false);
-        Inputs.HandleAwake(Runner);
+        Inputs.HandleAwake(Runner); // is called when a new main scene starts
         Assert.Equal(0, Inputs.InputsCount);
         Tap(5, 3);
         Assert.Single(_taps);
     }
 
-    private Clickable RecordTaps(Clickable bell)
+    private Clickable RecordTaps(Clickable thing)
     {
-        bell.onPointerTap += _ => _taps.Add(bell.Name);
-        return bell;
+        thing.onPointerTap += _ => _taps.Add(thing.Name);
+        return thing;
     }
 
     // A menu that closes when it is pressed, or else puts a thing into the finger.

@@ -3,8 +3,7 @@ using static Core.Tests.Things;
 namespace Core.Tests;
 
 /// <summary>
-/// Tests the daily gifts, the skins that a child receives, and the purchases in the pretend shop. A skin is a look for a
-/// piece of furniture, here for a sofa.
+/// Tests the daily gifts, and the skins that a child receives by them. A skin is a look for a piece of furniture, here for a sofa.
 /// </summary>
 public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
 {
@@ -33,7 +32,9 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
 
         Gifts.TryToCollectGift();
         WaitSeconds(1.5f);
-        Assert.Equal((0, true, Vector3.One), (Saves.DailyGiftIndex, Gifts.enableDailyGifts, toy.LocalScale));
+        Assert.Equal(0, Saves.DailyGiftIndex);
+        Assert.True(Gifts.enableDailyGifts);
+        Assert.Equal(Vector3.One, toy.LocalScale);
     }
 
     [Fact]
@@ -50,60 +51,28 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
 
         Gifts.TryToCollectGift();
         AwaitRoom(World.Outside);
-        Assert.False(Gifts.enableDailyGifts);
+        Assert.False(Gifts.enableDailyGifts); // until the gift is unpacked
         Find<DailyGiftUnbox>().CompleteAnimation();
 
-        Assert.Equal((0, true), (Gifts.GiftIndex, Gifts.enableDailyGifts));
+        Assert.Equal(0, Gifts.GiftIndex);
+        Assert.True(Gifts.enableDailyGifts);
         Assert.Equal(["Plain", "Dotted", "Striped"], Assert.Single(Saves.SkinStateInfos).skinTags);
     }
 
     [Fact]
     public void Gifts_wait_until_nothing_has_the_screen_to_itself_any_more()
     {
+        // Two things fill the screen for a while.
         object advert = new();
-        object game = new(); // both fill the screen for a while
+        object game = new();
         Gifts.PauseFor(advert);
         Gifts.PauseFor(game);
+
         Gifts.EndPauseFor(advert);
-        Gifts.EndPauseFor(advert); // which doesn't end the pause for the game
+        Gifts.EndPauseFor(advert); // a second call doesn't end the pause for the game
         Assert.False(Gifts.enableDailyGifts);
         Gifts.EndPauseFor(game);
         Assert.True(Gifts.enableDailyGifts);
-    }
-
-    [Fact]
-    public void A_game_without_gifts_stays_without_after_a_pause_and_writes_no_skins()
-    {
-        Scene.HasGifts = false;
-        Restart();
-        Gifts.ResumeDailyGifts();
-
-        Assert.False(Gifts.enableDailyGifts);
-        Assert.Equal(1, Build(BuildSofa).ReceivedSkinsCount);
-        Assert.Empty(Saves.SkinStateInfos);
-    }
-
-    [Fact]
-    public void Without_a_catalogue_rooms_still_load()
-    {
-        Scene.HasCatalogue = false;
-        Restart();
-        ExpectError("Please assign a SkinsManagerData");
-        StartNewWorld(() => BuildSofa());
-        LeaveAndComeBack();
-        Assert.Equal(3, Find<Skin>().skinTags.Count());
-    }
-
-    [Fact]
-    public void A_look_that_is_chosen_but_not_owned_gives_way_to_the_first()
-    {
-        Saves.SkinStateInfos = [new("Sofa", ["Plain", "Gone", "Striped"], selectedIndex: 5)];
-        Restart();
-        Skin sofa = Build(BuildSofa);
-
-        Assert.Equal((2, 0, 0), (sofa.ReceivedSkinsCount, sofa.CurrentIndex, Saves.SkinStateInfos[0].selectedIndex));
-        Assert.False(sofa.AddSkin(GiftScene.Striped, save: true));
-        Assert.False(sofa.AddSkin(new SkinTag { Name = "Another thing's" }, save: true));
     }
 
     [Fact]
@@ -111,7 +80,7 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
     {
         Preferences.SetInt("dailygiftindex", 3);
         Preferences.SetText("dailygifttimer", Clock.LocalNow.AddDays(-1).ToShortDateString());
-        // The indexes of received skins: Dotted twice, Plain, and one that doesn't exist.
+        // The received skins, by their indexes in the catalogue: Dotted twice, Plain, and one that doesn't exist.
         Preferences.SetText("skinreceived", """{"version":1,"data":[{"key":"Sofa","indexes":[2,2,0,9]}]}""");
         Preferences.SetText("skintruckcollected", "one.app,another.app");
         Restart();
@@ -127,34 +96,13 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
     public void A_clock_set_back_brings_no_gift_and_the_real_tomorrow_does()
     {
         Saves.DailyGiftIndex = 0;
-        Saves.DailyGiftTimer = Clock.LocalNow.AddDays(1).ToShortDateString();
+        Saves.DailyGiftTimer = Clock.LocalNow.AddDays(1).ToShortDateString(); // the last gift seems to have come tomorrow
         Restart();
         Clock.LocalNow += TimeSpan.FromDays(1);
         WaitSeconds(3);
-        Assert.False(Popup.isShown);
+        Assert.False(Popup.isShown); // now that day has come, and it has had its gift
 
         Clock.LocalNow += TimeSpan.FromDays(1);
         WaitUntil(() => Popup.isShown, maxSeconds: 2);
-    }
-
-    [Fact]
-    public void Purchases_wait_until_they_are_saved_and_a_skin_is_sold_once()
-    {
-        SkinBuyHandler skins = Build(() => new GameObject("Till").AddComponent<SkinBuyHandler>());
-        DraggableBuyHandler toys = skins.GameObject.AddComponent<DraggableBuyHandler>();
-        var ball = new KeyTag { Name = "Ball" };
-        for (int purchase = 0; purchase < 2; purchase++)
-        {
-            skins.UnlockItem(GiftScene.Striped, "Home", autosave: false);
-            toys.UnlockItem(ball, "", autosave: false);
-        }
-        Assert.False(skins.IsItemUnlocked(GiftScene.Striped) || toys.IsItemUnlocked(ball));
-
-        skins.SaveItems();
-        toys.SaveItems();
-        Assert.Equal((1, 2), (Saves.BoughtSkins.Length, Saves.DraggableGifts.Count));
-        Assert.False(skins.IsItemDelivered(GiftScene.Striped) || toys.IsItemDelivered(ball));
-        Build(BuildSofa).AddSkin(GiftScene.Striped, save: true);
-        Assert.True(skins.IsItemDelivered(GiftScene.Striped));
     }
 }

@@ -1,8 +1,8 @@
 namespace Core.Tests;
 
 /// <summary>
-/// Tests that objects of the engine are saved in the very format of stored files. A field consists of its id, its length and
-/// its value.
+/// Tests that objects of the engine are saved in exactly the format of stored files, which the tables here repeat. A field consists of its
+/// id, its length and its value.
 /// </summary>
 public sealed class EngineRecordTests : GameTest
 {
@@ -17,8 +17,8 @@ public sealed class EngineRecordTests : GameTest
     }
 
     /// <param name="type">The type of the saved object.</param>
-    /// <param name="whenNew">The fields of a new object, each as id:length in bytes.</param>
-    /// <param name="whenFilled">The fields of an object in which nothing has its default value; null if they are the same.</param>
+    /// <param name="whenNew">The fields of a new object, each as id:length in bytes. A length of 0 stands for an empty value.</param>
+    /// <param name="whenFilled">The fields after each of them got a value that isn't its default; null if they are the same.</param>
     [Theory]
     [InlineData(typeof(GameObject), "7:4", "2:12 3:0 4:4 5:1 6:1 7:4")]
     [InlineData(typeof(RectTransform), "-1:0 -2:0 1:12 2:12 3:16 4:8 5:8 6:12 7:8 8:8 9:8 10:8 11:8")]
@@ -105,12 +105,18 @@ public sealed class EngineRecordTests : GameTest
         hinge.MotorSpeed = 90;
         hinge.BreakForce = 5;
 
+        // A record without fields changes nothing.
         _store.ReadFields(hinge, []);
-        Assert.Equal((true, 90), (hinge.UseMotor, hinge.MotorSpeed));
+        Assert.True(hinge.UseMotor);
+        Assert.Equal(90, hinge.MotorSpeed);
 
+        // A record with any field replaces the whole motor and the limits, even if it doesn't have them. Only an infinite force is ignored.
         const int BREAK_FORCE_FIELD = 10;
         _store.ReadFields(hinge, _store.Write(tree => tree.writer.WriteFloatField(BREAK_FORCE_FIELD, float.PositiveInfinity)));
-        Assert.Equal((false, 0, 0, 5), (hinge.UseMotor, hinge.MotorSpeed, hinge.UpperAngle, hinge.BreakForce));
+        Assert.False(hinge.UseMotor);
+        Assert.Equal(0, hinge.MotorSpeed);
+        Assert.Equal(0, hinge.UpperAngle);
+        Assert.Equal(5, hinge.BreakForce);
     }
 
     [Fact]
@@ -123,13 +129,15 @@ public sealed class EngineRecordTests : GameTest
             Hex.Bytes(
                 "01000000 21000000" // field 1 has 33 bytes
                 + "01000000 19000000" // there is one key, which has 25 bytes
-                + "0000803F 00000040 00000000 00000000 00000000 0000003F 02"
+                + "0000803F 00000040 00000000 00000000 00000000 0000003F 02" // the numbers of the key, and its mode
                 + "02000000 04000000 02000000" // field 2 says how the curve goes on before its first key
                 + "03000000 04000000 04000000"), // field 3 says how it goes on after its last key
             _store.Write(tree => AnimationCurveSerializer.SerializerForAnimationCurve(curve, tree)));
+
+        const int FIRST_AND_LAST_LAYER = 1 | 1 << 31;
         Assert.Equal(
-            Hex.Bytes("01000000 04000000 01000080"),
-            _store.Write(tree => LayerMaskSerializer.SerializerForLayerMask(new(1 | 1 << 31), tree)));
+            Hex.Bytes("01000000 04000000 01000080"), // field 1 has 4 bytes, with one bit for each layer
+            _store.Write(tree => LayerMaskSerializer.SerializerForLayerMask(new(FIRST_AND_LAST_LAYER), tree)));
     }
 
     /// <summary>Lists the fields of an object's record, each as id:length.</summary>

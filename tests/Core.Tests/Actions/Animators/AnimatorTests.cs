@@ -22,12 +22,17 @@ public class AnimatorTests : EffectTest
         Assert.Equal(1, ShownFrame(door));
         WaitSeconds(FRAME_SECONDS);
         Assert.Equal(["execute", "start", "executed", "end"], RaisedEvents);
-        Assert.Equal((3, -1, LastCommand.None, true), (door.currentIndex, door.direction, door.lastCommand, door.isOn));
+        Assert.Equal(3, door.currentIndex); // behind the last picture, from where the next run goes back
+        Assert.Equal(-1, door.direction);
+        Assert.Equal(LastCommand.None, door.lastCommand);
+        Assert.True(door.isOn);
 
         door.ExecuteRevert();
         WaitSeconds(2 * FRAME_SECONDS);
-        Assert.Equal([1, 2, 2, 1, 0], _shownFrames);
-        Assert.Equal((-1, 1, false), (door.currentIndex, door.direction, door.isOn));
+        Assert.Equal([1, 2, 2, 1, 0], _shownFrames); // the run back begins with the last picture, which is shown again
+        Assert.Equal(-1, door.currentIndex); // before the first picture
+        Assert.Equal(1, door.direction);
+        Assert.False(door.isOn);
     }
 
     [Fact]
@@ -37,7 +42,7 @@ public class AnimatorTests : EffectTest
 
         door.Execute();
         WaitSeconds(1);
-        door.Execute();
+        door.Execute(); // the door is open already
         door.Revert();
         WaitSeconds(1);
         Assert.Equal(0, ShownFrame(door));
@@ -46,7 +51,7 @@ public class AnimatorTests : EffectTest
     [Theory]
     [InlineData(AnimCompleteActions.Loop, false, new[] { 1, 2, 0, 1, 2 })]
     [InlineData(AnimCompleteActions.Loop, true, new[] { 2, 1, 0, 2, 1 })]
-    [InlineData(AnimCompleteActions.PingPong, false, new[] { 1, 2, 2, 1, 0 })]
+    [InlineData(AnimCompleteActions.PingPong, false, new[] { 1, 2, 2, 1, 0 })] // each end is shown twice
     public void Goes_on_by_its_end_rule_until_paused(AnimCompleteActions end, bool backwards, int[] expected)
     {
         ActionSpriteAnimator book = AddFlipBook(3, it => it.endBehaviour = end);
@@ -57,7 +62,8 @@ public class AnimatorTests : EffectTest
         book.Pause();
         WaitSeconds(1);
         Assert.Equal(expected, _shownFrames);
-        Assert.Equal((false, LastCommand.None), (book.isOn, book.lastCommand));
+        Assert.False(book.isOn);
+        Assert.Equal(LastCommand.None, book.lastCommand);
     }
 
     [Fact]
@@ -76,9 +82,12 @@ public class AnimatorTests : EffectTest
         Assert.Equal([1, 2, 0], _shownFrames);
     }
 
+    // An animator whose end starts it again could run forever within one call. Each call must return, whatever the settings are.
     [Fact]
     public void No_settings_freeze_a_tick()
     {
+        const int MOST_CHANGES = 100; // within the tested time; more of them mean a run without end
+        const int MOST_EVENTS = 1000;
         bool[] either = [false, true];
         var cases =
             from frames in Enumerable.Range(0, 3)
@@ -98,12 +107,13 @@ public class AnimatorTests : EffectTest
                 it.rewindOnStart = rewinds;
             });
             if (wiredToItself) book.animationEnd.Wire(book.Execute, book.Revert);
-            book.OnAnimationChange += (_, _, _) => Assert.InRange(_shownFrames.Count, 0, 100); // fails instead of running forever
+            book.OnAnimationChange += (_, _, _) => Assert.InRange(_shownFrames.Count, 0, MOST_CHANGES); // fails instead of running forever
             if (backwards) book.Revert();
             else book.Execute();
             WaitSeconds(3 * FRAME_SECONDS);
 
-            Assert.InRange(RaisedEvents.Count, 1, 1000);
+            Assert.InRange(RaisedEvents.Count, 1, MOST_EVENTS);
+
             Object.DestroyNow(book.GameObject);
             RaisedEvents.Clear();
             _shownFrames.Clear();
@@ -123,9 +133,11 @@ public class AnimatorTests : EffectTest
     {
         AddFlipBook(1, it => it.random = true).Execute();
         WaitSeconds(3 * FRAME_SECONDS);
-        Assert.Equal(4, _shownFrames.Count);
+        Assert.Equal(4, _shownFrames.Count); // one at once, and one after each interval
     }
 
+    // The wings are started before they are hidden, while they are hidden, or both. They move again once they are shown, unless they were
+    // paused.
     [Theory]
     [InlineData(true, false, true)]
     [InlineData(false, true, true)]
@@ -215,7 +227,7 @@ public class AnimatorTests : EffectTest
 
         book.Execute();
         WaitSeconds(1);
-        Assert.Equal(1, ExpectError("make sure"));
+        Assert.Equal(1, ExpectError("make sure")); // "make sure animator has target"
     }
 
     private static int ShownFrame(ActionSpriteAnimator book) =>

@@ -5,7 +5,8 @@ using SearchIn = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 namespace Core.Tests;
 
 /// <summary>
-/// A getter finds an object or a component only when wiring asks for it, so that content can wire what exists only at that time.
+/// Content can only be wired to objects that exist. For others, it is wired to a getter, which looks for the object when the event is
+/// raised.
 /// </summary>
 public class DynamicGetterTests : FrameworkTest
 {
@@ -17,7 +18,7 @@ public class DynamicGetterTests : FrameworkTest
             MultiColliderData wheels = new GameObject("Machine").AddComponent<MultiColliderData>();
             wheels.colliders = [Wheel("RightWheel"), Wheel("LeftWheel")];
             DynamicGetObject getter = wheels.GameObject.AddComponent<DynamicGetObject>();
-            getter.objectProvider = Wiring.Get(() => wheels.GetColliderByName("left", strict: false));
+            getter.objectProvider = Wiring.Get(() => wheels.GetColliderByName("left", strict: false)); // a part of the name is enough
             wheels.GameObject.AddComponent<EventSequencer>().AddStep()
                 .WireSet(() => getter.Supplied<Collider2D>().IsEnabled, false);
         });
@@ -27,7 +28,7 @@ public class DynamicGetterTests : FrameworkTest
 
         Collider2D stopped = Assert.Single(FindAll<Collider2D>(), wheel => !wheel.IsEnabled);
         Assert.Equal("LeftWheel", Find<MultiColliderData>().GetNameByCollider(stopped));
-        Assert.Null(Find<MultiColliderData>().GetColliderByName("left", strict: true));
+        Assert.Null(Find<MultiColliderData>().GetColliderByName("left", strict: true)); // only the whole name would do
     }
 
     [Fact]
@@ -37,16 +38,18 @@ public class DynamicGetterTests : FrameworkTest
         DynamicGetComponent getter = Build(() => new GameObject("Book", shelf.Transform).AddComponent<DynamicGetComponent>());
         getter.serializableType = typeof(SpriteRenderer);
         Assert.Null(getter.GetObject()); // the book itself has none
+
         getter.getComponentIn = SearchIn.Parent;
         Assert.Same(shelf, getter.GetObject());
 
         getter.getComponentIn = SearchIn.Self;
-        getter.hierarchyExplorers = [new ModuleHierarchyExplorer()]; // by default, one step up
+        getter.hierarchyExplorers = [new ModuleHierarchyExplorer()]; // leads one step up by default, from the book to the shelf
         Assert.Same(shelf, getter.GetObject());
 
-        getter.SetTarget(null);
+        getter.SetTarget(null); // there is nowhere to begin
         Assert.Null(getter.GetObject());
-        getter.getComponentIn = SearchIn.Runner;
+
+        getter.getComponentIn = SearchIn.Runner; // which has the managers of the game
         getter.serializableType = typeof(RoomManager);
         Assert.Same(Rooms, getter.GetObject());
     }

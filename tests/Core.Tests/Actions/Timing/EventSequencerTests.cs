@@ -22,6 +22,8 @@ public class EventSequencerTests : FrameworkTest
 
     private static string Seen => Find<DataHolderString>().Read();
 
+    // The first step comes at once, and then one in each of four frames. After the second step, Jump goes to the step endValue, and Shift
+    // goes on by endValue steps, but not beyond the first one.
     [Theory]
     [InlineData(AfterLast.Stop, AfterStep.Next, 0, "a b c", 2)]
     [InlineData(AfterLast.RewindAndStop, AfterStep.Next, 0, "a b c", 0)]
@@ -38,7 +40,8 @@ public class EventSequencerTests : FrameworkTest
         Show.Play(rewind: true);
         Tick(4);
 
-        Assert.Equal((seen, current), (Seen, Show.current));
+        Assert.Equal(seen, Seen);
+        Assert.Equal(current, Show.current);
     }
 
     [Fact]
@@ -48,6 +51,7 @@ public class EventSequencerTests : FrameworkTest
         Show.modules[0].endDelay = 2;
         Show.modules[2].startDelay = 1;
 
+        // "a" comes after 1 second, "b" after 3 seconds, and "c" would come after 4 seconds.
         Show.Play(rewind: false);
         WaitSeconds(0.9f);
         Assert.Equal("", Seen);
@@ -57,7 +61,8 @@ public class EventSequencerTests : FrameworkTest
         Show.Stop(rewind: true);
         WaitSeconds(2);
 
-        Assert.Equal(("a b", 0), (Seen, Show.current));
+        Assert.Equal("a b", Seen);
+        Assert.Equal(0, Show.current);
     }
 
     [Fact]
@@ -77,22 +82,23 @@ public class EventSequencerTests : FrameworkTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void It_takes_up_its_step_after_leaving_or_starting_anew(bool restart)
+    public void It_takes_up_its_step_after_leaving_or_starting_anew(bool restartsGame)
     {
         Show.modules[1].startDelay = 3;
         Show.Play(rewind: true);
         WaitSeconds(1);
 
-        SaveAndReload(restart);
+        SaveAndReload(restartsGame);
         Assert.Equal("a", Seen);
         WaitSeconds(4);
 
-        Assert.Equal(("a b c", false), (Seen, Show.isPlaying));
+        Assert.Equal("a b c", Seen);
+        Assert.False(Show.isPlaying);
     }
 
     [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, -1)]
+    [InlineData(false, 1)] // disabled steps
+    [InlineData(true, -1)] // a delay that makes no sense
     [InlineData(true, float.NaN)]
     public void A_loop_of_steps_that_wait_for_nothing_costs_a_frame_each(bool enabled, float delay)
     {
@@ -106,18 +112,21 @@ public class EventSequencerTests : FrameworkTest
         Show.Play(rewind: true);
         Tick(4);
 
-        Assert.Equal((1, true), (Show.current, Show.isPlaying));
+        Assert.Equal(1, Show.current); // the fifth step of 0 1 2 0 1
+        Assert.True(Show.isPlaying);
     }
 
     [Fact]
     public void A_step_that_plays_its_own_sequence_again_does_not_multiply_without_end()
     {
+        const int FRAMES = 60;
+        const int MOST_ENTRIES = 10 * FRAMES; // without a limit, each round would double their number
         Show.modules[0].events!.Wire(Show.RewindAndPlay, Show.RewindAndPlay);
         Show.endBehaviour = AfterLast.RewindAndPlay;
 
         Show.Play(rewind: true);
-        Tick(60);
+        Tick(FRAMES);
 
-        Assert.InRange(Find<DataHolderString>().Count, 60, 600);
+        Assert.InRange(Find<DataHolderString>().Count, FRAMES, MOST_ENTRIES);
     }
 }

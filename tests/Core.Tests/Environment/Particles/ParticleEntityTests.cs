@@ -13,7 +13,7 @@ public class ParticleEntityTests : FrameworkTest
     {
         ParticleSystemEntity steam = AddEntity(entity => entity.lifetime = new Vector2(2, 3));
         WaitSeconds(1);
-        Assert.InRange(steam.GeneratedParticleSystem.ParticleCount, 49, 53); // 50 a second
+        Assert.InRange(steam.GeneratedParticleSystem.ParticleCount, 49, 53); // 50 a second, and none has gone yet
 
         steam.ChangeColor(Color.Green);
         LeaveAndComeBack();
@@ -37,18 +37,21 @@ public class ParticleEntityTests : FrameworkTest
         });
         Assert.False(steam.HasSystem);
 
-        ParticleSystem[] systems = steam.LoadSubParticleSystems();
-        steam.MultiplySimulationSpeedRecursive(2);
-        steam.MultiplySimulationSpeedRecursive(2);
-        steam.ChangeColor(Color.Green, index: 1);
-        steam.ChangeColor(Color.Green, index: 2); // there is none
-
+        ParticleSystem[] systems = steam.LoadSubParticleSystems(); // the main one, and those below it
         Assert.Equal(["Steam (Entity Clone)", "Drops"], systems.Select(system => system.Name));
-        Assert.Equal([3, 3], systems.Select(system => system.Main.SimulationSpeed));
-        Assert.Equal([Color.Red, Color.Green], systems.Select(system => system.Main.StartColor.First));
         Assert.Equal(ParticleRenderMode.Stretched, systems[0].Renderer.RenderMode);
+
+        // Each call multiplies the speed of the entity, which stays at 1.5.
+        steam.MultiplySimulationSpeedRecursive(2);
+        steam.MultiplySimulationSpeedRecursive(2);
+        Assert.Equal([3, 3], systems.Select(system => system.Main.SimulationSpeed));
+
+        steam.ChangeColor(Color.Green, index: 1);
+        steam.ChangeColor(Color.Green, index: 2); // there is no such system
+        Assert.Equal([Color.Red, Color.Green], systems.Select(system => system.Main.StartColor.First));
     }
 
+    // An entity that finds a system below itself uses that one, and builds none.
     [Fact]
     public void An_adopted_system_keeps_its_own_settings()
     {
@@ -58,14 +61,15 @@ public class ParticleEntityTests : FrameworkTest
         steam.ChangeColor(Color.Green, index: 0);
 
         ExpectError("can not change colors by index before Init on Steam!");
-        Assert.Equal(("Own", 1), (steam.GeneratedParticleSystem.Name, steam.GeneratedParticleSystem.Main.SimulationSpeed));
+        Assert.Equal("Own", steam.GeneratedParticleSystem.Name);
+        Assert.Equal(1, steam.GeneratedParticleSystem.Main.SimulationSpeed);
     }
 
     [Theory]
-    [InlineData(ParticleStopAction.Destroy, false, 1)]
-    [InlineData(ParticleStopAction.Destroy, true, 0)]
-    [InlineData(ParticleStopAction.None, false, 0)]
-    public void A_puff_goes_with_its_last_particle(ParticleStopAction stopAction, bool isStopped, int ends)
+    [InlineData(ParticleStopAction.Destroy, false, true)]
+    [InlineData(ParticleStopAction.Destroy, true, false)] // a puff that was stopped by hand may be played again
+    [InlineData(ParticleStopAction.None, false, false)]
+    public void A_puff_goes_with_its_last_particle(ParticleStopAction stopAction, bool isStoppedByHand, bool isDestroyed)
     {
         ParticleSystemEntity puff = AddEntity(entity =>
         {
@@ -77,10 +81,11 @@ public class ParticleEntityTests : FrameworkTest
         puff.onDestroyed += (_, _, _) => reportedEnds++;
 
         puff.Play(); // it plays already, and must not report its end twice
-        if (isStopped) puff.Stop();
+        if (isStoppedByHand) puff.Stop();
         WaitSeconds(3);
 
-        Assert.Equal((ends, ends == 1), (reportedEnds, puff == null));
+        Assert.Equal(isDestroyed ? 1 : 0, reportedEnds);
+        Assert.Equal(isDestroyed, puff == null);
     }
 
     [Fact]
@@ -96,17 +101,20 @@ public class ParticleEntityTests : FrameworkTest
         var player = new ShapedParticleSystemPlayer { particleEntity = foam, stopDelay = 1 };
         ParticleSystem system = foam.GeneratedParticleSystem;
 
+        // The foam comes from the triangle around the head.
         player.PlayParticle(Triangle(Things.AddObject("Head", 5, 2)));
         WaitSeconds(1);
         AssertNear(new Vector2(5, 2), system.Transform.PositionXY);
         Assert.NotEqual(0, system.ParticleCount);
         Assert.All(system.Particles.ToArray(), bubble => Assert.InRange(bubble.Position.X + bubble.Position.Y, 2, 3.001f));
 
+        // A slow stop halves the rate at once, and again after each second. When it is cancelled, the rate stays.
         player.StopParticle(instant: false, foam);
         WaitSeconds(1.1f);
         player.CancelStopParticle();
         WaitSeconds(3);
-        Assert.Equal((10, true), (system.Emission.RateOverTime.Constant, system.IsPlaying)); // its rate is halved once a second
+        Assert.Equal(40 / 2 / 2, system.Emission.RateOverTime.Constant);
+        Assert.True(system.IsPlaying);
 
         player.StopParticle(instant: false, foam);
         WaitUntil(() => !system.IsLive());
@@ -120,7 +128,7 @@ public class ParticleEntityTests : FrameworkTest
         LeaveAndComeBack();
 
         Assert.Equal(3, Find<ParticleSystemEntity>().GeneratedParticleSystem.Shape.Mesh?.Triangles.Length);
-        Assert.False(Find<PolygonCollider2D>().IsEnabled);
+        Assert.False(Find<PolygonCollider2D>().IsEnabled); // so that nothing can touch it
     }
 
     // Adds a triangle, in which x + y is at least 2 and at most 3.

@@ -20,19 +20,23 @@ public class IntToSpritesConverterTests : FrameworkTest
     public void It_counts_down_shows_the_0_for_a_second_and_after_a_pause_begins_its_second_anew()
     {
         IntToSpritesConverter timer = BuildTimer();
-        int finished = 0;
-        timer.CountDownFinished += () => finished++;
+        int timesFinished = 0;
+        timer.CountDownFinished += () => timesFinished++;
         timer.StartCountDown(2);
         WaitSeconds(0.9f);
         Assert.Equal(2, timer.PauseCountDown()); // the seconds that are left
 
+        // From here on, 2 is shown for a second, then 1, and then 0.
         timer.ResumeCountDown();
         WaitSeconds(0.5f);
         Assert.Equal("002", ShownDigits(timer));
-        WaitSeconds(2.4f);
-        Assert.Equal(("000", 0), (ShownDigits(timer), finished));
-        WaitSeconds(0.2f);
-        Assert.Equal(1, finished);
+
+        WaitSeconds(2.4f); // 2.9 seconds since the pause
+        Assert.Equal("000", ShownDigits(timer));
+        Assert.Equal(0, timesFinished);
+
+        WaitSeconds(0.2f); // 3.1 seconds since the pause
+        Assert.Equal(1, timesFinished);
     }
 
     private IntToSpritesConverter BuildTimer() => Build(() =>
@@ -42,6 +46,7 @@ public class IntToSpritesConverterTests : FrameworkTest
         return new IntToSpritesConverter(digits, places, places[0].GameObject.AddComponent<Socket>());
     });
 
+    // The places are listed from the right to the left.
     private static string ShownDigits(IntToSpritesConverter timer) => string.Concat(timer.digitalNumberSpriteRenderers.Reverse()
         .Select(place => Array.IndexOf(timer.digitalNumberSprites, place.Sprite)));
 }

@@ -4,8 +4,8 @@ using static Core.Tests.Things;
 namespace Core.Tests;
 
 /// <summary>
-/// Tests a see-saw, a rocking horse, a slide and other props that people ride, sleep in or open. Such a component isn't
-/// saved: it is added to its prop at every visit.
+/// Tests a see-saw, a rocking horse, a slide and other props that people ride, sleep in or open. The tested components aren't saved: each
+/// is added to its prop at every visit.
 /// </summary>
 public class RideTests : SocketTest
 {
@@ -21,10 +21,12 @@ public class RideTests : SocketTest
                 seeSaw.leftArm = seeSaw.leftSocket.Transform;
                 seeSaw.rightArm = seeSaw.rightSocket.Transform;
             });
+
         Put(Find<Draggable>("A"), Find<Socket>("Left"));
         AssertNear(new Vector2(0.3f, 0.6f), Heights()); // the left end is down
-        Put(Find<Draggable>("B"), Find<Socket>("Right"));
 
+        // With two riders, the see-saw swings, also after a restart.
+        Put(Find<Draggable>("B"), Find<Socket>("Right"));
         Restart();
         WaitSeconds(0.2f);
         Assert.Equal(["A"], NamesIn(Find<Socket>("Left")));
@@ -43,7 +45,8 @@ public class RideTests : SocketTest
     public void A_room_that_was_saved_without_a_part_opens_without_the_component()
     {
         StartNewWorld(() => MakeFindable(AddSocket(3, 3, name: "Top")));
-        World.Home.Fit = props => props.Add<CorvelleFirstSlide>("Top", slide => slide.endPoint = props.Find<Transform>("Foot"));
+        World.Home.Fit = props => props.Add<CorvelleFirstSlide>("Top", slide =>
+            slide.endPoint = props.Find<Transform>("Foot")); // the saved room has no such part
 
         LeaveAndComeBack();
 
@@ -65,15 +68,17 @@ public class RideTests : SocketTest
         CorvelleFirstHorse horse = Find<CorvelleFirstHorse>();
 
         Put(Find<Draggable>("A"), Find<Socket>());
-        WaitSeconds(6.5f); // its time is over, but not its last swing
-        Assert.True(horse.isOn && horse.objectToMove.LocalAngle > 300);
+        WaitSeconds(6.5f); // its 5 seconds are over, but not its last swing
+        Assert.True(horse.isOn);
+        Assert.True(horse.objectToMove.LocalAngle > 300); // degrees: the horse still leans to the right
         WaitSeconds(3.5f);
-        Assert.Equal((false, 0), (horse.isOn, MathF.Round(horse.objectToMove.LocalAngle) % 360));
+        Assert.False(horse.isOn);
+        Assert.Equal(0, MathF.Round(horse.objectToMove.LocalAngle) % 360);
     }
 
     [Theory]
-    [InlineData(false, 8)]
-    [InlineData(true, 5)]
+    [InlineData(false, 8)] // the foot of the slide
+    [InlineData(true, 5)] // on the floor, right below the top
     public void The_slide_brings_a_child_to_its_foot_and_drops_one_that_was_saved_on_top(bool restartsBeforeRide, float endX)
     {
         StartNewWorldWithProp<CorvelleFirstSlide>(
@@ -90,9 +95,11 @@ public class RideTests : SocketTest
 
         Draggable child = Find<Draggable>("A");
         AssertNear(new Vector2(endX, 1), child.Transform.PositionXY, 0.05f);
-        Assert.True(child.draggableRigidbody2D.IsSimulated && Find<Socket>().Count == 0);
+        Assert.True(child.draggableRigidbody2D.IsSimulated);
+        Assert.Equal(0, Find<Socket>().Count);
     }
 
+    // The letters are the sides on which somebody sleeps.
     [Theory]
     [InlineData("", false, false, false)]
     [InlineData("L", true, false, false)]
@@ -105,16 +112,16 @@ public class RideTests : SocketTest
             CorvelleFirstDoubleBed built = new GameObject("Bed").AddComponent<CorvelleFirstDoubleBed>();
             built.leftSleepArea = AddSocket(3, 3, name: "L");
             built.rightSleepArea = AddSocket(5, 3, name: "R");
-            built.halfSr = built.GameObject.AddComponent<SpriteRenderer>();
-            built.fullSr = AddPicture();
+            built.halfSr = built.GameObject.AddComponent<SpriteRenderer>(); // the blanket over the left side; mirrored, over the right one
+            built.fullSr = AddPicture(); // the blanket over both sides
             return built;
         });
         Tick();
         foreach (char side in takenSides) Put(AddToyOnFloor(), Find<Socket>($"{side}"));
 
-        Assert.Equal(
-            (coversOneSide, isFlipped, coversBoth),
-            (bed.halfSr!.IsEnabled, bed.halfSr.FlipX, bed.fullSr!.IsEnabled));
+        Assert.Equal(coversOneSide, bed.halfSr!.IsEnabled);
+        Assert.Equal(isFlipped, bed.halfSr.FlipX);
+        Assert.Equal(coversBoth, bed.fullSr!.IsEnabled);
     }
 
     [Fact]
@@ -124,20 +131,22 @@ public class RideTests : SocketTest
         {
             CorvelleFirstCounter built = AddClickable(5, 4).GameObject.AddComponent<CorvelleFirstCounter>();
             built.door = AddPicture().Transform;
-            built.doorPos = Vector2.UnitY;
+            built.doorPos = Vector2.UnitY; // where the door is when it is open
             built.eyeSpriteRenderer = AddPicture();
             built.leftHand = built.rightHand = AddPicture().Transform;
             return built;
         });
 
-        string doorHeights = ""; // after each press: 1 is open, and 0 is shut
+        const float SHUT = 0;
+        const float OPEN = 1;
+        var doorHeights = new List<float>(); // after each press
         for (int press = 0; press < 7; press++)
         {
             Tap(5, 4);
             WaitSeconds(1.2f);
-            doorHeights += counter.door.LocalY;
+            doorHeights.Add(counter.door.LocalY);
         }
-        Assert.Equal("0010001", doorHeights);
+        Assert.Equal([SHUT, SHUT, OPEN, SHUT, SHUT, SHUT, OPEN], doorHeights);
     }
 
     [Fact]
@@ -158,20 +167,23 @@ public class RideTests : SocketTest
         // While the door is shut, the socket behind it is 100 units below its place.
         Tap(5, 4);
         WaitSeconds(1.2f);
-        Assert.Equal((6, 4 - 100), (Find<Clickable>().Transform.X, Find<Socket>().Transform.Y));
+        Assert.Equal(6, Find<Clickable>().Transform.X); // of the door
+        Assert.Equal(4 - 100, Find<Socket>().Transform.Y);
+
         LeaveAndComeBack();
         Tick();
-        Assert.Equal((5, 4), (Find<Clickable>().Transform.X, Find<Socket>().Transform.Y));
+        Assert.Equal(5, Find<Clickable>().Transform.X);
+        Assert.Equal(4, Find<Socket>().Transform.Y);
     }
 
     [Theory]
-    [InlineData(2, "<>")]
-    [InlineData(4, "<12>")]
+    [InlineData(2, "start end")]
+    [InlineData(4, "start first second end")]
     [InlineData(5, "")] // there are events for four moments at most
     public void The_moments_of_a_clip_become_events(int moments, string expected)
     {
         var clip = new AnimationClip("Wave");
-        for (int i = 1; i <= moments; i++) clip.Call(i * 0.1f, "Unnamed");
+        for (int i = 1; i <= moments; i++) clip.Call(i * 0.1f, "Unnamed"); // a moment each 0.1 seconds
         CorvelleFirstAnimationEvents relay = new GameObject("Relay").AddComponent<CorvelleFirstAnimationEvents>();
         relay.anim = clip;
         Tick();
@@ -181,18 +193,18 @@ public class RideTests : SocketTest
 
         // Each event gives this object a name, which is read and cleared after each frame.
         GameObject note = new("");
-        relay.OnAnimationStart.WireSet(() => note.Name, "<");
-        relay.OnIntermediarAnimation_1.WireSet(() => note.Name, "1");
-        relay.OnIntermediarAnimation_2.WireSet(() => note.Name, "2");
-        relay.OnAnimationEnd.WireSet(() => note.Name, ">");
-        string events = "";
+        relay.OnAnimationStart.WireSet(() => note.Name, "start");
+        relay.OnIntermediarAnimation_1.WireSet(() => note.Name, "first");
+        relay.OnIntermediarAnimation_2.WireSet(() => note.Name, "second");
+        relay.OnAnimationEnd.WireSet(() => note.Name, "end");
+        var events = new List<string>();
         for (int frame = 0; frame < 25; frame++)
         {
             note.Name = "";
             Tick();
-            events += note.Name;
+            if (note.Name != "") events.Add(note.Name);
         }
-        Assert.Equal(expected, events);
+        Assert.Equal(expected, string.Join(' ', events));
     }
 
     private static void MakeFindable(params Component[] parts)

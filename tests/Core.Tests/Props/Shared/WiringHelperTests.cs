@@ -12,11 +12,12 @@ public class WiringHelperTests : FrameworkTest
     private readonly KeyTag _apple = new() { Name = "Apple" };
     private readonly KeyTag _pear = new() { Name = "Pear" };
 
+    // The collider is 3 units wide. Its extents are half of that.
     [Theory]
     [InlineData(ColliderSizeCheck.CheckType.Extents, ColliderSizeCheck.MathOperation.Multiply, 2, "3")]
     [InlineData(ColliderSizeCheck.CheckType.Size, ColliderSizeCheck.MathOperation.Substract, 0.5f, "2.5")]
     [InlineData(ColliderSizeCheck.CheckType.Size, ColliderSizeCheck.MathOperation.Mod, 2, "1")]
-    [InlineData(ColliderSizeCheck.CheckType.Size, ColliderSizeCheck.MathOperation.Divide, 0, "0")]
+    [InlineData(ColliderSizeCheck.CheckType.Size, ColliderSizeCheck.MathOperation.Divide, 0, "0")] // and not infinity
     public void A_collider_is_measured_and_reckoned_with(
         ColliderSizeCheck.CheckType measure, ColliderSizeCheck.MathOperation operation, float operand, string expected)
     {
@@ -35,13 +36,15 @@ public class WiringHelperTests : FrameworkTest
         KeyTagDetector detector = Build(() => AddZone(6, 4).GameObject.AddComponent<KeyTagDetector>());
         Draggable fruit = Build(() => AddToy(2, 1, AddFloor()));
         fruit.GameObject.AddComponent<DataHolderKeyTag>().values = [_pear, _apple];
-        Transform marker = new GameObject("Marker").Transform; // goes onto a thing that is recognised, and to x = 7 for others
+        Transform marker = new GameObject("Marker").Transform;
         detector.onKeyTagFound.WireCall(item => marker.SetParent(item));
         detector.onKeyTagNotFound.WireSet(() => marker.LocalX, 7);
 
         detector.keyTag = new() { Name = "Plum" };
         CarryToZoneAndBack();
-        Assert.Equal((null, 7), (marker.Parent, marker.LocalX));
+        Assert.Null(marker.Parent);
+        Assert.Equal(7, marker.LocalX);
+
         detector.keyTag = _apple;
         CarryToZoneAndBack();
         Assert.Same(fruit.Transform, marker.Parent);
@@ -64,9 +67,9 @@ public class WiringHelperTests : FrameworkTest
         DataHolderKeyTag last = thing.AddComponent<DataHolderKeyTag>();
         first.values = [_pear, _apple, _apple];
 
-        swap.SwapKeyTagByDefaultKeyTag(thing.Transform);
+        swap.SwapKeyTagByDefaultKeyTag(thing.Transform); // turns the first apple of each holder into a pear
         Assert.Equal([_pear, _pear, _apple], first.values);
-        swap.SwapKeyTag(thing.Transform);
+        swap.SwapKeyTag(thing.Transform); // sets the first tag of the last holder
         Assert.Equal([_pear], last.values);
     }
 
@@ -74,20 +77,22 @@ public class WiringHelperTests : FrameworkTest
     public void A_thing_gets_a_delayed_event_of_its_own_after_a_model()
     {
         GameObject lamp = new("Lamp");
-        GameObject bulb = new("Bulb", lamp.Transform);
-        bulb.AddComponent<SpriteRenderer>();
+        SpriteRenderer bulb = new GameObject("Bulb", lamp.Transform).AddComponent<SpriteRenderer>();
+
+        // After a second, the event of the model mirrors the model's picture. The copy does the same to the picture of the lamp.
         EventDelayer model = new GameObject("Model").AddComponent<EventDelayer>();
-        model.AddDelay(1).WireSet(() => model.GameObject.AddComponent<SpriteRenderer>().FlipX, true);
+        SpriteRenderer modelPicture = model.GameObject.AddComponent<SpriteRenderer>();
+        model.AddDelay(1).WireSet(() => modelPicture.FlipX, true);
         EventDelayerCopier copier = new GameObject("Copier").AddComponent<EventDelayerCopier>();
         copier.delayer = model;
-        copier.searchComponent = typeof(SpriteRenderer);
-        copier.components = [typeof(SpriteRenderer)];
+        copier.searchComponent = typeof(SpriteRenderer); // the part of a thing that gets the copy has this component
+        copier.components = [typeof(SpriteRenderer)]; // what the event is about
 
         copier.CopyDelay(lamp.Transform);
         WaitSeconds(0.8f);
-        Assert.False(bulb.GetComponent<SpriteRenderer>()!.FlipX);
+        Assert.False(bulb.FlipX);
         WaitSeconds(0.4f);
-        Assert.True(bulb.GetComponent<SpriteRenderer>()!.FlipX);
+        Assert.True(bulb.FlipX);
     }
 
     [Fact]
@@ -99,7 +104,7 @@ public class WiringHelperTests : FrameworkTest
         TriggerZone belt = Build(() => AddZone(6, 1, size: 4).GameObject.AddComponent<TriggerZone>());
         belt.forceX = 2;
         belt.draggablesToIgnore = [_pear];
-        belt.GameObject.Layer = LayerTable.NON_FLOOR;
+        belt.GameObject.Layer = LayerTable.NON_FLOOR; // the layer of tables and other surfaces
         WaitSeconds(1);
 
         Assert.True(toys[0].Transform.X > 5.5f);
@@ -113,10 +118,13 @@ public class WiringHelperTests : FrameworkTest
         Socket basket = Build(() => AddSocket(8, 2));
         ColliderGoToSocket rim = Build(() => AddShelf(8, 4).GameObject.AddComponent<ColliderGoToSocket>());
         rim.socketToGoTo = basket;
+
+        // Two toys fall onto the rim, and the basket has room for one.
         DraggableSocketHandler[] toys = [Build(() => AddToyForSockets(8, 6)), Build(() => AddToyForSockets(8, 6))];
         WaitSeconds(2);
 
         Assert.Single(basket.Elements);
-        Assert.Same(floor.Transform, Assert.Single(toys, toy => !toy.InSocket).Transform.Parent);
+        DraggableSocketHandler other = Assert.Single(toys, toy => !toy.InSocket);
+        Assert.Same(floor.Transform, other.Transform.Parent);
     }
 }

@@ -6,7 +6,7 @@ namespace Core.Tests;
 
 /// <summary>
 /// Tests a car that lives in a garage. Nora and Ida get in, the car is called into the workshop, sent out into the street and
-/// sent home again. Whatever comes between, the car and both people are found exactly once afterwards.
+/// sent home again. Even if the trip is interrupted at any moment, the car and both people are found exactly once afterwards.
 /// </summary>
 public class GarageTripTests()
     : MenuTest(Managers, [.. _family, _carTag, _car, _wheelTag, _issueTag, _paintTag, _dirtTag, _pumpTag, _picture])
@@ -154,19 +154,23 @@ public class GarageTripTests()
     }
 
     /// <summary>
-    /// Puts both people into the car, calls it into the workshop, sends it out into the street and home again. Yields once in each
-    /// frame.
+    /// Puts both people into the car, calls it into the workshop, sends it out into the street and home again.
     /// </summary>
+    /// <returns>An item for each frame, which has no meaning. The trip goes on while the items are read.</returns>
     private IEnumerable<bool> DriveThereAndBack()
     {
         foreach ((int i, string name) in _passengers.Index())
             Assert.True(Find<GarageVehicleTask>().sockets[i].TryToReceive(Person(name).GetComponent<SocketHandlerBase>()));
+
+        // The car comes into the workshop.
         Find<Clickable>("Call").SimulateTap();
         while (Workshop.CarInGarage is not { VehicleState: State.Wait })
         {
             yield return true;
             Tick();
         }
+
+        // The car leaves for the street.
         Find<Clickable>("Send").SimulateTap();
         while (WaitingInStreet is null)
         {
@@ -174,6 +178,7 @@ public class GarageTripTests()
             Tick();
         }
 
+        // A child cancels the trip on the phone, and the car goes home.
         GarageVehicleTask car = WaitingInStreet;
         car.Cancel();
         car.StartLeaveTheSceneProcess();
@@ -182,28 +187,40 @@ public class GarageTripTests()
             yield return true;
             Tick();
         }
+
         Assert.All(_passengers, name => Assert.True(Person(name).Transform.IsChildOf(Workshop.CarInGarage!.Transform)));
     }
 
     private void AssertAllAreMetOnce(string when)
     {
         WaitUntil(() => !Rooms.IsLoadingRoom);
-        var met = new List<string>();
-        TestWorld.Place[] visits = [World.Home, World.Outside, World.Home, World.Outside];
-        foreach ((int visit, TestWorld.Place place) in visits.Index())
-        {
-            if (Rooms.CurrentRoom != place.Room) GoTo(place);
-            WaitSeconds(4);
-            Assert.True(
-                FindAll<CharacterController>().CountBy(person => person.Name).All(one => one.Value == 1),
-                $"Somebody is doubled {when}.");
-            Assert.True(FindAll<GarageVehicleTask>().Count <= 1, $"There are two cars {when}.");
-            if (visit < 2) continue; // at the first visits, they may still be on their way from one room to the other
-            met.AddRange(FindAll<CharacterController>()
-                .Where(person => person.GameObject.IsActiveInHierarchy && person.Transform.X is >= 0 and <= 30)
-                .Select(person => person.Name));
-            if (place == World.Home) Assert.True(FindAll<GarageVehicleTask>().Count == 1, $"No car waits {when}.");
-        }
+
+        // At the first visits, the car and the people may still be on their way from one room to the other.
+        Visit(World.Home, when);
+        Visit(World.Outside, when);
+
+        List<string> met = Visit(World.Home, when);
+        Assert.True(FindAll<GarageVehicleTask>().Count == 1, $"No car waits {when}.");
+        met.AddRange(Visit(World.Outside, when));
         Assert.True(met.Order().SequenceEqual(_passengers), $"One meets '{string.Join(", ", met)}' {when}.");
+    }
+
+    /// <summary>Goes to a place, and asserts that nothing is there twice.</summary>
+    /// <returns>The names of the people whom a child can reach there.</returns>
+    private List<string> Visit(TestWorld.Place place, string when)
+    {
+        const float ROOM_WIDTH = 30;
+        if (Rooms.CurrentRoom != place.Room) GoTo(place);
+        WaitSeconds(4); // a trip that goes on needs some time to end
+
+        List<CharacterController> people = FindAll<CharacterController>();
+        Assert.True(people.CountBy(person => person.Name).All(one => one.Value == 1), $"Somebody is doubled {when}.");
+        Assert.True(FindAll<GarageVehicleTask>().Count <= 1, $"There are two cars {when}.");
+
+        return
+        [
+            .. people.Where(person => person.GameObject.IsActiveInHierarchy && person.Transform.X is >= 0 and <= ROOM_WIDTH)
+                .Select(person => person.Name),
+        ];
     }
 }

@@ -21,12 +21,7 @@ public class GarageVehicleTests : FrameworkTest
 
     public GarageVehicleTests()
         : base(() => [new AppManager(), new PhoneSystemManager()], [.. _family, _tag, _shut, _open]) =>
-        StartNewWorld(home: () =>
-        {
-            PlacementCollider floor = Things.AddFloor();
-            BuildCar();
-            BuildPerson("Nora", floor);
-        }, outside: () => BuildPerson("Ida", Things.AddFloor()));
+        StartNewWorld(BuildHome, BuildStreet);
 
     private static GarageVehicleTask Car => Find<GarageVehicleTask>();
 
@@ -35,9 +30,10 @@ public class GarageVehicleTests : FrameworkTest
     [Fact]
     public void Sent_out_of_the_garage_it_drives_into_the_street_with_its_passenger_sitting_still()
     {
-        Car.Execute(gameId: 0);
+        Car.Execute(gameId: 0); // drives into the garage
         WaitUntil(() => Car.VehicleState == State.Wait);
-        Assert.Equal((GARAGE_X, -1), (Car.Transform.X, Car.Transform.LocalScale.X));
+        Assert.Equal(GARAGE_X, Car.Transform.X);
+        Assert.Equal(-1, Car.Transform.LocalScale.X); // the car is mirrored, and looks to the left
 
         Assert.True(Car.sockets[0].TryToReceive(Passenger.GetComponent<SocketHandlerBase>()));
         Car.GoToEndPosition(THIS_GAME);
@@ -45,13 +41,18 @@ public class GarageVehicleTests : FrameworkTest
         WaitUntil(() => Car.VehicleState == State.Wait);
         Assert.Equal(GarageVehicleTask.DEFAULT_Y_POSITION_ON_STREET, Car.Transform.Y);
         Assert.InRange(Car.Transform.X, View.Min.X, View.Max.X);
-        Assert.True(Passenger.Transform.IsChildOf(Car.Transform) && LimbsOf(Passenger).Frozen);
-        Assert.Single(FindAll<CharacterController>("Ida")); // neither has a tag, but she is not taken for a copy of Nora
+
+        Assert.True(Passenger.Transform.IsChildOf(Car.Transform));
+        Assert.True(LimbsOf(Passenger).Frozen);
+
+        // Of several copies of one person, only the newest stays. But people without a tag, such as these two, are no copies.
+        Assert.Single(FindAll<CharacterController>("Ida"));
 
         Car.sockets[0].TryToRemoveAll(drop: true);
         Assert.False(LimbsOf(Passenger).Frozen);
+
         GoTo(World.Home);
-        Assert.Empty(FindAll<GarageVehicleTask>());
+        Assert.Empty(FindAll<GarageVehicleTask>()); // the car is in the street
     }
 
     [Fact]
@@ -59,17 +60,17 @@ public class GarageVehicleTests : FrameworkTest
     {
         StartNewWorld(home: null, outside: BuildCar);
         GoTo(World.Outside);
-        Call();
+        CallCar();
         Car.Execute(THIS_GAME); // sends it back
         WaitUntil(() => Car.VehicleState == State.Left);
         Assert.True(Car.Transform.X < Rooms.CurrentRoom!.LeftLimit);
 
-        Call();
+        CallCar();
         Car.StartLeaveTheSceneProcess();
         WaitUntil(() => Car.VehicleState == State.Left);
         Assert.True(Car.Transform.X > Rooms.CurrentRoom.RightLimit);
 
-        void Call()
+        void CallCar()
         {
             Runner.GetManager<PhoneSystemManager>()!.StartTask(CAR, THIS_APP);
             WaitUntil(() => Car.VehicleState == State.Wait);
@@ -77,6 +78,15 @@ public class GarageVehicleTests : FrameworkTest
     }
 
     private static Limbs LimbsOf(CharacterController person) => person.GetComponentBelow<Limbs>()!;
+
+    private static void BuildHome()
+    {
+        PlacementCollider floor = Things.AddFloor();
+        BuildCar();
+        BuildPerson("Nora", floor);
+    }
+
+    private static void BuildStreet() => BuildPerson("Ida", Things.AddFloor());
 
     private static void BuildPerson(string name, Component on)
     {

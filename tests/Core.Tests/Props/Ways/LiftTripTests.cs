@@ -1,30 +1,29 @@
-using Framework.Actions;
 using Framework.Custom;
 using Framework.Extensions;
+using static Core.Tests.TripVehicles;
 
 namespace Core.Tests;
 
 /// <summary>
 /// Tests the vehicles that take people from one room to another. Nora rides from home to the outside, with a teddy in her
-/// hand. Whatever comes between, she is found exactly once afterwards, and still has her teddy.
+/// hand. Even if the ride is interrupted at any moment, she is found exactly once afterwards, and still has her teddy.
 /// </summary>
-public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _family])
+public class LiftTripTests() : MenuTest(() => [new AppManager()], [CabinTag, .. _family])
 {
-    private const float LIFT_X = 5;
-    private const float FLOOR_Y = 0.5f;
     private const float LONGEST_TRIP_SECONDS = 12;
+    private const int TOO_FEW_MEGABYTES = 50; // on the disk, to save another room
+    private const int PLENTY_OF_MEGABYTES = 5000;
 
     private const string SKI_RESORT = "talloway.ski";
 
     private static readonly Asset[] _family = AppFamily.CreateAssets((GondolaLift.SKI_RESORT_GAME_ID, SKI_RESORT));
 
-    private static readonly Asset<ShareableRoomTag> _cabin = new("Tags/Cabin", () => new ShareableRoomTag { Name = "Cabin" });
-
-    public enum Vehicle { Lift, Gondola, Bubble, Boat }
-
     private static CharacterController[] Noras => [.. FindAll<CharacterController>("Nora")];
 
     private static Transform Cabin => Find<IntergameRoomTransferHandler>().Transform;
+
+    // How far the cabin is from where it rests. On its way to or from another floor, a lift's cabin is above or below.
+    private static Vector2 CabinOffset => Cabin.Parent!.LocalXY;
 
     [Theory]
     [InlineData(Vehicle.Lift, DiskFault.Hiccup)]
@@ -48,6 +47,8 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
             return () =>
             {
                 SetOff(vehicle);
+
+                // Waits until Nora is outside, or until the vehicle must have stopped for good.
                 for (float seconds = 0; seconds < LONGEST_TRIP_SECONDS; seconds += 0.5f)
                 {
                     if (Rooms.CurrentRoom == World.Outside.Room) break;
@@ -78,7 +79,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     [InlineData(Vehicle.Boat, Disturbance.Leave)]
     public void In_whichever_moment_they_are_disturbed(Vehicle vehicle, Disturbance disturbance)
     {
-        // Each ride is disturbed some frames later than the one before, until one has arrived by then.
+        // Each ride is disturbed some frames later than the one before, until the ride is over by then.
         const int FRAMES_BETWEEN = 9;
         const int MOST_FRAMES = 200;
         bool hasArrived = false;
@@ -89,7 +90,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
             Tick(frames);
             bool isOutside = Rooms.CurrentRoom == World.Outside.Room && !Rooms.IsLoadingRoom;
             bool hasCabin = vehicle is Vehicle.Lift or Vehicle.Gondola;
-            hasArrived = isOutside && (!hasCabin || Cabin.Parent!.LocalY == 0); // where a cabin comes to rest
+            hasArrived = isOutside && (!hasCabin || CabinOffset.Y == 0);
             Assert.True(frames < MOST_FRAMES, $"The {vehicle} never arrives.");
             Disturb(disturbance);
             AssertSheIsMet($"after {frames} frames");
@@ -108,7 +109,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
             AwaitRoom(place);
             Assert.True(Assert.Single(Noras).Transform.IsChildOf(Cabin));
             WaitSeconds(3);
-            Assert.Equal(Vector2.Zero, Cabin.Parent!.LocalXY);
+            Assert.Equal(Vector2.Zero, CabinOffset);
         }
     }
 
@@ -118,12 +119,14 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     public void Without_room_on_the_disk_it_stays(Vehicle vehicle)
     {
         GetIn(vehicle);
-        Device.FreeMegabytes = 50; // too few to save another room
+        Device.FreeMegabytes = TOO_FEW_MEGABYTES;
         Build(Things.AddPopups);
         SetOff(vehicle);
         WaitSeconds(4);
-        Assert.Equal((World.Home.Room, Vector2.Zero), (Rooms.CurrentRoom, Cabin.Parent!.LocalXY));
-        Device.FreeMegabytes = 5000;
+        Assert.Equal(World.Home.Room, Rooms.CurrentRoom);
+        Assert.Equal(Vector2.Zero, CabinOffset);
+
+        Device.FreeMegabytes = PLENTY_OF_MEGABYTES;
         SetOff(vehicle);
         AwaitRoom(World.Outside);
     }
@@ -137,10 +140,10 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         AssertStays();
 
         bubble.roomName = "Outside";
-        Device.FreeMegabytes = 50; // too few to save another room
+        Device.FreeMegabytes = TOO_FEW_MEGABYTES;
         Build(Things.AddPopups);
         AssertStays();
-        Device.FreeMegabytes = 5000;
+        Device.FreeMegabytes = PLENTY_OF_MEGABYTES;
         SetOff(Vehicle.Bubble);
         AwaitRoom(World.Outside);
 
@@ -148,7 +151,8 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         {
             SetOff(Vehicle.Bubble);
             WaitSeconds(NavigatorWithAnimation.TravelDurationConstant + 1);
-            Assert.Equal((World.Home.Room, true), (Rooms.CurrentRoom, Assert.Single(Noras).IsInSocket));
+            Assert.Equal(World.Home.Room, Rooms.CurrentRoom);
+            Assert.True(Assert.Single(Noras).IsInSocket);
         }
     }
 
@@ -164,7 +168,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         WaitSeconds(2);
         Assert.Equal(isInstalled ? [SKI_RESORT] : [], Device.OpenedApps);
         Assert.Equal(isInstalled ? "Ski hut" : "", Saves.GoToRoomNameJSON);
-        if (!isInstalled) Assert.Equal(Vector2.Zero, Cabin.Parent!.LocalXY);
+        if (!isInstalled) Assert.Equal(Vector2.Zero, CabinOffset);
         Assert.True(Assert.Single(Noras).Transform.IsChildOf(Cabin));
     }
 
@@ -174,11 +178,13 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         GetIn(Vehicle.Lift);
         SetOff(Vehicle.Lift);
         AwaitRoom(World.Outside);
-        Assert.True(Cabin.Parent!.LocalY < 0, "The cabin does not come from below.");
-        WaitUntil(() => Cabin.Parent!.LocalY == 0);
-        GoTo(World.Home);
-        Assert.True(Cabin.Parent!.LocalY > 0, "The cabin does not come from above.");
+        Assert.True(CabinOffset.Y < 0, "The cabin does not come from below.");
+        WaitUntil(() => CabinOffset.Y == 0);
+
+        GoTo(World.Home); // without Nora
+        Assert.True(CabinOffset.Y > 0, "The cabin does not come from above.");
         Assert.Empty(Noras);
+
         GoTo(World.Outside);
         Assert.False(Assert.Single(Noras).Transform.IsChildOf(Cabin));
     }
@@ -196,120 +202,24 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         }
     }
 
-    private static void BuildLift()
-    {
-        var lift = new GameObject("Lift");
-        lift.Transform.PositionXY = new Vector2(LIFT_X, FLOOR_Y);
-        Elevator elevator = lift.AddComponent<Elevator>();
-        elevator.cabinTransform = Part("Cabin");
-        elevator.leftDoorTransform = Part("Left door");
-        elevator.rightDoorTransform = Part("Right door");
-        elevator.cabinMovingSpeed = 8;
-        elevator.doorsMovingSpeed = 4;
-        elevator.intergameRoomTransferHandler = AddTransferHandler(elevator.cabinTransform);
-        elevator.floorButtons = [.. (new string[] { "Home", "Outside" }).Select(to =>
-            new Elevator.FloorButton { roomName = to, clickable = Things.AddClickable(LIFT_X, 6, name: to) })];
-        elevator.SetDoorsToOpenedState();
-
-        Transform Part(string name) => new GameObject(name, lift.Transform).Transform;
-    }
-
-    private static void BuildGondola(string to)
-    {
-        var station = new GameObject("Station");
-        station.Transform.PositionXY = new Vector2(LIFT_X, FLOOR_Y);
-        GondolaLift gondola = new GameObject("Gondola", station.Transform).AddComponent<GondolaLift>();
-        gondola.goToRoomName = to;
-        gondola.animationDuration = 1;
-        gondola.frontCabineEndLocalPosition = new Vector2(3, 1);
-        AddTransferHandler(gondola.Transform);
-    }
-
-    private void BuildBubble(string to)
-    {
-        var bubble = new GameObject("Bubble");
-        bubble.Transform.PositionXY = new Vector2(LIFT_X, FLOOR_Y);
-        NavigatorWithAnimation navigator = bubble.AddComponent<NavigatorWithAnimation>();
-        navigator.roomName = to;
-        navigator.transferingSockets =
-            [Things.AddSocket(LIFT_X, 1, SocketTagValues.AREA_CHARACTER_SITTING, on: bubble.Transform, name: "Seat")];
-        AddArrivalFrom(to);
-    }
-
-    private void BuildBoat(string to)
-    {
-        var boat = new GameObject("Boat") { Transform = { PositionXY = new Vector2(LIFT_X, 1.5f) } };
-        Socket bench = Things.AddSocket(LIFT_X, 2, SocketTagValues.AREA_CHARACTER_SITTING, on: boat.Transform, name: "Seat");
-        ActionTransform down = boat.AddComponent<ActionTransform>();
-        down.target = boat.Transform;
-        down.property = new ActionBasicProperty { duration = 1 };
-        down.m_transform.doPosition = true;
-        down.m_transform.Position.origin = boat.Transform.LocalXY;
-        down.m_transform.Position.offset = boat.Transform.LocalXY - Vector2.UnitY;
-        bench.GameObject.AddComponent<CorvelleSecondPirateShipBoat>().boatMovingDown = down;
-        new GameObject("BoatNavigator_FindThis").AddComponent<RoomNavigator>().goToRoom = RoomOf(to);
-        AddArrivalFrom(to);
-    }
-
-    private Room RoomOf(string place) => (place == "Home" ? World.Home : World.Outside).Room;
-
-    private void AddArrivalFrom(string from)
-    {
-        RoomSpawnPoint arrival = new GameObject("Arrival") { Transform = { PositionXY = new Vector2(LIFT_X + 3, 2) } }
-            .AddComponent<RoomSpawnPoint>();
-        arrival.originalRoom = RoomOf(from);
-    }
-
-    /// <summary>Adds what brings the shared cabin to this room, with everybody who got in elsewhere.</summary>
-    private static IntergameRoomTransferHandler AddTransferHandler(Transform cabin)
-    {
-        IntergameRoomTransferHandler handler = new GameObject("Passengers", cabin).AddComponent<IntergameRoomTransferHandler>();
-        handler.shareable = _cabin;
-        AddCabinWithSeat(handler);
-        return handler;
-    }
-
-    /// <summary>Adds an empty cabin where there is none, because the shared one is in the other room.</summary>
-    private static void AddCabinWithSeat(IntergameRoomTransferHandler handler)
-    {
-        if (handler.Transform.ChildCount > 0) return;
-        var cabin = new GameObject("Shared cabin", handler.Transform);
-        ElevatorShareable shared = cabin.AddComponent<ElevatorShareable>();
-        shared.ShareOptions = ShareableFlags.WriteToSharedFolder;
-        shared.shareableTag = _cabin;
-        Socket seat = Things.AddSocket(LIFT_X, 1, SocketTagValues.AREA_CHARACTER_SITTING, on: cabin.Transform, name: "Seat");
-        if (handler.GetComponentAbove<Elevator>() is not null) cabin.AddComponent<SocketAutoDiscarder>().sockets = [seat];
-    }
-
     /// <summary>Starts a new world, in which the child has never been outside, and puts Nora into a vehicle at home.</summary>
     private void GetIn(Vehicle vehicle)
     {
-        World.Home.Fit = World.Outside.Fit = props => props.ForEach<IntergameRoomTransferHandler>(AddCabinWithSeat);
+        World.Home.Fit = World.Outside.Fit = props => props.ForEach<IntergameRoomTransferHandler>(AddCabinIfMissing);
         StartNewWorld(
             home: () =>
             {
                 CharacterController nora = BuildPerson("Nora", 9, Things.AddFloor());
                 Things.AddToyForSockets(9, 1, name: "Teddy", on: Things.AddSocket(9, 1, on: nora, name: "Hand"));
-                Build(to: "Outside");
+                BuildVehicle(vehicle, to: World.Outside.Room);
             },
             outside: () =>
             {
                 Things.AddFloor();
-                Build(to: "Home");
+                BuildVehicle(vehicle, to: World.Home.Room);
             });
         Assert.True(Find<Socket>("Seat").TryToReceive(Noras[0].GameObject));
         WaitSeconds(0.5f);
-
-        void Build(string to)
-        {
-            switch (vehicle)
-            {
-                case Vehicle.Lift: BuildLift(); break;
-                case Vehicle.Gondola: BuildGondola(to); break;
-                case Vehicle.Boat: BuildBoat(to); break;
-                case Vehicle.Bubble: BuildBubble(to); break;
-            }
-        }
     }
 
     private void AssertSheIsMet(string when)

@@ -1,14 +1,17 @@
 namespace Core.Tests;
 
 /// <summary>
-/// Tests how the world is made new: by a child, by a newer build of the game, or because its files are damaged. In a new
-/// world the chair is at x = 0, and in the world that each test begins with it is at 3.
+/// Tests how the world is made new: by a child, by a newer build of the game, or because its files are damaged. Where the chair stands
+/// tells whether this is a new world, or the one that each test begins with.
 /// </summary>
 public class ResetTests : RoomTest
 {
+    private const float NEW_WORLD_X = 0; // of the chair
+    private const float OLD_WORLD_X = 3;
+
     public ResetTests()
     {
-        Chair.X = 3;
+        Chair.X = OLD_WORLD_X;
         LeaveAndComeBack();
     }
 
@@ -24,12 +27,13 @@ public class ResetTests : RoomTest
         Assert.Equal(["show", "reset", "reset done"], events);
         Assert.False(Rooms.CharacterWasLoaded(mia));
         GoTo(World.Home);
-        Assert.Equal(0, Chair.X);
+        Assert.Equal(NEW_WORLD_X, Chair.X);
     }
 
     [Fact]
     public void Whatever_step_of_a_reset_fails_no_old_room_stays_behind()
     {
+        // The disk fails one step later each time, until the reset is over before that.
         bool hasFailed = true;
         for (int step = 0; hasFailed; step++)
         {
@@ -55,26 +59,27 @@ public class ResetTests : RoomTest
     [InlineData(DiskFault.PowerCut, true)]
     public void Whatever_step_of_a_reset_fails_the_former_world_is_there_or_can_be_put_back(DiskFault fault, bool isForNewBuild)
     {
-        int resets = 0;
+        // After each fault, the old world is still there, or there is a new one and the old one was put aside.
+        int newWorlds = 0;
         int build = int.Parse(World.BuildVersion);
         FailAtEveryStep(fault, PrepareReset, check: (_, when) =>
         {
             AllowErrors("Error in asset database"); // the disk may have no space for the new world's file
             AllowErrors("The world stays as it is");
-            if (Chair.X == 0)
+            if (Chair.X == NEW_WORLD_X)
             {
-                resets++;
+                newWorlds++;
                 RestoreFormerWorld(Assert.Single(FormerWorlds));
             }
-            Assert.True(Chair.X == 3, $"The chair is at {Chair.X} {when}.");
+            Assert.True(Chair.X == OLD_WORLD_X, $"The chair is at {Chair.X} {when}.");
         });
-        Assert.True(resets > 1, "No fault came late enough to leave a new world.");
+        Assert.True(newWorlds > 1, "No fault came late enough to leave a new world.");
 
         // Returns the reset during which the disk fails.
         Action PrepareReset()
         {
             DeleteFormerWorlds();
-            Chair.X = 3;
+            Chair.X = OLD_WORLD_X;
             GoTo(World.Menu);
             return isForNewBuild ? Update : Rooms.ResetAllRooms;
         }
@@ -91,7 +96,7 @@ public class ResetTests : RoomTest
     public void A_child_that_resets_again_and_again_pushes_out_no_world_that_was_played_in()
     {
         const int MOST_KEPT = 10;
-        GoTo(World.Outside);
+        GoTo(World.Outside); // the child has been outside only in the first world
         for (int reset = 0; reset < MOST_KEPT + 2; reset++)
         {
             GoTo(World.Menu);
@@ -102,8 +107,10 @@ public class ResetTests : RoomTest
         }
 
         Assert.Equal(MOST_KEPT, FormerWorlds.Length);
-        Assert.Single(FormerWorlds, world => File.Exists($"{world}/Rooms/{Path.GetFileName(RoomFileOf(World.Outside))}"));
-        Assert.All(FormerWorlds, world => Assert.True(File.Exists($"{world}/Rooms/{Path.GetFileName(RoomFileOf(World.Home))}")));
+        Assert.Single(FormerWorlds, world => HasRoom(world, World.Outside)); // the first world is kept longer than later ones
+        Assert.All(FormerWorlds, world => Assert.True(HasRoom(world, World.Home)));
+
+        bool HasRoom(string world, TestWorld.Place room) => File.Exists($"{world}/Rooms/{Path.GetFileName(RoomFileOf(room))}");
     }
 
     [Fact]
@@ -123,6 +130,8 @@ public class ResetTests : RoomTest
     public void A_reset_in_any_frame_of_a_change_leaves_nothing_of_that_room(bool isFirstVisit)
     {
         World.Outside.Scenery = () => _ = new GameObject("Fence");
+
+        // The reset comes a frame later each time, counted from the start of the change.
         for (int frame = 2; frame < 16; frame++)
         {
             StartNewWorld(World.Home.Things, outside: () => _ = new GameObject("Bench"));
@@ -140,8 +149,8 @@ public class ResetTests : RoomTest
     }
 
     [Theory]
-    [InlineData("1", 3)] // the same build
-    [InlineData("2", 0)]
+    [InlineData("1", OLD_WORLD_X)] // the same build
+    [InlineData("2", NEW_WORLD_X)]
     public void Only_a_newer_build_makes_the_world_new_and_only_once(string build, float chairAt)
     {
         World.BuildVersion = build;
@@ -165,10 +174,10 @@ public class ResetTests : RoomTest
         }
         World.BuildVersion = "2";
         Restart();
-        Assert.Equal(0, Chair.X);
+        Assert.Equal(NEW_WORLD_X, Chair.X);
 
         RestoreFormerWorld(Assert.Single(FormerWorlds));
-        Assert.Equal(3, Chair.X);
+        Assert.Equal(OLD_WORLD_X, Chair.X);
     }
 
     [Fact]
@@ -178,7 +187,7 @@ public class ResetTests : RoomTest
 
         Restart();
 
-        Assert.Equal(3, Chair.X);
+        Assert.Equal(OLD_WORLD_X, Chair.X);
     }
 
     [Theory]
@@ -193,7 +202,9 @@ public class ResetTests : RoomTest
 
         Restart();
         ExpectError("Error in asset database");
-        Assert.Equal(0, Chair.X);
+        Assert.Equal(NEW_WORLD_X, Chair.X);
+
+        // There is the copy that was kept, and the room of the new world.
         Assert.Equal(2, Directory.GetFiles(Device.Folders.Root, roomFile, SearchOption.AllDirectories).Length);
     }
 

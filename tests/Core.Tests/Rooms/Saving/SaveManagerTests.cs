@@ -25,20 +25,25 @@ public class SaveManagerTests : RoomTest
 
         Saves.SavePhoneTask("Pizza", "app", ScreenType.Pizza, showIntermediaryScreen: true, limitToTargetGame: true);
         Assert.Equal(
-            """{"LastRoomName":"Home","DeleteAllIndex":1,"showMainMenuPhoneNotification":false,"queuedTaskId":"","savedPhone"""
-            + """TaskInfos":[{"taskId":"Pizza","bundleId":"app","gotoScreenType":7,"showIntermediaryScreen":true}]}""",
+            """{"LastRoomName":"Home","DeleteAllIndex":1,"showMainMenuPhoneNotification":false,"queuedTaskId":"","savedPhoneTaskInfos":"""
+            + """[{"taskId":"Pizza","bundleId":"app","gotoScreenType":7,"showIntermediaryScreen":true}]}""",
             File.ReadAllText(OwnPath));
     }
 
     [Fact]
     public void What_is_written_at_once_survives_a_kill_and_the_rest_goes_with_the_next_save()
     {
+        // These are written at once.
         Saves.IsDaytime = false;
         Saves.SetMiniGameHighScore("Snake", 9);
-        Saves.SetMiniGameHighScore("Snake", 4);
+        Saves.SetMiniGameHighScore("Snake", 4); // the last score counts, even if it is lower
+
+        // This is written with the next save.
         Saves.SetJsonRoomAmbient(new FlatLightRoomAmbientInfo("Home", 0.5f));
+
         KillAndRestart();
-        Assert.Equal((false, 4), (Saves.IsDaytime, Saves.GetMiniGameHighScore("Snake")));
+        Assert.False(Saves.IsDaytime);
+        Assert.Equal(4, Saves.GetMiniGameHighScore("Snake"));
         Assert.False(Saves.IsRoomAmbientInJson("Home"));
 
         Saves.SetJsonRoomAmbient(new FlatLightRoomAmbientInfo("Home", 0.5f));
@@ -88,6 +93,7 @@ public class SaveManagerTests : RoomTest
 
         Restart();
 
+        // What the file doesn't say is as in a new world, and the phone task without further details is dropped.
         Assert.Equal("", Saves.GoToRoomNameJSON);
         Assert.False(Saves.IsSkinBought(new SkinTag { Name = "Red" }));
         Assert.Empty(SharedJson["phoneTasksInfo"]!.AsArray());
@@ -96,7 +102,8 @@ public class SaveManagerTests : RoomTest
     [Fact]
     public void A_wipe_keeps_only_the_json_files_the_asset_file_and_the_lock()
     {
-        Assert.Equal("", Saves.SaveCustomJson("Tails", new BuildVersionInfo("fish", "2")));
+        const string NO_ERROR = ""; // what the calls for custom files return if all went well
+        Assert.Equal(NO_ERROR, Saves.SaveCustomJson("Tails", new BuildVersionInfo("fish", "2")));
         File.WriteAllText($"{Saves.GetRootPath()}/Notes.JSON", "");
 
         Saves.DeleteSaveFiles();
@@ -104,12 +111,14 @@ public class SaveManagerTests : RoomTest
         Assert.Equal(
             ["CommonSave.json", "DiskAssets.asset", "DiskAssets.lock", "Notes.JSON", "GameData.json", "TempNameTails.json"],
             Disk.GetFiles(Saves.GetRootPath(), SearchOption.AllDirectories).Select(Path.GetFileName));
-        Assert.True(File.Exists($"{Saves.GetRootPath()}/TempNameTails.json"));
+        Assert.True(File.Exists($"{Saves.GetRootPath()}/TempNameTails.json")); // in the root folder, and not in that of the game
         Assert.Equal("", Saves.LastLoadedRoom);
 
+        // The custom file can still be read. There is none with the other name.
         var read = new BuildVersionInfo();
-        Assert.Equal(("", "fish"), (Saves.LoadCustomJson("Tails", read), read.bundleId));
-        Assert.NotEqual("", Saves.LoadCustomJson("Fins", read));
+        Assert.Equal(NO_ERROR, Saves.LoadCustomJson("Tails", read));
+        Assert.Equal("fish", read.bundleId);
+        Assert.NotEqual(NO_ERROR, Saves.LoadCustomJson("Fins", read));
     }
 
     [Fact]
@@ -117,14 +126,18 @@ public class SaveManagerTests : RoomTest
     {
         SkinTag red = new() { Name = "Red" };
         SkinTag blue = new() { Name = "Blue" };
-        Saves.SkinStateInfos = [new SkinStateInfo("Sofa", ["Blue"], 0)];
+        Saves.SkinStateInfos = [new SkinStateInfo("Sofa", ["Blue"], selectedIndex: 0)];
 
         foreach (string tag in new[] { "Red", "Red", "Blue" }) Saves.BuySkin(new SkinBoughtInfo(tag, "Home", "app"));
 
+        // The sofa has the blue skin already, so that only the red one is on its way.
         Assert.Equal("Red", Assert.Single(Saves.BoughtSkins).skinTag);
-        Assert.Equal((false, true), (Saves.IsSkinDelivered(red), Saves.IsSkinDelivered(blue)));
+        Assert.False(Saves.IsSkinDelivered(red));
+        Assert.True(Saves.IsSkinDelivered(blue));
+
         Saves.DeleteJsonSkin(red);
-        Assert.Equal((false, true), (Saves.IsSkinBought(red), Saves.IsSkinBought(blue)));
+        Assert.False(Saves.IsSkinBought(red));
+        Assert.True(Saves.IsSkinBought(blue));
     }
 
     [Fact]
@@ -132,17 +145,23 @@ public class SaveManagerTests : RoomTest
     {
         var kite = new KeyTag { Name = "Kite" };
         Saves.UnlockDraggable(kite);
-        Assert.Equal((true, false), (Saves.IsDraggableBought(kite), Saves.IsDraggableDelivered(kite)));
+        Assert.True(Saves.IsDraggableBought(kite));
+        Assert.False(Saves.IsDraggableDelivered(kite));
         Saves.SetDeliveredStatus(kite, delivered: true);
-        Saves.DailyGiftTimer = "too early"; // is ignored until the index has been read
-        Assert.Equal((-1, -1, ""), (Saves.DailyGiftIndex, Saves.DailyGiftIndex, Saves.DailyGiftTimer));
+
+        // The day of the last gift can only be set once the index of the gift has been read. That is -1 before the first gift.
+        Saves.DailyGiftTimer = "too early";
+        Assert.Equal(-1, Saves.DailyGiftIndex);
+        Assert.Equal(-1, Saves.DailyGiftIndex);
+        Assert.Equal("", Saves.DailyGiftTimer);
         Saves.DailyGiftIndex = 2;
-        Saves.AutoSetDailyGiftTimer();
+        Saves.AutoSetDailyGiftTimer(); // to today
 
         KillAndRestart();
 
         Assert.True(Saves.IsDraggableDelivered(new KeyTag { Name = "Kite" }));
-        Assert.Equal((2, Time.LocalNow.ToShortDateString()), (Saves.DailyGiftIndex, Saves.DailyGiftTimer));
+        Assert.Equal(2, Saves.DailyGiftIndex);
+        Assert.Equal(Time.LocalNow.ToShortDateString(), Saves.DailyGiftTimer);
         Assert.Single(SharedJson["dailyGiftIndexes"]!.AsArray());
     }
 
@@ -153,13 +172,17 @@ public class SaveManagerTests : RoomTest
         Saves.SavePhoneTask("Taxi", "", ScreenType.Home, showIntermediaryScreen: false, limitToTargetGame: false);
         Saves.SavePhoneTask("Taxi", "", ScreenType.Apps, showIntermediaryScreen: false, limitToTargetGame: false);
         Assert.Equal(["Taxi", "Own"], Saves.GetPhoneTasks().Select(task => task.taskId));
-        Assert.False(Saves.PhoneTaskExistsInJson("Own"));
+        Assert.False(Saves.PhoneTaskExistsInJson("Own")); // the file that all apps share doesn't have it
 
+        // The taxi is called in two apps. When it ends in one of them, it goes on in the other.
         foreach (string app in new[] { Device.AppIdentifier, "sister", "sister" }) Saves.SaveVehicleTaskInfo("Taxi", app);
         Assert.Equal("Taxi", Saves.GetNextTaskForCurrentGame()?.taskId);
         Saves.EndShareableTask("Taxi", Device.AppIdentifier);
-        Assert.Equal((null, true), (Saves.GetNextTaskForCurrentGame(), Saves.PhoneTaskIsActive("Taxi")));
+        Assert.Null(Saves.GetNextTaskForCurrentGame());
+        Assert.True(Saves.PhoneTaskIsActive("Taxi"));
+
         Saves.RemoveVehicleTaskInfo("Taxi", Device.AppIdentifier);
-        Assert.Equal((false, true), (Saves.PhoneTaskIsActive("Taxi"), Saves.PhoneTaskWasCalledAtLeastOnce("Taxi")));
+        Assert.False(Saves.PhoneTaskIsActive("Taxi"));
+        Assert.True(Saves.PhoneTaskWasCalledAtLeastOnce("Taxi"));
     }
 }

@@ -19,9 +19,9 @@ public class ShareableTests : FrameworkTest
             BuildPerson("Nora", on: bus.Transform);
         });
 
+        const int TRANSFER_CATEGORY = -2; // as in saved files
         int identifier = Rooms.AssetDatabase.GetIdentifier(Find<Shareable>("Bus").GameObject.InstanceId);
         Assert.Equal($"{identifier}.share", Path.GetFileName(Assert.Single(ShareableFiles)));
-        const int TRANSFER_CATEGORY = -2;
         Assert.Equal(
             new ShareableHeader(World.Home.Room.RoomIdentifier, identifier, TRANSFER_CATEGORY, Favorite: 7, Tag: "None"),
             HeaderOf(ShareableFiles[0]));
@@ -42,11 +42,12 @@ public class ShareableTests : FrameworkTest
     [InlineData("a character as a cabin", "")]
     public void Loaders_choose_by_the_header_and_bring_nobody_twice(string wanted, string loaded)
     {
+        const int CATEGORY = 2; // of people in the menu
         FurnishHomeAndLeave(() =>
         {
             BuildPerson("Nora").GameObject.IsActiveSelf = false;
-            BuildPerson("Otto", category: 2);
-            BuildPerson("Pia", category: 2).Favorite = 1;
+            BuildPerson("Otto", CATEGORY);
+            BuildPerson("Pia", CATEGORY).Favorite = 1;
             BuildShareable<Shareable>("Box", ShareableFlags.WriteToSharedFolder).Favorite = 1;
             BuildShareable<ElevatorShareable>("Cabin", ShareableFlags.ItemToTransfer);
         });
@@ -55,18 +56,19 @@ public class ShareableTests : FrameworkTest
 
         Assert.Equal(loaded, NamesOf(first));
         Assert.All(first, thing => Assert.True(thing.IsActiveSelf));
-        Assert.Empty(Load());
+        Assert.Empty(Load()); // all of them are in the game already
 
         List<GameObject> Load() => wanted switch
         {
             "all" => Saver.LoadCharacters(),
             "by tag" => Saver.LoadCharacters(new CharacterTag { Name = "Otto" }),
-            "category 2" => Saver.LoadCharactersForCategory(2, loadFavorites: false),
-            "no category" => Saver.LoadCharactersForCategory(-1, loadFavorites: false),
-            "favourites" => Saver.LoadCharactersForCategory(-1, loadFavorites: true),
+            "category 2" => Saver.LoadCharactersForCategory(CATEGORY, loadFavorites: false),
+            "no category" => Saver.LoadCharactersForCategory(Shareable.NO_CATEGORY, loadFavorites: false),
+            "favourites" => Saver.LoadCharactersForCategory(Shareable.NO_CATEGORY, loadFavorites: true),
             "one" => Listed(Saver.LoadCharacter("Pia")),
             "cabin" => Listed(Saver.LoadShareable(new ShareableRoomTag { Name = "Cabin" })),
-            _ => Listed(Saver.LoadShareable(new ShareableRoomTag { Name = "Pia" })),
+            "a character as a cabin" => Listed(Saver.LoadShareable(new ShareableRoomTag { Name = "Pia" })),
+            _ => throw new ArgumentException(wanted),
         };
 
         static List<GameObject> Listed(GameObject? one) => one is null ? [] : [one];
@@ -81,11 +83,13 @@ public class ShareableTests : FrameworkTest
         GoTo(World.Home);
 
         Assert.Equal("Otto", Find<Shareable>().Name);
-        Assert.False(Find<MenuPage>().isBeingSaved); // he comes from the room's file: his own was written amid a save
-        Assert.Equal(World.Outside.Room.RoomIdentifier, ShareableFiles.Select(HeaderOf).Single(header => header.Tag == "Nora").WriterRoom);
+        Assert.False(CameFromOwnFile(Find<Shareable>())); // but from the file of the room
+        ShareableHeader nora = ShareableFiles.Select(HeaderOf).Single(header => header.Tag == "Nora");
+        Assert.Equal(World.Outside.Room.RoomIdentifier, nora.WriterRoom);
         Census.OfFiles(Saves.GetRoomsPath()).AssertNothingDoubled();
     }
 
+    // The hat stays outside, or is sent on to a third room.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -103,6 +107,7 @@ public class ShareableTests : FrameworkTest
         Assert.Single(Census.OfFiles(Saves.GetRoomsPath()).Things, thing => thing.Name == "Nora's hat");
     }
 
+    // Nora stays outside, or is sent on to a third room.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -111,7 +116,7 @@ public class ShareableTests : FrameworkTest
         FurnishHomeAndLeave(() => BuildPerson("Nora"));
         GameObject nora = Saver.LoadCharacter("Nora")!;
         Scenes.Move(nora, World.Outside.Room.SaveScene);
-        Object.DestroyNow(nora.Transform.GetChild(0).GameObject);
+        Object.DestroyNow(nora.Transform.GetChild(0).GameObject); // her hat
         if (isSentOn) Saver.MoveGameObjectToRoom(nora, "Attic");
 
         GoTo(World.Home);
@@ -124,11 +129,12 @@ public class ShareableTests : FrameworkTest
     {
         FurnishHomeAndLeave(BuildNoraAndOtto);
         string nora = ShareableFiles.Single(file => HeaderOf(file).Tag == "Nora");
-        File.WriteAllBytes(nora, File.ReadAllBytes(nora)[..^5]);
-        File.WriteAllBytes($"{Saves.GetSharablesPath()}/0.share", [1]);
+        CutShort(nora);
+        File.WriteAllBytes($"{Saves.GetSharablesPath()}/0.share", [1]); // has the name of a shareable's file, but not its content
 
         Assert.Equal("Otto", NamesOf(Saver.LoadCharacters()));
         Assert.Equal(2, ExpectError("is passed over"));
+
         GoTo(World.Home);
         Assert.Equal(2, FindAll<Shareable>().Count);
     }
@@ -140,8 +146,7 @@ public class ShareableTests : FrameworkTest
         FurnishHomeAndLeave(BuildNoraAndOtto);
         Scenes.Move(Saver.LoadCharacters().Single(thing => thing.Name == "Nora"), World.Outside.Room.SaveScene);
         GoTo(World.Home);
-        string room = Saves.GetRoomFilePath(World.Outside.Room.RoomIdentifier);
-        File.WriteAllBytes(room, File.ReadAllBytes(room)[..^5]);
+        CutShort(Saves.GetRoomFilePath(World.Outside.Room.RoomIdentifier));
 
         GoTo(World.Outside);
         ExpectError("is set aside");
@@ -157,9 +162,10 @@ public class ShareableTests : FrameworkTest
         MenuPage listener = task.AddComponent<MenuPage>();
         Saver.SaveShareableToDisk(task, new SerializationWriter(64));
         Saver.SaveTextureToDisk(new Texture2D(4, 2, hasMips: false) { Name = "Pizza" });
+
         Assert.False(listener.isBeingSaved);
-        Assert.Empty(Saver.LoadShareableTasks());
-        Assert.True(Saver.LoadShareableTask("Pizza")!.GetComponent<MenuPage>()!.isBeingSaved);
+        Assert.Empty(Saver.LoadShareableTasks()); // the task is in the game already
+        Assert.True(CameFromOwnFile(Saver.LoadShareableTask("Pizza")!.GetComponent<MenuPage>()!));
 
         Restart();
 
@@ -186,27 +192,37 @@ public class ShareableTests : FrameworkTest
         Assert.Null(Saver.LoadShareableTask(name));
         Assert.Null(Saver.LoadShareableTaskTexture(name));
         Assert.False(Saves.PhoneTaskExistsOnDisk(name));
-        Assert.Equal(5, ExpectError("not a plain file name"));
+        Assert.Equal(5, ExpectError("not a plain file name")); // one for each of the calls
         Assert.Empty(Directory.GetFiles(Device.Folders.Root, "*Pizza*", SearchOption.AllDirectories));
     }
 
     [Fact]
     public void Tags_are_equal_by_name()
     {
+        // These tags have the same name, but different types.
         ShareableTag person = new CharacterTag { Name = "Nora" };
         ShareableTag skin = new SkinTag { Name = "Nora" };
         Assert.True(person == skin);
         Assert.False(person.Equals((object)skin));
         Assert.Contains(new CharacterTag { Name = "Nora" }, new HashSet<object> { person });
 
+        // A destroyed tag equals null, and no other tag.
         Object.DestroyNow(skin);
-        Assert.True(skin == null && person != skin);
+        Assert.True(skin == null);
+        Assert.True(person != skin);
     }
 
     private static string NamesOf(IEnumerable<GameObject> things) => string.Join(' ', things.Select(thing => thing.Name).Order());
 
     private static ShareableHeader HeaderOf(string file) =>
         ShareableHeader.Read(new SerializationReader(File.ReadAllBytes(file)));
+
+    // A shareable's own file is written between the calls of BeforeSave and AfterSave, and the file of its room is not. So MenuPage, which
+    // notes these calls, tells from which of the two files something was loaded.
+    private static bool CameFromOwnFile(Component shareable) => shareable.GetComponent<MenuPage>()!.isBeingSaved;
+
+    // Damages a file, by removing its last bytes.
+    private static void CutShort(string file) => File.WriteAllBytes(file, File.ReadAllBytes(file)[..^5]);
 
     private static T BuildShareable<T>(string name, ShareableFlags kind, Transform? on = null) where T : Shareable
     {

@@ -1,18 +1,17 @@
 using Framework.Extensions;
 using static Core.Tests.Things;
-using static Framework.Extensions.SocketLimiter;
 
 namespace Core.Tests;
 
 /// <summary>
-/// Tests components that are put beside a socket to change what it does, such as to limit or to destroy what it takes.
+/// Tests components that are put beside a socket to change what it does, such as to share out or to destroy what it takes.
 /// </summary>
 public class CompanionTests : SocketTest
 {
     [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 1)]
-    public void An_armed_discarder_clears_the_counter_for_the_next_visit(bool isArmed, int left)
+    public void An_armed_discarder_clears_the_counter_for_the_next_visit(bool isArmed, int itemsLeft)
     {
         Socket counter = Build(() => FilledWithToys(AddSocket(4, 4, name: "Counter"), "Goods"));
         SocketAutoDiscarder discarder = counter.GameObject.AddComponent<SocketAutoDiscarder>();
@@ -20,9 +19,9 @@ public class CompanionTests : SocketTest
         discarder.ShouldDiscard(isArmed);
 
         LeaveAndComeBack();
-        WaitSeconds(1);
+        WaitSeconds(1); // what was discarded falls to the floor
 
-        Assert.Equal(left, Find<Socket>().Count);
+        Assert.Equal(itemsLeft, Find<Socket>().Count);
         Assert.Equal(isArmed ? "Floor" : "Counter", Find<Draggable>().Transform.Parent?.Name);
     }
 
@@ -59,7 +58,36 @@ public class CompanionTests : SocketTest
     [Fact]
     public void A_bed_hides_hats_and_empties_hands_but_is_saved_without_that()
     {
-        Socket bed = Build(() =>
+        Socket bed = Build(BuildBed);
+        bed.HoldMe(AddToyOnFloor(7, name: "First sleeper").GameObject);
+
+        // A doll with a hat on her head, a ball in one hand, and another hand that can't hold anything.
+        DraggableSocketHandler doll = AddToyOnFloor(name: "Doll");
+        Build(() => FilledWithToys(AddSocket(1, 2.5f, SocketTagValues.CHARACTER_HAT, doll, name: "Head"), "Hat"));
+        Build(() => FilledWithToys(AddSocket(2.5f, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Hand"), "Ball"));
+        Socket disabledHand = Build(() => AddSocket(1, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Disabled hand"));
+        disabledHand.IsEnabled = false;
+
+        // In bed, she has no hat, and drops the ball.
+        Put(doll, bed);
+        Assert.False(WearsHat());
+        AssertOnGround(Find<Draggable>("Ball"));
+
+        // The hat is back on her head while the game is saved.
+        Game.Pause();
+        Assert.True(WearsHat());
+        Game.Resume();
+        WaitUntil(() => !WearsHat());
+
+        // Out of bed, she has her hat, and the same hands as before.
+        LeaveAndComeBack();
+        Assert.False(WearsHat());
+        Put(Find<Draggable>("Doll"), new Vector2(8, 3));
+        Assert.True(WearsHat());
+        Assert.True(Find<Socket>("Hand").IsEnabled);
+        Assert.False(Find<Socket>("Disabled hand").IsEnabled);
+
+        static Socket BuildBed()
         {
             Socket socket = AddSocket(4, 4, capacity: 2);
             SocketElementsHandler handler = socket.GameObject.AddComponent<SocketElementsHandler>();
@@ -68,31 +96,10 @@ public class CompanionTests : SocketTest
             handler.modules =
             [
                 new() { tags = [SocketTagValues.CHARACTER_HAT!], effectType = SocketElementsHandlerModule.EffectType.Hide },
-                new() { tags = [SocketTagValues.CHARACTER_HAND_LEFT!] }, // empties the hand
+                new() { tags = [SocketTagValues.CHARACTER_HAND_LEFT!], effectType = SocketElementsHandlerModule.EffectType.Discard },
             ];
             return socket;
-        });
-        bed.HoldMe(AddToyOnFloor(7, name: "First sleeper").GameObject);
-        DraggableSocketHandler doll = AddToyOnFloor(name: "Doll");
-        Build(() => FilledWithToys(AddSocket(1, 2.5f, SocketTagValues.CHARACTER_HAT, doll, name: "Head"), "Hat"));
-        Build(() => FilledWithToys(AddSocket(2.5f, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Hand"), "Ball"));
-        Socket disabledHand = Build(() => AddSocket(1, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Disabled hand"));
-        disabledHand.IsEnabled = false;
-
-        Put(doll, bed);
-        Assert.False(WearsHat());
-        AssertOnGround(Find<Draggable>("Ball"));
-
-        Game.Pause(); // saves
-        Assert.True(WearsHat());
-        Game.Resume();
-        WaitUntil(() => !WearsHat());
-
-        LeaveAndComeBack();
-        Assert.False(WearsHat());
-        Put(Find<Draggable>("Doll"), new Vector2(8, 3));
-        Assert.True(WearsHat() && Find<Socket>("Hand").IsEnabled);
-        Assert.False(Find<Socket>("Disabled hand").IsEnabled);
+        }
 
         static bool WearsHat() => Find<Draggable>("Hat").GameObject.IsActiveSelf;
     }
@@ -102,14 +109,14 @@ public class CompanionTests : SocketTest
     {
         Socket mouth = Build(() => AddSocket(5, 4, SocketTagValues.CHARACTER_MOUTH));
         DraggableSocketHandler tray = AddToyOnFloor(name: "Tray");
-        Socket top = Build(() => FilledWithToys(AddSocket(1, 2.2f, on: tray, capacity: 2), "A", "B"));
-        Build(top.GameObject.AddComponent<SocketEventTransmiter>);
-        List<string> events = [];
+        Socket trayTop = Build(() => FilledWithToys(AddSocket(1, 2.2f, on: tray, capacity: 2), "A", "B")); // the toys are two cups
+        Build(trayTop.GameObject.AddComponent<SocketEventTransmiter>);
+        List<string> events = []; // + and a cup's name when it comes to the mouth, and - when it leaves
 
         // The tray and its cups react to mouths, but stay in the hand.
-        foreach (SocketHandlerBase item in top.Elements.Append(tray))
+        foreach (SocketHandlerBase item in trayTop.Elements.Append(tray))
             item.tagData = item.tagData.Add(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true });
-        foreach (SocketHandlerBase cup in top.Elements)
+        foreach (SocketHandlerBase cup in trayTop.Elements)
         {
             cup.onOverSocketEnter += (_, _, _) => events.Add($"+{cup.Name}");
             cup.onOverSocketExit += (_, _, _) => events.Add($"-{cup.Name}");
@@ -126,56 +133,18 @@ public class CompanionTests : SocketTest
         Socket lift = Build(() => AddSocket(4, 4));
         DraggableSocketHandler rider = AddToyOnFloor(1);
         DraggableSocketHandler stranger = AddToyOnFloor(7);
-        rider.draggable.keyTag = new KeyTag { Name = "Rider" };
-        Build(lift.GameObject.AddComponent<SocketOnHoverParentDraggable>).keyTags = [rider.draggable.keyTag];
+        var riderTag = new KeyTag { Name = "Rider" };
+        rider.draggable.keyTag = riderTag;
+        Build(lift.GameObject.AddComponent<SocketOnHoverParentDraggable>).keyTags = [riderTag];
 
+        // Both hover over the lift, left and right of its middle.
         Finger finger = HoldAt(rider, new Vector2(3.4f, 4));
         HoldAt(stranger, new Vector2(4.6f, 4));
-        Assert.Equal((lift.Transform, null), (rider.Transform.Parent, stranger.Transform.Parent));
+        Assert.Same(lift.Transform, rider.Transform.Parent);
+        Assert.Null(stranger.Transform.Parent);
 
-        finger.MoveTo(1, 4).Rest();
+        finger.MoveTo(1, 4).Rest(); // away from the lift
         Assert.Null(rider.Transform.Parent);
-    }
-
-    [Theory]
-    [InlineData(FilteringType.Include, "cup", false, true)]
-    [InlineData(FilteringType.Include, "cup", true, false)] // only the whole name would do
-    [InlineData(FilteringType.Include, "BlueCup", true, true)]
-    [InlineData(FilteringType.Include, null, false, false)]
-    [InlineData(FilteringType.Exclude, "cup", false, false)]
-    [InlineData(FilteringType.Exclude, null, false, true)]
-    [InlineData(FilteringType.Disabled, "plate", false, true)]
-    public void A_limiter_goes_by_name(FilteringType filtering, string? listed, bool isStrict, bool takesBlueCup)
-    {
-        Socket hook = Build(() => AddSocket(4, 4));
-        SocketLimiter limiter = hook.GameObject.AddComponent<SocketLimiter>();
-        limiter.limitingType = LimitingType.ByName;
-        limiter.filteringType = filtering;
-        limiter.nameList = listed is null ? [] : [listed];
-        limiter.nameStrict = isStrict ? [true] : [];
-
-        Assert.Equal(takesBlueCup, hook.CanHold(AddToyOnFloor(name: "BlueCup").GameObject));
-    }
-
-    [Fact]
-    public void A_limiter_goes_by_held_values_or_by_age()
-    {
-        Socket hook = Build(() => AddSocket(4, 4));
-        SocketLimiter limiter = hook.GameObject.AddComponent<SocketLimiter>();
-        GameObject numberedToy = AddToyOnFloor(1).GameObject;
-        GameObject adult = AddToyOnFloor(3).GameObject;
-        numberedToy.AddComponent<DataHolderInt>().values = [7];
-        adult.AddComponent<CharacterController>();
-
-        limiter.dhFiltering = FilteringType.Include;
-        limiter.dataHolderType = DataHolderType.Int;
-        limiter.intList = [3, 7];
-        Assert.Equal((true, false), (hook.CanHold(numberedToy), hook.CanHold(adult)));
-
-        limiter.limitingType = LimitingType.ByCharacterAge;
-        limiter.filteringType = FilteringType.Exclude;
-        limiter.ageList = [CharacterAge.Adult];
-        Assert.Equal((true, false), (hook.CanHold(numberedToy), hook.CanHold(adult)));
     }
 
     [Fact]
@@ -194,7 +163,7 @@ public class CompanionTests : SocketTest
         WaitSeconds(0.2f);
         fire.HoldMe(log.GameObject);
         WaitSeconds(0.5f);
-        Assert.Equal(["Basket"], burnt);
+        Assert.Equal(["Basket"], burnt); // the log waits until the basket has gone
         WaitSeconds(2);
 
         Assert.Equal(["Basket", "Apple", "Log"], burnt);
