@@ -4,11 +4,21 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>
+/// Tests the claw machine. For a coin, its button sends the claw down for a toy behind the glass, which then falls into the tray. As soon
+/// as a finger takes the toy away, another one appears behind the glass.
+/// </summary>
 public class ClawMachineTests() : PropTest(FurnishRoom)
 {
+    private const int TOYS_BEHIND_GLASS = 4;
+    private const float GAME_SECONDS = 5; // enough for a whole game
+
     private static ClawMachine Machine => Part<ClawMachine>("Claw machine");
 
+    /// <summary>All toys that the machine has made, wherever they are. They are copies of templates, as their names tell.</summary>
     private static IEnumerable<Draggable> Prizes => All<Draggable>().Where(toy => toy.Name.EndsWith("(Clone)"));
+
+    private static Draggable? ToyInTray => Machine.wonToySocket.GetComponentBelow<Draggable>();
 
     private static void FurnishRoom(Stage room)
     {
@@ -20,29 +30,31 @@ public class ClawMachineTests() : PropTest(FurnishRoom)
     public void For_a_coin_it_brings_a_toy_to_the_tray_and_another_comes_once_that_is_taken()
     {
         Pay();
-        Press(Machine.goDownButton).Up();
-        WaitSeconds(5);
+        SendClawDown();
+        WaitSeconds(GAME_SECONDS);
 
-        Draggable won = Won()!;
-        Assert.Equal(3, Prizes.Count(toy => toy != won));
+        Draggable won = ToyInTray!;
+        Assert.Equal(TOYS_BEHIND_GLASS - 1, Prizes.Count(toy => toy != won));
         Carry(won, 300, 720);
-        Assert.Equal(5, Prizes.Count());
-        Assert.Equal(Machine.dropPrizeClawPosition, Machine.claw.LocalXY);
+        Assert.Equal(TOYS_BEHIND_GLASS + 1, Prizes.Count()); // with the one that was won
+        AssertClawIsOverChute();
     }
 
     [Fact]
     public void Over_the_chute_it_comes_back_empty_and_without_a_coin_it_stays_where_it_is()
     {
-        Tap("Not paid");
-        Assert.Equal(Machine.dropPrizeClawPosition, Machine.claw.LocalXY);
+        Tap("Not paid"); // covers the button until somebody pays
+        AssertClawIsOverChute();
+
         Pay();
-        MoveClaw(-0.4f);
-        Press(Machine.goDownButton).Up();
+        MoveClaw(toTheRight: false); // back over the chute, where there is no toy
+        SendClawDown();
         WaitSeconds(2);
         Assert.Equal("claw-face-lose", SpriteOf("Face/claw-face-off"));
         WaitSeconds(3);
-        Assert.Null(Won());
+        Assert.Null(ToyInTray);
         Assert.Equal("claw-face-off", SpriteOf("Face/claw-face-off"));
+
         Tap("Not paid");
         Pay();
         Assert.True(Machine.hasCoin);
@@ -52,17 +64,17 @@ public class ClawMachineTests() : PropTest(FurnishRoom)
     public void Left_in_the_middle_it_is_at_rest_again_and_no_toy_is_lost(float seconds)
     {
         Pay();
-        MoveClaw();
-        Press(Machine.goDownButton).Up();
+        MoveClaw(toTheRight: true);
+        SendClawDown();
         WaitSeconds(seconds);
-        Machine.clawMovingLoopSound.Execute();
+        Machine.clawMovingLoopSound.Execute(); // as if a finger had just pressed the lever
         LeaveAndComeBack();
         Assert.Equal(0, CountPlaying(Sounds.Arcade.ClawMotor));
 
-        Assert.Equal(4, Prizes.Count(toy => toy.GetComponentAbove<ClickIgnorer>() is not null));
-        Assert.All(Prizes, toy => Assert.True(
-            toy.GetComponentAbove<ClickIgnorer>() is not null || toy.GetComponentAbove<Socket>() == Machine.wonToySocket));
-        Assert.Equal((0, false), (Machine.clawSocket.Count, IsShown("Face/Lights")));
+        Assert.Equal(TOYS_BEHIND_GLASS, Prizes.Count(IsBehindGlass));
+        Assert.All(Prizes, toy => Assert.True(IsBehindGlass(toy) || IsInTray(toy)));
+        Assert.Equal(0, Machine.clawSocket.Count);
+        Assert.False(IsShown("Face/Lights"));
         Pay();
         Assert.True(Machine.hasCoin);
     }
@@ -70,25 +82,34 @@ public class ClawMachineTests() : PropTest(FurnishRoom)
     [Theory, InlineData(false), InlineData(true)]
     public void A_prize_for_which_the_tray_has_no_room_lands_on_the_floor(bool leaves)
     {
-        for (int game = 0; game < 2; game++)
+        Pay();
+        SendClawDown();
+        WaitSeconds(GAME_SECONDS);
+
+        Pay();
+        MoveClaw(toTheRight: true); // where the claw took the first toy, there is none now
+        SendClawDown();
+        if (leaves)
         {
-            Pay();
-            if (game == 1) MoveClaw(); // where it took the first, there is none now
-            Press(Machine.goDownButton).Up();
-            if (game == 1 && leaves)
-            {
-                WaitUntil(() => Machine.clawSocket.Count > 0);
-                LeaveAndComeBack();
-            }
-            WaitSeconds(5);
+            WaitUntil(() => Machine.clawSocket.Count > 0);
+            LeaveAndComeBack();
         }
-        Assert.Single(Prizes, toy => toy.GetComponentAbove<Socket>() == Machine.wonToySocket);
+        WaitSeconds(GAME_SECONDS);
+
+        Assert.Single(Prizes, IsInTray);
         Draggable dropped = Assert.Single(Prizes, toy => !toy.IsChildOf(Machine));
-        Carry(dropped, 300, 720);
+        Carry(dropped, 300, 720); // fails if no finger can reach the toy
     }
 
-    private static Draggable? Won() => Machine.wonToySocket.GetComponentBelow<Draggable>();
+    private static bool IsBehindGlass(Draggable toy) => toy.GetComponentAbove<ClickIgnorer>() is not null;
 
+    private static bool IsInTray(Draggable toy) => toy.GetComponentAbove<Socket>() == Machine.wonToySocket;
+
+    private static void AssertClawIsOverChute() => Assert.Equal(Machine.dropPrizeClawPosition, Machine.claw.LocalXY);
+
+    /// <summary>
+    /// Puts the coin into the machine, as soon as it is back after the last game. The claw then moves over a toy by itself.
+    /// </summary>
     private void Pay()
     {
         WaitUntil(() => Toy("coin").GameObject.IsActiveInHierarchy);
@@ -96,12 +117,19 @@ public class ClawMachineTests() : PropTest(FurnishRoom)
         Carry(Toy("coin"), Machine.coinSocket);
     }
 
-    private void MoveClaw(float way = 0.4f)
+    private void SendClawDown() => Press(Machine.goDownButton).Up();
+
+    /// <summary>
+    /// Holds the lever until the claw is at one end of its rail. The left end is over the chute, and the right one over the last toy.
+    /// </summary>
+    private void MoveClaw(bool toTheRight)
     {
+        const float FINGER_OFFSET = 0.4f; // units from the middle of the lever
+
         Vector2 lever = Machine.clawMovingArm.GetCollider()!.Bounds.Center.XY();
-        Finger finger = Press(Machine.clawMovingArm).MoveTo(lever + new Vector2(way, 0));
+        Finger finger = Press(Machine.clawMovingArm).MoveTo(lever + new Vector2(toTheRight ? FINGER_OFFSET : -FINGER_OFFSET, 0));
         WaitSeconds(1.2f);
         finger.Up();
-        Assert.Equal(way > 0, Machine.claw.LocalX > 0);
+        Assert.Equal(toTheRight, Machine.claw.LocalX > 0); // the middle of the machine is at 0
     }
 }

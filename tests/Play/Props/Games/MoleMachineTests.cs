@@ -1,12 +1,18 @@
 using Content;
 using Content.Games;
+using Framework.Actions;
 using Framework.Custom;
 
 namespace Play;
 
+/// <summary>
+/// Tests the mole machine. After a coin is paid, moles look out of their holes for half a minute. The machine counts those that are hit.
+/// </summary>
 public class MoleMachineTests() : PropTest(FurnishRoom)
 {
     private static WhackAMole Machine => Part<WhackAMole>("Mole machine");
+
+    private static bool IsPaid => IsShown("coin-slot-front-paid");
 
     private static void FurnishRoom(Stage room)
     {
@@ -18,8 +24,7 @@ public class MoleMachineTests() : PropTest(FurnishRoom)
     [Fact]
     public void A_mole_counts_once_each_time_it_rises_however_long_the_finger_stays()
     {
-        Clickable resting = Part<Clickable>("Mole");
-        Tap(resting);
+        Tap(Part<Clickable>("Mole")); // in its hole, where it doesn't count
         Assert.Equal("000", Machine.scoreText.Text);
 
         PayAndAwaitMole();
@@ -35,16 +40,17 @@ public class MoleMachineTests() : PropTest(FurnishRoom)
     {
         PayAndAwaitMole();
         WaitSeconds(28);
-        Assert.True(IsShown("coin-slot-front-paid"));
+        Assert.True(IsPaid);
         WaitSeconds(5);
-        Assert.Equal((false, "000"), (IsShown("coin-slot-front-paid"), Machine.timerText.Text));
+        Assert.False(IsPaid);
+        Assert.Equal("000", Machine.timerText.Text);
 
-        WaitSeconds(6); // the coin grows back
+        WaitSeconds(6); // until the coin is back
         PayAndAwaitMole();
         LeaveAndComeBack();
-        Assert.False(IsShown("coin-slot-front-paid"));
+        Assert.False(IsPaid);
         WaitSeconds(3);
-        Assert.DoesNotContain(Machine.moleActionTransforms, mole => mole.isOn);
+        Assert.DoesNotContain(Machine.moleActionTransforms, IsRising);
     }
 
     [Fact]
@@ -55,12 +61,19 @@ public class MoleMachineTests() : PropTest(FurnishRoom)
         Assert.Equal("001", Machine.scoreText.Text);
     }
 
-    private static Clickable RisenMole() =>
-        Machine.moleActionTransforms.First(mole => mole.m_transform.tweenProgress >= 0).GetRequiredComponent<Clickable>();
+    /// <summary>Returns whether a mole is on its way up.</summary>
+    private static bool IsRising(ActionTransform mole) => mole.isOn;
+
+    /// <summary>Finds a mole that isn't in its hole. It may be on its way up or down.</summary>
+    private static Clickable RisenMole()
+    {
+        ActionTransform risen = Machine.moleActionTransforms.First(mole => mole.m_transform.tweenProgress >= 0); // -1 in the hole
+        return risen.GetRequiredComponent<Clickable>();
+    }
 
     private void PayAndAwaitMole()
     {
         Carry(Toy("coin"), Machine.coinSocket);
-        WaitUntil(() => Machine.moleActionTransforms.Any(mole => mole.isOn));
+        WaitUntil(() => Machine.moleActionTransforms.Any(IsRising));
     }
 }

@@ -4,8 +4,14 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>
+/// Tests two boards for noughts and crosses. On the flip board, a touch turns a block from nought to cross and back. On the other one, a
+/// robot plays against the child.
+/// </summary>
 public class NoughtsAndCrossesTests() : PropTest(FurnishRoom)
 {
+    private static TicTacToe FlipBoard => Part<TicTacToe>("Flip board");
+
     private static TicTacToeWithBot Robot => Part<TicTacToeWithBot>("Robot");
 
     private static void FurnishRoom(Stage room)
@@ -17,38 +23,44 @@ public class NoughtsAndCrossesTests() : PropTest(FurnishRoom)
     [Fact]
     public void Each_touch_that_leaves_a_line_is_cheered_once_and_the_blocks_stay_as_they_were_left()
     {
-        TicTacToe board = Part<TicTacToe>("Flip board");
-        int lines = 0;
-        board.OnMatch += () => lines++;
-        Tap(board.pieces[4].clickable!);
-        Assert.Equal(0, lines);
-        Tap(board.pieces[4].clickable!); // its row, its column and both diagonals at once
-        Assert.Equal(1, lines);
-        foreach (int cell in new int[] { 2, 4, 6 }) Tap(board.pieces[cell].clickable!);
-        Assert.Equal(2, lines);
+        int cheers = 0;
+        FlipBoard.OnMatch += () => cheers++;
+        TurnBlock(4); // the middle one is a cross now, among noughts
+        Assert.Equal(0, cheers);
+        TurnBlock(4); // all are noughts again: this completes a row, a column and both diagonals at once
+        Assert.Equal(1, cheers);
+
+        int[] diagonal = [2, 4, 6];
+        foreach (int block in diagonal) TurnBlock(block);
+        Assert.Equal(2, cheers);
 
         LeaveAndComeBack();
-        TicTacToePiece[] pieces = Part<TicTacToe>("Flip board").pieces;
-        Assert.Equal([2, 4, 6], from piece in pieces where piece.xPiece.IsActiveInHierarchy select 3 * piece.rowIndex + piece.columnIndex);
-        Assert.Equal(6, pieces.Count(piece => piece.oPiece.IsActiveInHierarchy));
+        TicTacToePiece[] blocks = FlipBoard.pieces;
+        IEnumerable<TicTacToePiece> crosses = blocks.Where(block => block.xPiece.IsActiveInHierarchy);
+        Assert.Equal(diagonal, crosses.Select(block => 3 * block.rowIndex + block.columnIndex));
+        Assert.Equal(6, blocks.Count(block => block.oPiece.IsActiveInHierarchy));
     }
 
     [Fact]
     public void The_robot_opens_and_answers_each_mark_until_the_game_ends_and_the_board_clears()
     {
-        Assert.Equal(8, Robot.remainingPieces.Count);
+        const int CELLS = 9;
+
+        Assert.Equal(CELLS - 1, Robot.remainingPieces.Count); // the robot has made the first move
+        bool hasEnded = false;
+        Robot.OnMatch += () => hasEnded = true;
+        Robot.OnFailed += () => hasEnded = true;
         for (int game = 0; game < 6; game++)
         {
-            int ended = 0;
-            Robot.OnMatch += () => ended++;
-            Robot.OnFailed += () => ended++;
-            for (int free = Robot.remainingPieces.Count; ended == 0; free = Robot.remainingPieces.Count)
+            hasEnded = false;
+            while (!hasEnded)
             {
+                int freeCells = Robot.remainingPieces.Count;
                 Press(Robot.remainingPieces[0].clickable!).Up();
-                Assert.True(ended > 0 || Robot.remainingPieces.Count == free - 2);
+                if (!hasEnded) Assert.Equal(freeCells - 2, Robot.remainingPieces.Count); // the child and the robot have marked one each
             }
-            WaitSeconds(1.2f);
-            Assert.Equal(9, Robot.remainingPieces.Count);
+            WaitSeconds(TicTacToeWithBot.ClearDelay + 0.2f);
+            Assert.Equal(CELLS, Robot.remainingPieces.Count);
             Assert.False(Robot.blockerClickable.GameObject.IsActiveSelf);
         }
     }
@@ -57,27 +69,37 @@ public class NoughtsAndCrossesTests() : PropTest(FurnishRoom)
     public void A_second_line_after_the_robots_doesnt_end_the_next_game()
     {
         Robot.ClearPieces();
-        PlayOut(crosses: [0, 1], noughts: [3, 4]);
+        SetMarks(crosses: [0, 1], noughts: [3, 4]);
+
+        // The robot has won, so the board will clear after a second.
         Robot.PiecesMatch();
         Robot.CallLater(nameof(TicTacToeWithBot.ClearPieces), TicTacToeWithBot.ClearDelay);
+
+        // Shortly before, the child completes the upper row. The board must not clear a second time for this line.
         WaitSeconds(0.8f);
-        Press(Robot.pieces[2].clickable!).Up(); // completes the upper row
+        Press(Robot.pieces[2].clickable!).Up();
         WaitSeconds(0.4f);
-        Press(Robot.pieces[8].clickable!).Up();
+        Press(Robot.pieces[8].clickable!).Up(); // begins the next game
         WaitSeconds(1.5f);
         Assert.True(Robot.pieces[8].alreadyUsed);
     }
 
-    private static void PlayOut(int[] crosses, int[] noughts)
+    private void TurnBlock(int index) => Tap(FlipBoard.pieces[index].clickable!);
+
+    /// <summary>Marks cells of the robot's board in turn, a cross first. The robot doesn't answer.</summary>
+    private static void SetMarks(int[] crosses, int[] noughts)
     {
         foreach ((int cross, int nought) in crosses.Zip(noughts))
         {
-            foreach (int cell in new int[] { cross, nought })
-            {
-                Robot.pieces[cell].ChangeValue();
-                Robot.remainingPieces.Remove(Robot.pieces[cell]);
-                Robot.nextIsX = !Robot.nextIsX;
-            }
+            SetMark(cross);
+            SetMark(nought);
+        }
+
+        static void SetMark(int cell)
+        {
+            Robot.pieces[cell].ChangeValue();
+            Robot.remainingPieces.Remove(Robot.pieces[cell]);
+            Robot.nextIsX = !Robot.nextIsX;
         }
     }
 }

@@ -3,11 +3,20 @@ using Content.Games;
 
 namespace Play;
 
+/// <summary>
+/// Tests badminton rackets. A shuttlecock that is put on one player's racket flies to the other player and back, for as long as both stand
+/// still.
+/// </summary>
 public class RacketTests() : PropTest(FurnishRoom)
 {
+    /// <summary>What ends a game. Together with the name of its test, each of these is a sentence.</summary>
+    public enum Ending { WalksAway, LaysTheRacketDown, IsLeftAlone, HasServedAndIsPutIntoTheStrip, IsToCatchItAndIsPutIntoTheStrip }
+
     private static Draggable Shuttlecock => Toy("shuttlecock");
 
-    private static Socket Yellow => Part<Socket>("racket-yellow/Strings");
+    private static float ShuttlecockX => Shuttlecock.Transform.X;
+
+    private static Socket StringsOfOllie => Part<Socket>("racket-yellow/Strings");
 
     private static void FurnishRoom(Stage room)
     {
@@ -19,68 +28,85 @@ public class RacketTests() : PropTest(FurnishRoom)
     [Fact]
     public void A_ball_flies_from_racket_to_racket_until_a_finger_catches_it()
     {
-        Carry(Shuttlecock, Yellow);
-        Assert.InRange(MeasureMovement(() => Shuttlecock.Transform.X), 2, 4.5f);
+        Serve();
+        Assert.InRange(MeasureMovement(() => ShuttlecockX), 2, 4.5f); // about as far as the rackets are apart
 
-        Finger finger = Press(Shuttlecock).MoveTo(Board.Point(1000, 300), frames: 5).Rest(40);
-        AssertNear(Board.Point(1000, 300), Shuttlecock.Transform.PositionXY, within: 0.5f);
+        Vector2 highUp = Board.Point(1000, 300);
+        Finger finger = Press(Shuttlecock).MoveTo(highUp, frames: 5).Rest(40);
+        AssertNear(highUp, Shuttlecock.Transform.PositionXY, within: 0.5f);
         finger.Up();
         WaitSeconds(1);
-        Assert.Equal(0, MeasureMovement(() => Shuttlecock.Transform.X));
+        Assert.Equal(0, MeasureMovement(() => ShuttlecockX));
     }
 
     [Theory]
-    [InlineData("walks away"), InlineData("lays the racket down"), InlineData("is left alone")]
-    [InlineData("who served is put into the strip"), InlineData("who is to catch it is put into the strip")]
-    public void It_comes_down_when_a_player(string what)
+    [InlineData(Ending.WalksAway)]
+    [InlineData(Ending.LaysTheRacketDown)]
+    [InlineData(Ending.IsLeftAlone)]
+    [InlineData(Ending.HasServedAndIsPutIntoTheStrip)]
+    [InlineData(Ending.IsToCatchItAndIsPutIntoTheStrip)]
+    public void It_comes_down_when_a_player(Ending ending)
     {
-        Carry(Shuttlecock, Yellow);
-        WaitUntil(() => Shuttlecock.Transform.X < 4);
-        WaitUntil(() => Shuttlecock.Transform.X > 4.5f); // on the way to her
-        if (what == "walks away") Carry(Toy("Mila"), 1200, 730);
-        else if (what == "lays the racket down") Carry(Toy("racket-yellow"), 1200, 730);
-        else if (what == "is left alone") LeaveAndComeBack();
-        else
+        const float TARGET_X = 560; // pixels
+
+        Serve();
+        WaitUntil(() => ShuttlecockX < 4); // at Ollie's racket
+        WaitUntil(() => ShuttlecockX > 4.5f); // on its way to Mila
+        switch (ending)
         {
-            OpenPeopleStrip("Baby");
-            PeopleStrip.AddCharacter(Toy(what.StartsWith("who served") ? "Ollie" : "Mila"));
+            case Ending.WalksAway: Carry(Toy("Mila"), 1200, 730); break;
+            case Ending.LaysTheRacketDown: Carry(Toy("racket-yellow"), 1200, 730); break;
+            case Ending.IsLeftAlone: LeaveAndComeBack(); break;
+            case Ending.HasServedAndIsPutIntoTheStrip: PutIntoStrip("Ollie"); break;
+            case Ending.IsToCatchItAndIsPutIntoTheStrip: PutIntoStrip("Mila"); break;
         }
         WaitSeconds(3);
 
         Assert.Equal(0, MeasureMovement(() => Shuttlecock.Transform.Y));
-        Carry(Shuttlecock, 560, 700); // a finger finds it
-        Assert.Equal(5.6f, Shuttlecock.Transform.X, 0.3f);
+        Carry(Shuttlecock, TARGET_X, 700); // a finger can take it again
+        Assert.Equal(Board.Units(TARGET_X), ShuttlecockX, 0.3f);
     }
 
     [Fact]
     public void It_does_not_fly_after_a_player_who_is_photographed_for_the_strip()
     {
-        Carry(Shuttlecock, Yellow);
-        WaitUntil(() => Shuttlecock.Transform.X > 5);
-        WaitUntil(() => Shuttlecock.Transform.X < 4.5f); // about to be back with him
+        Serve();
+        WaitUntil(() => ShuttlecockX > 5); // on its way to Mila
+        WaitUntil(() => ShuttlecockX < 4.5f); // almost back at Ollie, who hits it to Mila next
+
+        // For each photograph, Mila is far outside the room for a frame.
         for (int frame = 0; frame < 60; frame++) Photograph(Person("Mila"));
-        Assert.InRange(Shuttlecock.Transform.X, 3, 9);
+        Assert.InRange(ShuttlecockX, 3, 9);
     }
 
     [Fact]
     public void A_racket_that_was_taken_away_hits_no_ball()
     {
-        Carry(Shuttlecock, Yellow);
-        WaitUntil(() => Shuttlecock.Transform.X > 6.5f);
-        WaitUntil(() => Shuttlecock.Transform.X < 6); // she has just hit it
+        Serve();
+        WaitUntil(() => ShuttlecockX > 6.5f);
+        WaitUntil(() => ShuttlecockX < 6); // Mila has just hit it
         Carry(Toy("racket-purple"), 1200, 730);
         WaitSeconds(2);
-        Assert.Equal(0, MeasureMovement(() => Shuttlecock.Transform.X));
+        Assert.Equal(0, MeasureMovement(() => ShuttlecockX));
     }
 
     [Fact]
     public void With_nobody_at_the_right_distance_it_falls_off()
     {
-        Carry(Toy("Mila"), 440, 730);
-        Carry(Shuttlecock, Yellow);
+        Carry(Toy("Mila"), 440, 730); // too near to Ollie
+        Serve();
         WaitSeconds(1);
-        Assert.Empty(Yellow.Elements);
+        Assert.Empty(StringsOfOllie.Elements);
         Assert.Equal(0, MeasureMovement(() => Shuttlecock.Transform.Y));
-        Press(Shuttlecock).Up(); // it lies before the players
+        Press(Shuttlecock).Up(); // fails if the players hide it from fingers
+    }
+
+    /// <summary>Puts the shuttlecock on Ollie's racket, from where it flies to Mila.</summary>
+    private void Serve() => Carry(Shuttlecock, StringsOfOllie);
+
+    private static void PutIntoStrip(string player)
+    {
+        OpenPeopleStrip("Baby");
+        PeopleStrip.AddCharacter(Toy(player));
     }
 }

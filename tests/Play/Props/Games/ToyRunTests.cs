@@ -3,6 +3,10 @@ using Content.Games;
 
 namespace Play;
 
+/// <summary>
+/// Tests the toy run. Its belt carries toys and people to the right, to a springboard. That throws them up through a cloud, on which they
+/// land. A touch of the arrow turns the belt round.
+/// </summary>
 public class ToyRunTests() : PropTest(FurnishRoom)
 {
     private static void FurnishRoom(Stage room)
@@ -16,26 +20,32 @@ public class ToyRunTests() : PropTest(FurnishRoom)
     [Theory, InlineData("pig"), InlineData("penguin"), InlineData("Juno")]
     public void The_belt_carries_to_the_springboard_which_throws_up_through_the_cloud_also_after_a_return(string name)
     {
-        LeaveAndComeBack();
+        LeaveAndComeBack(); // the belt has to run on after that
         Draggable rider = Toy(name);
+        Vector2 overLeftEndOfBelt = Board.Point(483, 440);
+        float heightOfPivot = rider.Transform.Y - rider.GetLowestPoint;
 
-        Hold(rider, Board.Point(483, 440) + new Vector2(0, rider.Transform.Y - rider.GetLowestPoint)).Up();
+        Hold(rider, overLeftEndOfBelt + new Vector2(0, heightOfPivot)).Up();
         WaitUntil(() => rider.Transform.Path.Contains("Cloud"), maxSeconds: 8);
         WaitSeconds(1);
 
-        Assert.Equal((BodyType2D.Kinematic, true), (rider.draggableRigidbody2D.BodyType, rider.kinematicWhenDown));
+        AssertLiesStill(rider);
+        Assert.True(rider.kinematicWhenDown);
     }
 
     [Fact]
     public void Turned_round_the_belt_drops_its_load_on_the_ground()
     {
         Tap("Toy run/Arrow");
-        Hold(Toy("pig"), Board.Point(543, 460)).Up();
+        Hold(Toy("pig"), Board.Point(543, 460)).Up(); // over the belt
         WaitSeconds(0.7f);
-        LeaveAndComeBack();
+        LeaveAndComeBack(); // while the pig is on the belt
         WaitSeconds(4);
 
         Assert.Contains("Ground/", Toy("pig").Transform.Path);
-        Assert.Equal(BodyType2D.Kinematic, Toy("pig").draggableRigidbody2D.BodyType);
+        AssertLiesStill(Toy("pig"));
     }
+
+    /// <summary>Asserts that a thing has come to rest: only then, nothing pushes it and it doesn't fall.</summary>
+    private static void AssertLiesStill(Draggable thing) => Assert.Equal(BodyType2D.Kinematic, thing.draggableRigidbody2D.BodyType);
 }

@@ -3,9 +3,10 @@ using Content.Household;
 
 namespace Play;
 
+/// <summary>Tests the conveyor belt. A tap starts it, and what lies on it then rides to its right end and falls off.</summary>
 public class ConveyorTests() : PropTest(FurnishRoom)
 {
-    private static float X => Toy("drum").Transform.X;
+    private static float DrumX => Toy("drum").Transform.X;
 
     private static void FurnishRoom(Stage room)
     {
@@ -17,29 +18,35 @@ public class ConveyorTests() : PropTest(FurnishRoom)
     [Fact]
     public void What_lies_on_it_rides_to_its_end_and_falls_off_unless_it_stands_still()
     {
-        Carry(Toy("drum"), 480, 460);
-        float start = X;
+        // The belt stands still at first.
+        Carry(Toy("drum"), 480, 460); // onto its left end
+        float start = DrumX;
         WaitSeconds(1);
-        Assert.Equal(start, X, precision: 2);
+        Assert.Equal(start, DrumX, precision: 2);
 
         Tap("Conveyor/Band");
-        AssertStaysSilent(Sounds.Drop.Wood, 1); // it does not land anew all the way
-        Assert.True(X > start + 0.4f);
+        AssertStaysSilent(Sounds.Drop.Wood, seconds: 1); // a riding drum must not sound as if it landed again and again
+        Assert.True(DrumX > start + 0.4f);
         WaitSeconds(5);
-        Assert.True(Toy("drum").Transform.Parent!.IsChildOf(Part<Transform>("Ground")));
+        AssertDrumIsOnGround();
 
+        // A drum beside the belt stays on the ground, also after a return.
         Carry(Toy("drum"), 400, 460);
         LeaveAndComeBack();
         WaitSeconds(6);
-        Assert.True(Toy("drum").Transform.Parent!.IsChildOf(Part<Transform>("Ground")));
+        AssertDrumIsOnGround();
     }
 
     [Fact]
     public void Whoever_stands_before_it_stays_there()
     {
+        const float X = 500;
+
         Tap("Conveyor/Band");
-        Carry(Toy("Mum"), 500, 740);
+        Carry(Toy("Mum"), X, 740); // onto the floor in front of the belt
         WaitSeconds(1);
-        Assert.Equal(5, Toy("Mum").Transform.X, precision: 2);
+        Assert.Equal(Board.Units(X), Toy("Mum").Transform.X, precision: 2);
     }
+
+    private static void AssertDrumIsOnGround() => Assert.True(Toy("drum").Transform.Parent!.IsChildOf(Part<Transform>("Ground")));
 }

@@ -4,11 +4,12 @@ using Content.Music;
 
 namespace Play;
 
+/// <summary>Tests the lamps of the club: a string of bulbs, the disco lamp, lamps that follow the music, and a colour panel.</summary>
 public class ClubLampTests : PropTest
 {
-    private static Transform[] Bulbs => [.. Part<Transform>("Bulb string/Lamps").Children];
+    private const int BULBS = 8; // on a string
 
-    private static int LitBulbs => Bulbs.Count(bulb => bulb.GameObject.IsActiveSelf);
+    private static int LitBulbs => Part<Transform>("Bulb string/Lamps").Children.Count(bulb => bulb.GameObject.IsActiveSelf);
 
     [Fact]
     public void A_string_of_bulbs_has_four_shows_and_begins_the_present_one_anew_for_whoever_returns()
@@ -16,20 +17,20 @@ public class ClubLampTests : PropTest
         Furnish(room => room.AddBulbString(683, 40));
         Assert.Equal(0, LitBulbs);
 
-        Tap("Bulb string");
-        Assert.Equal([8], LitIn(1));
-        Tap("Bulb string");
-        Assert.Equal([0], LitIn(1));
-        Tap("Bulb string");
-        Assert.Equal([0, 1], LitIn(2));
-        Tap("Bulb string");
-        Assert.Equal([4], LitIn(2));
-        Tap("Bulb string");
-        Assert.Equal([2, 3, 4, 5, 6, 7, 8], LitIn(2.5f));
-        LeaveAndComeBack();
-        Assert.Equal([1, 2, 3, 4], LitIn(1));
-        Tap("Bulb string");
-        Assert.Equal([8], LitIn(1));
+        Tap("Bulb string"); // all bulbs at once
+        Assert.Equal([BULBS], NumbersOfLitBulbs(seconds: 1));
+        Tap("Bulb string"); // darkness
+        Assert.Equal([0], NumbersOfLitBulbs(seconds: 1));
+        Tap("Bulb string"); // a light that runs along the string
+        Assert.Equal([0, 1], NumbersOfLitBulbs(seconds: 2));
+        Tap("Bulb string"); // every other bulb
+        Assert.Equal([4], NumbersOfLitBulbs(seconds: 2));
+        Tap("Bulb string"); // one bulb after another, of which two are lit by the end of the tap
+        Assert.Equal([2, 3, 4, 5, 6, 7, 8], NumbersOfLitBulbs(seconds: 2.5f));
+        LeaveAndComeBack(); // the string fills from the beginning
+        Assert.Equal([1, 2, 3, 4], NumbersOfLitBulbs(seconds: 1));
+        Tap("Bulb string"); // all bulbs at once, as at first
+        Assert.Equal([BULBS], NumbersOfLitBulbs(seconds: 1));
     }
 
     [Fact]
@@ -38,22 +39,25 @@ public class ClubLampTests : PropTest
         Furnish(room => room.AddLightSwitch(300, 328, room.AddBulbString(683, 40)));
         Tap("Bulb string");
         Tap("Light switch");
-        Assert.Equal([8], LitIn(1));
+        Assert.Equal([BULBS], NumbersOfLitBulbs(seconds: 1));
         Tap("Light switch");
-        Assert.Equal([0], LitIn(1));
+        Assert.Equal([0], NumbersOfLitBulbs(seconds: 1));
     }
 
     [Fact]
     public void A_disco_lamp_has_three_tracks_and_is_dark_without_them()
     {
         Furnish(room => room.AddDiscoLamp(683, buttonX: 300, buttonY: 300));
-        foreach (SoundAsset track in Sounds.Disco.Tracks.Skip(1).Append(Sounds.Disco.Tracks[0]))
+        SoundAsset[] tracksInOrder = [.. Sounds.Disco.Tracks.Skip(1), Sounds.Disco.Tracks[0]]; // the first one is played last
+        foreach (SoundAsset track in tracksInOrder)
         {
             Tap("disco-button");
-            Assert.Equal((1, true), (CountPlaying(track), IsShown("disco-ray")));
+            Assert.Equal(1, CountPlaying(track));
+            Assert.True(IsShown("disco-ray"));
         }
         Tap("disco-button");
-        Assert.Equal((false, false), (IsShown("disco-ray"), Part<AudioSource>("Disco lamp").IsPlaying));
+        Assert.False(IsShown("disco-ray"));
+        Assert.False(Part<AudioSource>("Disco lamp").IsPlaying);
 
         Tap("Disco lamp/Ball");
         Assert.True(IsShown("disco-ray"));
@@ -72,17 +76,18 @@ public class ClubLampTests : PropTest
         });
         Assert.False(IsShown("music-lamp-beam"));
 
-        Tap("Footlight 1");
-        Assert.True(ColoursIn(8) >= 3);
-        WaitSeconds(8); // what happens for the first time makes what it then keeps
+        Tap("Footlight 1"); // starts the music on the stage
+        AssertBeamChangesColour();
+        WaitSeconds(8); // some memory is allocated once, when a colour or a sound comes for the first time
         Assert.Equal(0, BytesAllocatedBy(() => WaitSeconds(4)));
         LeaveAndComeBack();
-        Assert.True(ColoursIn(8) >= 3);
+        AssertBeamChangesColour();
 
-        Tap("disco-button");
-        Assert.Equal((0, false), (CountPlaying(Sounds.Disco.OnStage), IsShown("Footlight 1/Lit")));
-        Assert.True(ColoursIn(8) >= 3);
-        LeaveAndComeBack();
+        Tap("disco-button"); // ends the music on the stage, and starts that of the disco lamp
+        Assert.Equal(0, CountPlaying(Sounds.Disco.OnStage));
+        Assert.False(IsShown("Footlight 1/Lit"));
+        AssertBeamChangesColour();
+        LeaveAndComeBack(); // ends the music of the disco lamp
         WaitSeconds(0.5f);
         Assert.False(IsShown("music-lamp-beam"));
     }
@@ -90,34 +95,46 @@ public class ClubLampTests : PropTest
     [Fact]
     public void A_panel_shows_another_colour_at_each_touch_also_for_whoever_returns()
     {
+        const int TOUCHES = 5;
+
         Furnish(room => room.AddColourPanel(683, 236));
-        List<Color> seen = [Heart()];
-        for (int touch = 0; touch < 5; touch++)
+        List<Color> seen = [PanelColour()];
+        for (int touch = 0; touch < TOUCHES; touch++)
         {
             if (touch == 2) LeaveAndComeBack();
             Tap("Colour panel");
-            seen.Add(Heart());
+            seen.Add(PanelColour());
         }
-        Assert.Equal(6, seen.Distinct().Count());
+        Assert.Equal(TOUCHES + 1, seen.Distinct().Count());
 
-        static Color Heart() => Part<SpriteRenderer>("colour-panel-white").Color;
+        static Color PanelColour() => Part<SpriteRenderer>("colour-panel-white").Color;
     }
 
-    /// <summary>How many lamps are lit at once in the next seconds, from the fewest to the most.</summary>
-    private SortedSet<int> LitIn(float seconds)
+    /// <summary>Lets time pass, and returns each number of bulbs that were lit at once, from the smallest to the largest.</summary>
+    private SortedSet<int> NumbersOfLitBulbs(float seconds)
     {
+        const float SECONDS_BETWEEN_LOOKS = 0.1f;
+
         SortedSet<int> seen = [];
-        for (float left = seconds; left > 0; left -= 0.1f, WaitSeconds(0.1f)) seen.Add(LitBulbs);
+        for (float left = seconds; left > 0; left -= SECONDS_BETWEEN_LOOKS)
+        {
+            seen.Add(LitBulbs);
+            WaitSeconds(SECONDS_BETWEEN_LOOKS);
+        }
         return seen;
     }
 
-    private int ColoursIn(float seconds)
+    /// <summary>Asserts that a music lamp shines in three colours or more within eight seconds.</summary>
+    private void AssertBeamChangesColour()
     {
+        const float SECONDS_BETWEEN_LOOKS = 0.2f;
+
         HashSet<Color> seen = [];
-        for (float left = seconds; left > 0; left -= 0.2f, WaitSeconds(0.2f))
+        for (float left = 8; left > 0; left -= SECONDS_BETWEEN_LOOKS)
         {
             if (IsShown("music-lamp-beam")) seen.Add(Part<SpriteRenderer>("music-lamp-beam").Color);
+            WaitSeconds(SECONDS_BETWEEN_LOOKS);
         }
-        return seen.Count;
+        Assert.True(seen.Count >= 3);
     }
 }

@@ -3,13 +3,14 @@ using Content.Lights;
 
 namespace Play;
 
+/// <summary>Tests a street lamp, which a tap turns on and off. By night, it lights up the ground and the things below it.</summary>
 public class StreetLampTests() : PropTest(FurnishRoom)
 {
-    private static Color Ball => ColorOf("soccer-ball");
+    private const float CLEAR_DIFFERENCE = 0.1f; // of two brightnesses, which reach from 0 to 1
 
-    private static float Pool => ColorOf("lamp-light").A;
+    private static Color BallColour => ColourOf("soccer-ball");
 
-    private static Color ColorOf(string picture) => All<SpriteRenderer>().First(shown => shown.Sprite?.Name == picture).Color;
+    private static float BrightnessOfGround => ColourOf("lamp-light").A;
 
     private static void FurnishRoom(Stage room)
     {
@@ -23,21 +24,27 @@ public class StreetLampTests() : PropTest(FurnishRoom)
         Tap("Street lamp/Post");
         WaitSeconds(0.5f);
         Assert.True(IsShown("street-lamp-on"));
-        Assert.Equal(Color.White, Ball);
-        float byDay = Pool;
+        Assert.Equal(Color.White, BallColour);
+        float brightnessByDay = BrightnessOfGround;
 
-        Sky.SetDayTime(false);
+        // By night, the lamp shines brighter, and the ball is darker without it.
+        Sky.SetDayTime(dayTime: false);
         WaitSeconds(1.5f);
-        Color lit = Ball;
-        Assert.InRange(Pool, byDay + 0.1f, 1);
+        Color litBall = BallColour;
+        Assert.InRange(BrightnessOfGround, brightnessByDay + CLEAR_DIFFERENCE, 1);
         Tap("Street lamp/Post");
         WaitSeconds(0.5f);
-        Assert.InRange(Ball.R, 0, lit.R - 0.1f);
+        Assert.InRange(BallColour.R, 0, litBall.R - CLEAR_DIFFERENCE);
 
-        Sky.SetDayTime(true);
+        // On the next day, all is as before.
+        Sky.SetDayTime(dayTime: true);
         Tap("Street lamp/Post");
         LeaveAndComeBack();
         WaitSeconds(1.5f);
-        Assert.Equal((Color.White, byDay), (Ball, Pool));
+        Assert.Equal(Color.White, BallColour);
+        Assert.Equal(brightnessByDay, BrightnessOfGround);
     }
+
+    /// <summary>Returns the colour with which a picture is drawn. White leaves it as it is.</summary>
+    private static Color ColourOf(string picture) => All<SpriteRenderer>().First(shown => shown.Sprite?.Name == picture).Color;
 }

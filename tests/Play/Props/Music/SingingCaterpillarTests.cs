@@ -1,19 +1,24 @@
 using Content;
 using Content.Cooking;
 using Content.Music;
+using Framework.Actions;
 using Framework.Custom;
 
 namespace Play;
 
+/// <summary>
+/// Tests the singing caterpillar, which lives in a flower. At a touch of the flower it rises, sings a song and sinks again. Each part of
+/// its body sings a note of its own.
+/// </summary>
 public class SingingCaterpillarTests() : PropTest(FurnishRoom)
 {
     private const string FLOWER = "Singing caterpillar";
 
-    private readonly List<char> _sung = [];
+    private readonly List<char> _sungNotes = []; // as in the caterpillar's list of songs: 1 for the lowest part of its body
 
     private static CorvelleTwoCaterpillar Caterpillar => Part<CorvelleTwoCaterpillar>(FLOWER);
 
-    private static float Head => Part<Transform>("Head").LocalY;
+    private static float HeadHeight => Part<Transform>("Head").LocalY;
 
     private static void FurnishRoom(Stage room)
     {
@@ -24,38 +29,38 @@ public class SingingCaterpillarTests() : PropTest(FurnishRoom)
     [Fact]
     public void It_sings_one_song_after_another_whatever_is_tapped_meanwhile()
     {
-        Listen();
-        float sunk = Head;
-        foreach (string song in Caterpillar.Songs.Append(Caterpillar.Songs[0]))
+        WriteDownNotes();
+        float sunkHeight = HeadHeight;
+        foreach (string song in Caterpillar.Songs.Append(Caterpillar.Songs[0])) // after the last song, the first comes again
         {
-            _sung.Clear();
+            _sungNotes.Clear();
             Tap(FLOWER);
             WaitSeconds(3);
-            Assert.True(Head > sunk + 2);
-            Tap(FLOWER);
-            WaitUntil(() => Head <= sunk);
+            Assert.True(IsUp(sunkHeight));
+            Tap(FLOWER); // changes nothing, since the caterpillar is singing
+            WaitUntil(() => HeadHeight <= sunkHeight);
             WaitSeconds(1);
-            Assert.Equal(song, string.Concat(_sung));
+            Assert.Equal(song, string.Concat(_sungNotes));
         }
     }
 
     [Theory]
-    [InlineData(0.5f)]
-    [InlineData(3)]
-    public void Left_while_it_is_up_it_sinks_and_sings_again(float after)
+    [InlineData(0.5f)] // while the caterpillar rises
+    [InlineData(3)] // while it sings
+    public void Left_while_it_is_up_it_sinks_and_sings_again(float secondsUntilLeft)
     {
-        float sunk = Head;
+        float sunkHeight = HeadHeight;
         Tap(FLOWER);
-        WaitSeconds(after);
+        WaitSeconds(secondsUntilLeft);
         LeaveAndComeBack();
-        WaitUntil(() => Head <= sunk);
+        WaitUntil(() => HeadHeight <= sunkHeight);
         WaitSeconds(1);
 
-        Listen();
+        WriteDownNotes();
         Tap(FLOWER);
-        WaitUntil(() => Head > sunk + 2);
-        WaitUntil(() => Head <= sunk);
-        Assert.Contains(string.Concat(_sung), Caterpillar.Songs);
+        WaitUntil(() => IsUp(sunkHeight));
+        WaitUntil(() => HeadHeight <= sunkHeight);
+        Assert.Contains(string.Concat(_sungNotes), Caterpillar.Songs);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -67,9 +72,16 @@ public class SingingCaterpillarTests() : PropTest(FurnishRoom)
         Assert.False(IsShown("red-apple"));
     }
 
-    private void Listen()
+    /// <summary>Returns whether the head has risen by more than two units, which is almost all of its way.</summary>
+    private static bool IsUp(float sunkHeight) => HeadHeight > sunkHeight + 2;
+
+    /// <summary>Adds each note to the list as soon as the caterpillar begins to sing it.</summary>
+    private void WriteDownNotes()
     {
-        foreach ((int i, Framework.Actions.ActionTransform note) in Caterpillar.NoteTransforms.Index())
-            note.m_transform.OnExecuteStart += () => _sung.Add((char)('1' + i));
+        foreach ((int index, ActionTransform note) in Caterpillar.NoteTransforms.Index())
+        {
+            char number = (char)('1' + index);
+            note.m_transform.OnExecuteStart += () => _sungNotes.Add(number);
+        }
     }
 }

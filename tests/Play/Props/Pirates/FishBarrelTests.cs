@@ -4,41 +4,55 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>
+/// Tests the barrel with a magic fish. A tap on the barrel lets the fish out. A tap on the flying fish turns it into a diamond, which falls
+/// down. A tap on the diamond breaks it, and then the fish is back in the barrel.
+/// </summary>
 public class FishBarrelTests() : PropTest(FurnishRoom)
 {
+    /// <summary>How the fish is when the room is saved.</summary>
+    public enum State { Swimming, Diamond, DiamondInHand, Broken, GoneForGood }
+
+    private const float FISH_SCALE = 0.2f;
+    private const float DIAMOND_SCALE = 1;
+
+    /// <summary>The fish, or the diamond that it has become.</summary>
+    private static Draggable Fish => Toy("Barrel fish");
+
+    private static float Scale => Fish.Transform.LocalScale.X;
+
+    private static string Look => SpriteOf(PictureOf("Barrel fish"));
+
+    /// <summary>Whether the fish is at its place in the water. While it swims through the air, it only belongs there.</summary>
+    private static bool IsInBarrel => Fish.GetComponentAbove<Socket>()?.Name == "Water" && Fish.Transform.LocalPosition == Vector3.Zero;
+
     private static void FurnishRoom(Stage room)
     {
         room.AddFishBarrel(900, 640);
         room.AddPerson(Cast.Max, 300, 720);
     }
 
-    private static Draggable Fish => Toy("Barrel fish");
-
-    private static string Look => SpriteOf(PictureOf("Barrel fish"));
-
-    private static bool IsInBarrel =>
-        Fish.GetComponentAbove<Socket>()?.Name == "Water" && Fish.Transform.LocalPosition == Vector3.Zero;
-
     [Fact]
     public void The_fish_swims_out_drops_as_a_diamond_and_comes_back_when_that_breaks()
     {
         Assert.True(IsInBarrel);
-        Tap("Fish barrel/Touch");
-        WaitSeconds(1);
-        Assert.Equal((false, 0.2f), (IsInBarrel, Fish.Transform.LocalScale.X));
+        LetFishOut();
+        Assert.False(IsInBarrel);
+        Assert.Equal(FISH_SCALE, Scale);
         Assert.True(MeasureMovement(() => Fish.Transform.X) > 0.5f);
 
-        CatchFish();
-        Assert.Equal((1f, "diamond"), (Fish.Transform.LocalScale.X, Look));
-        Assert.NotNull(Fish.Transform.Parent?.GetComponent<PlacementCollider>());
+        TurnFishIntoDiamond();
+        Assert.Equal(DIAMOND_SCALE, Scale);
+        Assert.Equal("diamond", Look);
+        Assert.NotNull(Fish.Transform.Parent?.GetComponent<PlacementCollider>()); // it lies on the floor
 
-        Tap(Fish);
+        Tap(Fish); // breaks the diamond
         Assert.False(IsInBarrel);
         WaitSeconds(3.2f);
-        Assert.Equal((true, 0.2f, "barrel-fish"), (IsInBarrel, Fish.Transform.LocalScale.X, Look));
+        AssertFishIsInBarrel();
         Assert.False(Fish.draggableCollider.IsEnabled);
-        Tap("Fish barrel/Touch"); // and all begins anew
-        WaitSeconds(1);
+
+        LetFishOut(); // once more
         Assert.False(IsInBarrel);
     }
 
@@ -48,29 +62,36 @@ public class FishBarrelTests() : PropTest(FurnishRoom)
         Tap("Fish barrel/Touch");
         WaitUntil(() => IsInBarrel);
         WaitSeconds(0.3f);
-        Assert.True(Part<Clickable>("Fish barrel/Touch").clickableCollider.IsEnabled);
+        Assert.True(Part<Clickable>("Fish barrel/Touch").clickableCollider.IsEnabled); // the fish can be let out again
     }
 
     [Theory]
-    [InlineData("while it swims")]
-    [InlineData("as a diamond")]
-    [InlineData("in a hand")]
-    [InlineData("broken")]
-    [InlineData("gone for good")]
-    public void Whenever_the_room_is_saved_it_is_back_in_its_barrel(string when)
+    [InlineData(State.Swimming)]
+    [InlineData(State.Diamond)]
+    [InlineData(State.DiamondInHand)]
+    [InlineData(State.Broken)]
+    [InlineData(State.GoneForGood)]
+    public void Whenever_the_room_is_saved_it_is_back_in_its_barrel(State state)
     {
-        Tap("Fish barrel/Touch");
-        WaitSeconds(1);
-        if (when != "while it swims") CatchFish();
-        if (when == "in a hand") Carry(Fish, Part<Socket>("Max/Hand Left Socket"));
-        if (when == "in a hand") Assert.NotNull(Fish.GetComponentAbove<CharacterController>());
-        if (when == "broken") Tap(Fish);
-        if (when == "gone for good") Object.DestroyNow(Fish.GameObject); // then another one moves in
+        LetFishOut();
+        if (state != State.Swimming) TurnFishIntoDiamond();
+        switch (state)
+        {
+            case State.DiamondInHand:
+                Carry(Fish, Part<Socket>("Max/Hand Left Socket"));
+                Assert.NotNull(Fish.GetComponentAbove<CharacterController>());
+                break;
+            case State.Broken:
+                Tap(Fish);
+                break;
+            case State.GoneForGood:
+                Object.DestroyNow(Fish.GameObject); // another fish moves in then
+                break;
+        }
 
         Restart();
-        Assert.Equal((true, 0.2f, "barrel-fish"), (IsInBarrel, Fish.Transform.LocalScale.X, Look));
-        Tap("Fish barrel/Touch");
-        WaitSeconds(1);
+        AssertFishIsInBarrel();
+        LetFishOut();
         Assert.False(IsInBarrel);
     }
 
@@ -79,20 +100,33 @@ public class FishBarrelTests() : PropTest(FurnishRoom)
     {
         Enter(ShipCabin.Definition);
         RemoveEverybody();
-        Tap("Fish barrel/Touch");
-        WaitSeconds(1);
-        CatchFish();
+        LetFishOut();
+        TurnFishIntoDiamond();
 
-        Carry(Fish, GhostRoom.Definition);
+        Carry(Fish, GhostRoom.Definition); // at the door, it turns into the fish and stays behind
         Assert.DoesNotContain(All<Draggable>(includeInactive: true), thing => thing.Name == "Barrel fish");
 
         Enter(ShipCabin.Definition);
-        Assert.Equal((true, "barrel-fish"), (IsInBarrel, Look));
+        Assert.True(IsInBarrel);
+        Assert.Equal("barrel-fish", Look);
     }
 
-    private void CatchFish()
+    private static void AssertFishIsInBarrel()
     {
-        Part<Clickable>("Barrel fish/Skin").SimulateTap(); // it is too quick for a test
+        Assert.True(IsInBarrel);
+        Assert.Equal(FISH_SCALE, Scale);
+        Assert.Equal("barrel-fish", Look);
+    }
+
+    private void LetFishOut()
+    {
+        Tap("Fish barrel/Touch");
+        WaitSeconds(1);
+    }
+
+    private void TurnFishIntoDiamond()
+    {
+        Part<Clickable>("Barrel fish/Skin").SimulateTap(); // a test's finger would miss the fish, which swims too fast
         WaitSeconds(3);
     }
 }

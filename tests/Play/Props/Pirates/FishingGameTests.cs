@@ -4,11 +4,20 @@ using Framework.Custom;
 
 namespace Play;
 
-/// <summary>A small ship's deck with the fishing basket, and the lake above it.</summary>
+/// <summary>
+/// Tests the fishing game. Whoever sits down in the basket on a ship is pulled up to a lake in the clouds, and catches fish there for a
+/// minute. The first fish of each kind on a list counts twice.
+/// </summary>
 public class FishingGameTests : PlaceTest
 {
-    private const float WAY_UP = 3.2f; // seconds
-    private const float ROUND = 60; // seconds
+    private const float RIDE_SECONDS = 3.2f; // a little more than the basket needs for its way up or down
+    private const float ROUND_SECONDS = 60;
+    private const int LISTED_KINDS = 5;
+
+    // Heights in units. The height of the view is that of its middle.
+    private const float VIEW_Y_ON_SHIP = 3.84f;
+    private const float VIEW_Y_AT_LAKE = 18.46f;
+    private const float BASKET_Y_ON_SHIP = 5.2f;
 
     private static readonly PlaceDefinition _ship = new Ship().Define();
 
@@ -18,107 +27,120 @@ public class FishingGameTests : PlaceTest
         Enter(_ship);
     }
 
+    /// <summary>The moments of an outing at which it can be interrupted.</summary>
     public enum Moment { GoingUp, HookIsOut, FishIsOnTheHook, FishIsInTheAir, Bonus, PanelIsShown, GoingDown }
 
     private static CorvelleMiniGameManager Fishing => Find<CorvelleMiniGameManager>();
 
-    private static CorvelleMGCanvasManager Signs => Find<CorvelleMGCanvasManager>();
+    /// <summary>Shows the points, the list of fish and the buttons.</summary>
+    private static CorvelleMGCanvasManager Display => Find<CorvelleMGCanvasManager>();
 
     private static DailyGiftManager Gifts => ManagerRunner.Find<DailyGiftManager>()!;
 
     private static Draggable Max => Part<Draggable>("Max");
 
+    private static Socket Seat => Part<Socket>("Fishing basket/Seat");
+
     private static Clickable Water => Part<Clickable>("Fishing lake/Water");
 
-    private static float EyeHeight => Camera.Main!.Transform.Y;
+    private static float ViewY => Camera.Main!.Transform.Y;
 
-    private static List<CorvelleMGWaterItem> School => [.. Scenes.FindComponents<CorvelleMGWaterItem>(includeInactive: true)];
+    /// <summary>All fish and all rubbish in the lake.</summary>
+    private static List<CorvelleMGWaterItem> LakeItems => [.. Scenes.FindComponents<CorvelleMGWaterItem>(includeInactive: true)];
 
     [Fact]
     public void Whoever_sits_down_goes_up_and_catches_fish_until_the_time_is_over()
     {
         GoUp();
-        Assert.Equal(18.46f, EyeHeight, 0.01f);
-        Assert.True(Fishing.IsPlaying && Fishing.fishingRod.IsChildOf(Max), "The rod is in his hand.");
+        Assert.Equal(VIEW_Y_AT_LAKE, ViewY, 0.01f);
+        Assert.True(Fishing.IsPlaying);
+        Assert.True(Fishing.fishingRod.IsChildOf(Max), "Max doesn't hold the rod.");
+        Assert.Null(Reach.FindTouchableSpot(Fishing.fishingRod)); // no finger can take the rod away
         Assert.False(Gifts.enableDailyGifts);
-        Assert.Null(Reach.FindTouchableSpot(Fishing.fishingRod));
-        Assert.Equal(5, Signs.fishes.Children.Count(kind => kind.GameObject.IsActiveSelf));
+        Assert.Equal(LISTED_KINDS, Display.fishes.Children.Count(kind => kind.GameObject.IsActiveSelf));
 
-        CorvelleMGWaterItem listed = School.First(fish => !fish.IsRubbish && IsListed(fish));
-        Assert.Equal(2 * listed.scoreValue, PointsFor(listed));
-        Assert.Equal(listed.scoreValue, PointsFor(listed));
-        Assert.Equal(0, PointsFor(School.First(item => item.IsRubbish)));
+        CorvelleMGWaterItem listedFish = LakeItems.First(item => !item.IsRubbish && IsListed(item));
+        Assert.Equal(2 * listedFish.scoreValue, CatchAndCountPoints(listedFish));
+        Assert.Equal(listedFish.scoreValue, CatchAndCountPoints(listedFish)); // only the first of its kind counts twice
+        Assert.Equal(0, CatchAndCountPoints(LakeItems.First(item => item.IsRubbish)));
 
-        int points = Shown(Signs.scoreTransform);
-        WaitUntil(() => Signs.IsPanelShown, ROUND);
-        Assert.Equal((false, points, true), (Fishing.IsPlaying, Shown(Signs.highScoreTransform), Signs.stars[0].IsActiveInHierarchy));
+        // When the time is over, a panel shows the result and offers another round.
+        int pointsOfFirstRound = ReadNumber(Display.scoreTransform);
+        WaitUntil(() => Display.IsPanelShown, ROUND_SECONDS);
+        Assert.False(Fishing.IsPlaying);
+        Assert.Equal(pointsOfFirstRound, ReadNumber(Display.highScoreTransform));
+        Assert.True(Display.stars[0].IsActiveInHierarchy);
+        Display.playAgainPanelTrans.GetComponentBelow<Button>()!.Clicked.Invoke();
+        Assert.True(Fishing.IsPlaying);
+        Assert.Equal(0, ReadNumber(Display.scoreTransform));
 
-        Signs.playAgainPanelTrans.GetComponentBelow<Button>()!.Clicked.Invoke();
-        Assert.Equal((true, 0), (Fishing.IsPlaying, Shown(Signs.scoreTransform)));
-        PointsFor(listed);
-        Signs.exitButton.Clicked.Invoke();
-        WaitSeconds(WAY_UP);
+        // The second round is left early, with fewer points. The best result is still that of the first round.
+        CatchAndCountPoints(listedFish);
+        Display.exitButton.Clicked.Invoke();
+        WaitSeconds(RIDE_SECONDS);
         AssertAllIsAtRest();
         Restart();
-        Assert.Equal(points, Shown(Signs.highScoreTransform));
+        Assert.Equal(pointsOfFirstRound, ReadNumber(Display.highScoreTransform));
     }
 
     [Fact]
     public void What_another_hand_has_opened_meanwhile_does_not_come_along()
     {
-        Finger finger = Hold(Max, Part<Socket>("Fishing basket/Seat").Transform.PositionXY);
+        Finger finger = Hold(Max, Seat.Transform.PositionXY);
         GiftMenu book = Find<GiftMenu>();
         PhoneSystemManager phone = ManagerRunner.Find<PhoneSystemManager>()!;
         book.OpenBook(silent: true);
         phone.ShowPhoneUI();
-        finger.Up();
-        WaitSeconds(WAY_UP + 1);
-        Assert.Equal((true, false, false), (Fishing.IsPlaying, book.isOpen, phone.PhoneUI!.IsVisible));
+        finger.Up(); // Max sits down
+        WaitSeconds(RIDE_SECONDS + 1);
+        Assert.True(Fishing.IsPlaying);
+        Assert.False(book.isOpen);
+        Assert.False(phone.PhoneUI!.IsVisible);
     }
 
     [Fact]
     public void A_full_list_turns_the_seconds_that_are_left_into_points()
     {
         GoUp();
-        int caught = 0;
-        int secondsLeft = (int)(Signs.TimeLeftShare * Fishing.gameTimer);
-        foreach (CorvelleMGWaterItem fish in School.Where(fish => !fish.IsRubbish)
-            .DistinctBy(fish => fish.fishIdentifier).Where(IsListed).ToList())
-        {
-            caught += 2 * fish.scoreValue;
-            Fishing.ManageCaughtItem(fish.Transform);
-        }
+        int secondsLeft = (int)(Display.TimeLeftShare * Fishing.gameTimer);
 
-        WaitUntil(() => Signs.IsPanelShown, 3);
-        Assert.Equal(caught + secondsLeft, Shown(Signs.scoreTransform));
+        IEnumerable<CorvelleMGWaterItem> allFish = LakeItems.Where(item => !item.IsRubbish);
+        List<CorvelleMGWaterItem> listedFish = [.. allFish.DistinctBy(fish => fish.fishIdentifier).Where(IsListed)]; // one of each kind
+        foreach (CorvelleMGWaterItem fish in listedFish) Fishing.ManageCaughtItem(fish.Transform);
+
+        WaitUntil(() => Display.IsPanelShown, 3);
+        int pointsForFish = 2 * listedFish.Sum(fish => fish.scoreValue);
+        Assert.Equal(pointsForFish + secondsLeft, ReadNumber(Display.scoreTransform));
     }
 
     [Fact]
     public void The_king_fish_swims_up_and_down()
     {
         GoUp();
-        CorvelleMGWaterItem king = School.First(fish => fish.doZigZag);
+        CorvelleMGWaterItem king = LakeItems.First(item => item.doZigZag);
         Assert.True(MeasureMovement(() => king.Transform.LocalY) > 1);
     }
 
     [Fact]
     public void The_strip_of_people_shuts_before_the_basket_rises()
     {
-        PeopleStrip.Show(0, force: true);
+        var seat = new Vector2(1.7f, 4.6f);
+
+        PeopleStrip.Show(0, force: true); // the open strip makes the view lower
         WaitSeconds(1);
-        Carry(Max, new Vector2(1.7f, 4.6f));
-        Assert.InRange(EyeHeight, 6, 12); // of a way from 3.84
-        WaitSeconds(WAY_UP);
-        Assert.Equal(18.46f, EyeHeight, 0.01f);
+        Carry(Max, seat);
+        Assert.InRange(ViewY, 6, 12); // on its way up
+        WaitSeconds(RIDE_SECONDS);
+        Assert.Equal(VIEW_Y_AT_LAKE, ViewY, 0.01f);
         PressBack();
-        WaitSeconds(WAY_UP);
+        WaitSeconds(RIDE_SECONDS);
         AssertAllIsAtRest();
     }
 
     [Fact]
     public void Left_while_somebody_sits_down_the_ship_stays_below()
     {
-        Hold(Max, Part<Socket>("Fishing basket/Seat").Transform.PositionXY).Up();
+        Hold(Max, Seat.Transform.PositionXY).Up();
         LeaveAndComeBack();
         AssertAllIsAtRest();
     }
@@ -127,10 +149,11 @@ public class FishingGameTests : PlaceTest
     public void Whose_hand_is_full_fishes_from_the_edge_of_the_basket()
     {
         Draggable dad = Part<Draggable>("Dad");
-        Carry(dad, Part<Socket>("Fishing basket/Seat"));
-        WaitSeconds(WAY_UP);
-        Assert.True(Fishing.fishingRod.IsChildOf(Fishing.dummyFishingRodSocket) && Toy("drum").IsChildOf(dad));
-        Assert.True(PointsFor(School.First(fish => !fish.IsRubbish)) > 0);
+        Carry(dad, Seat);
+        WaitSeconds(RIDE_SECONDS);
+        Assert.True(Toy("drum").IsChildOf(dad));
+        Assert.True(Fishing.fishingRod.IsChildOf(Fishing.dummyFishingRodSocket), "The rod isn't at the edge of the basket.");
+        Assert.True(CatchAndCountPoints(LakeItems.First(item => !item.IsRubbish)) > 0);
     }
 
     [Theory]
@@ -143,93 +166,112 @@ public class FishingGameTests : PlaceTest
     [InlineData(Moment.GoingDown)]
     public void However_a_game_ends_the_ship_is_as_it_was(Moment moment)
     {
-        EndBy(() =>
-        {
-            PauseAndResume();
-            WaitSeconds(0.3f);
-        });
-        EndBy(LeaveAndComeBack);
-        EndBy(Restart); // the window was closed
-        if (moment != Moment.GoingDown) // then it leads to the main menu, as ever
-        {
-            EndBy(() =>
-            {
-                PressBack();
-                WaitSeconds(WAY_UP);
-            });
-        }
-        EndBy(() =>
-        {
-            Saves.saveEnabled = false; // killed
-            Restart();
-        });
+        EndGameBy(PauseForAMoment);
+        EndGameBy(LeaveAndComeBack);
+        EndGameBy(Restart);
+        if (moment != Moment.GoingDown) EndGameBy(GoDownWithBackKey); // on the way down, this key leads to the main menu instead
+        EndGameBy(RestartWithoutSaving);
         GoUp();
         Assert.True(Fishing.IsPlaying);
 
-        void EndBy(Action interrupt)
+        void EndGameBy(Action interrupt)
         {
             SitDown();
-            Await(moment);
+            PlayUntil(moment);
             interrupt();
             AssertAllIsAtRest();
-            Carry(Max, 700, 700);
+            Carry(Max, 700, 700); // out of the basket
+        }
+
+        void PauseForAMoment()
+        {
+            PauseAndResume();
+            WaitSeconds(0.3f);
+        }
+
+        void GoDownWithBackKey()
+        {
+            PressBack();
+            WaitSeconds(RIDE_SECONDS);
+        }
+
+        void RestartWithoutSaving()
+        {
+            Saves.saveEnabled = false; // as if the device had killed the game
+            Restart();
         }
     }
 
-    private static bool IsListed(CorvelleMGWaterItem fish) => Signs.fishes.GetChild(fish.fishIdentifier).GameObject.IsActiveSelf;
+    private static bool IsListed(CorvelleMGWaterItem fish) => Display.fishes.GetChild(fish.fishIdentifier).GameObject.IsActiveSelf;
 
-    private static int Shown(Transform number) => int.Parse(number.GetComponent<Text>()!.Value);
+    private static int ReadNumber(Transform text) => int.Parse(text.GetComponent<Text>()!.Value);
 
+    /// <summary>Asserts that the basket is down on the ship, and that everything there is as before the game.</summary>
     private static void AssertAllIsAtRest()
     {
-        Assert.Equal((false, false, false), (Fishing.IsAway, Fishing.IsPlaying, Signs.GetComponent<Canvas>()!.IsEnabled));
-        Assert.Equal((3.84f, 5.2f), (EyeHeight, Fishing.basket.Y));
+        Assert.False(Fishing.IsAway);
+        Assert.False(Fishing.IsPlaying);
+        Assert.False(Display.GetComponent<Canvas>()!.IsEnabled);
+        Assert.Equal(VIEW_Y_ON_SHIP, ViewY);
+        Assert.Equal(BASKET_Y_ON_SHIP, Fishing.basket.Y);
+
         Assert.False(Rooms.CurrentRoom!.disableSlide);
         Assert.True(Gifts.enableDailyGifts);
         Assert.Equal(0, ManagerRunner.FindManagerRunner()!.RunningMiniGames);
         MenuManager menus = ManagerRunner.Find<MenuManager>()!;
-        Assert.True(menus.menuMain!.GameObject.IsActiveSelf && menus.menuCharacter!.GameObject.IsActiveSelf, "The menus are back.");
-        Assert.True(Fishing.fishingRod.IsChildOf(Fishing.dummyFishingRodSocket), "So is the rod.");
+        Assert.True(menus.menuMain!.GameObject.IsActiveSelf, "The main menu is still hidden.");
+        Assert.True(menus.menuCharacter!.GameObject.IsActiveSelf, "The strip of people is still hidden.");
+
+        Assert.True(Fishing.fishingRod.IsChildOf(Fishing.dummyFishingRodSocket), "The rod isn't back in its place.");
         AssertNear(Fishing.hookPosition.PositionXY, Fishing.hook.PositionXY, 0.01f);
-        Assert.All(School, fish => Assert.True(fish.IsChildOf(Water) && MathF.Abs(fish.Transform.LocalY) < 1.1f, fish.Name));
-        Assert.True(Max.IsEnabled);
+        Assert.All(LakeItems, item =>
+        {
+            Assert.True(item.IsChildOf(Water), item.Name);
+            Assert.True(MathF.Abs(item.Transform.LocalY) < 1.1f, item.Name); // between the surface and the ground
+        });
+        Assert.True(Max.IsEnabled); // a finger can carry him again
     }
 
     private void SitDown()
     {
-        Carry(Max, Part<Socket>("Fishing basket/Seat"));
+        Carry(Max, Seat);
         Assert.True(Fishing.IsAway);
     }
 
     private void GoUp()
     {
         SitDown();
-        WaitSeconds(WAY_UP);
+        WaitSeconds(RIDE_SECONDS);
     }
 
-    private void Await(Moment moment)
+    /// <summary>Goes on with an outing, from when somebody has sat down, until this moment has come.</summary>
+    private void PlayUntil(Moment moment)
     {
         if (moment == Moment.GoingUp) return;
-        WaitSeconds(WAY_UP);
-        CorvelleMGWaterItem fish = School.First(fish => !fish.IsRubbish);
+        WaitSeconds(RIDE_SECONDS);
+        CorvelleMGWaterItem fish = LakeItems.First(item => !item.IsRubbish);
         switch (moment)
         {
             case Moment.HookIsOut:
                 ThrowAt(new Vector2(12, Water.Transform.Y));
                 WaitSeconds(0.9f);
                 break;
-            case Moment.FishIsOnTheHook: Hook(fish); break;
+            case Moment.FishIsOnTheHook:
+                CatchWithHook(fish);
+                break;
             case Moment.FishIsInTheAir:
                 Fishing.ManageCaughtItem(fish.Transform);
-                WaitSeconds(0.4f);
+                WaitSeconds(0.4f); // the fish falls into the basket within a second
                 break;
             case Moment.Bonus:
-                foreach (CorvelleMGWaterItem each in School) Fishing.ManageCaughtItem(each.Transform);
-                WaitSeconds(0.5f);
+                foreach (CorvelleMGWaterItem item in LakeItems) Fishing.ManageCaughtItem(item.Transform);
+                WaitSeconds(0.5f); // the time that is left is turning into points
                 break;
-            case Moment.PanelIsShown: WaitUntil(() => Signs.IsPanelShown, ROUND + 1); break;
+            case Moment.PanelIsShown:
+                WaitUntil(() => Display.IsPanelShown, ROUND_SECONDS + 1);
+                break;
             case Moment.GoingDown:
-                Signs.exitButton.Clicked.Invoke();
+                Display.exitButton.Clicked.Invoke();
                 WaitSeconds(1);
                 break;
         }
@@ -241,23 +283,25 @@ public class FishingGameTests : PlaceTest
         Water.PointerUp(point, 0, 0, discarded: false);
     }
 
-    /// <summary>Clears the lake, throws at the fish, and waits until it hangs there.</summary>
-    private void Hook(CorvelleMGWaterItem fish)
+    /// <summary>Throws the hook at an item, and waits until the item hangs there. The hook can't catch any other on its way.</summary>
+    private void CatchWithHook(CorvelleMGWaterItem item)
     {
-        foreach (CorvelleMGWaterItem other in School) other.GetComponent<Collider2D>()!.IsEnabled = other == fish;
-        fish.Transform.PositionXY = new Vector2(7, Water.Transform.Y);
-        FingerDown(fish.Transform.PositionXY).Rest(8).Up(); // a small child's tap
+        foreach (CorvelleMGWaterItem other in LakeItems) other.GetComponent<Collider2D>()!.IsEnabled = other == item;
+        item.Transform.PositionXY = new Vector2(7, Water.Transform.Y);
+        FingerDown(item.Transform.PositionXY).Rest(8).Up(); // as slow as a small child's tap
         WaitUntil(() => Water.GetComponent<CorvelleMGHookManager>()!.HasCatch, 3);
     }
 
-    private int PointsFor(CorvelleMGWaterItem item)
+    /// <summary>Catches an item, and returns how many points the child got for it.</summary>
+    private int CatchAndCountPoints(CorvelleMGWaterItem item)
     {
-        int before = Shown(Signs.scoreTransform);
-        Hook(item);
-        WaitUntil(() => item.IsChildOf(Water), 4); // from the basket, where it landed
-        return Shown(Signs.scoreTransform) - before;
+        int pointsBefore = ReadNumber(Display.scoreTransform);
+        CatchWithHook(item);
+        WaitUntil(() => item.IsChildOf(Water), 4); // it falls into the basket, and is then back in the water
+        return ReadNumber(Display.scoreTransform) - pointsBefore;
     }
 
+    /// <summary>A small ship's deck with the fishing basket, and the lake above it.</summary>
     private sealed class Ship() : Workbench(Furnish)
     {
         public override Rect[] FurtherViews => [FishingLake.ViewIn(this)];

@@ -5,9 +5,17 @@ using static Content.Pictures.Garden;
 
 namespace Play;
 
+/// <summary>
+/// Tests the garden hose. Its nozzle hangs on a hook, and sprays to the right for as long as a finger holds it. The water washes people,
+/// and makes plants grow.
+/// </summary>
 public class HoseTests() : PropTest(FurnishRoom)
 {
     private static Transform Nozzle => Part<Transform>("Hose/Nozzle");
+
+    private static Clickable NozzleGrip => Part<Clickable>("Hose/Nozzle");
+
+    private static bool IsSpraying => IsShown("Hose/Nozzle/Jet");
 
     private static void FurnishRoom(Stage room)
     {
@@ -22,19 +30,24 @@ public class HoseTests() : PropTest(FurnishRoom)
     public void It_hangs_still_sprays_while_it_is_held_and_snaps_into_its_holder()
     {
         Vector2 hook = Nozzle.PositionXY;
-        Assert.Equal(0, MeasureMovement(() => Part<Transform>("Hose/Joint12").X), 0.05f);
+        Transform middleOfHose = Part<Transform>("Hose/Joint12");
+        Assert.Equal(0, MeasureMovement(() => middleOfHose.X), 0.05f);
 
-        Finger finger = Press(Part<Clickable>("Hose/Nozzle")).MoveTo(hook + new Vector2(1.5f, 1), frames: 20).Rest();
-        Assert.Equal((true, true), (IsShown("Hose/Nozzle/Jet"), Nozzle.X > hook.X + 1));
+        Finger finger = Press(NozzleGrip).MoveTo(hook + new Vector2(1.5f, 1), frames: 20).Rest();
+        Assert.True(IsSpraying);
+        Assert.True(Nozzle.X > hook.X + 1);
+
+        // Let go away from the hook, the nozzle falls, and lies there until the next visit.
         finger.Up();
         WaitSeconds(3);
-        Assert.False(IsShown("Hose/Nozzle/Jet"));
+        Assert.False(IsSpraying);
         Assert.True(Nozzle.Y < hook.Y, $"{hook} {Nozzle.PositionXY}");
-
-        Vector2 left = Nozzle.PositionXY;
+        Vector2 whereItFell = Nozzle.PositionXY;
         LeaveAndComeBack();
-        AssertNear(left, Nozzle.PositionXY, within: 0.1f);
-        Press(Part<Clickable>("Hose/Nozzle")).MoveTo(hook + new Vector2(0.2f, 0.2f), frames: 20).Rest().Up();
+        AssertNear(whereItFell, Nozzle.PositionXY, within: 0.1f);
+
+        // Let go near the hook, it hangs itself up.
+        Press(NozzleGrip).MoveTo(hook + new Vector2(0.2f, 0.2f), frames: 20).Rest().Up();
         WaitSeconds(1);
         AssertNear(hook, Nozzle.PositionXY, within: 0.01f);
     }
@@ -42,12 +55,14 @@ public class HoseTests() : PropTest(FurnishRoom)
     [Fact]
     public void Its_water_washes_whoever_gets_it_and_lets_flowers_grow()
     {
-        Person("Bo").SetSkinColor(Color.Red, save: false);
-        Vector2 before = Person("Bo").Transform.PositionXY + new Vector2(-1.8f, 0);
-        Finger finger = Press(Part<Clickable>("Hose/Nozzle")).MoveTo(before, frames: 20).Rest(20);
-        Assert.Equal(Person("Bo").skinColor, Person("Bo").Head!.GetUnlitColor());
+        CharacterController bo = Person("Bo");
+        bo.SetSkinColor(Color.Red, save: false); // as if he had been painted; his own colour stays known
+        Vector2 leftOfBo = bo.Transform.PositionXY + new Vector2(-1.8f, 0);
+        Finger finger = Press(NozzleGrip).MoveTo(leftOfBo, frames: 20).Rest(20);
+        Assert.Equal(bo.skinColor, bo.Head!.GetUnlitColor());
 
-        finger.MoveTo(Board.Point(220, 560), frames: 40).Rest(30);
+        Vector2 leftOfFlowerBed = Board.Point(220, 560);
+        finger.MoveTo(leftOfFlowerBed, frames: 40).Rest(30);
         Assert.Equal("plant-flower-pink", SpriteOf("Flower bed/plant-large"));
         finger.Up();
     }
@@ -57,18 +72,20 @@ public class HoseTests() : PropTest(FurnishRoom)
     {
         SeedPlant plant = Part<SeedPlant>("Flower pot/Earth");
         Carry(Toy("seed-tomato"), Part<Socket>("Flower pot/Earth"));
-        Assert.Equal((true, 0), (plant.isGrowing, plant.animator.currentIndex));
+        Assert.True(plant.isGrowing);
+        Assert.Equal(0, plant.animator.currentIndex); // the first picture, which is a sprout
+
         plant.CancelInvokes(); // by itself it would grow every two seconds
-        Press(Part<Clickable>("Hose/Nozzle")).MoveTo(Board.Point(400, 580), frames: 25).Rest(10).Up();
+        Vector2 leftOfPot = Board.Point(400, 580);
+        Press(NozzleGrip).MoveTo(leftOfPot, frames: 25).Rest(10).Up();
         Assert.Equal(1, plant.animator.currentIndex);
     }
 
     [Fact]
     public void A_hose_sprays_also_in_a_finger_that_has_let_go_and_taken_it_again_at_once()
     {
-        Clickable nozzle = Part<Clickable>("Hose/Nozzle");
-        Press(nozzle).Up();
-        Press(nozzle).Rest(30);
-        Assert.True(IsShown("Hose/Nozzle/Jet"));
+        Press(NozzleGrip).Up();
+        Press(NozzleGrip).Rest(30);
+        Assert.True(IsSpraying);
     }
 }
