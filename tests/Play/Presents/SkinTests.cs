@@ -3,11 +3,16 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>
+/// Tests of the looks of furniture, which the code also calls skins. A button shows an icon beside each piece of furniture that has several
+/// looks, and a tap on the icon opens a chooser.
+/// </summary>
 public class SkinTests() : PresentsTest(LivingRoom.Definition)
 {
     [Fact]
     public void A_given_look_is_announced_chosen_and_kept()
     {
+        // The second gift is a starry look for the sofa. A badge on the button announces it.
         ShortenFirstWait();
         CollectGift();
         NextMorning();
@@ -15,11 +20,13 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
         GameObject badge = Skins.menuSkinsButton!.Transform.GetChild(0).GameObject;
         Assert.True(badge.IsActiveInHierarchy);
 
+        // The button shows the icon beside the sofa, and none beside the armchair, which has only one look.
         Click(Skins.menuSkinsButton);
         Assert.False(badge.IsActiveSelf);
         Assert.True(IsShown("Sofa looks/Skin icon/New"));
         Assert.False(IsShown("Armchair looks/Skin icon"));
 
+        // In the chooser, the child looks at the last look, and only then puts it on the sofa.
         Tap("Sofa looks/Skin icon");
         SkinController chooser = Find<SkinController>();
         Tap(chooser.previousSkinButton.Transform.PositionXY);
@@ -28,13 +35,18 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
         Tap(chooser.applySkinButton.Transform.PositionXY);
         Assert.True(chooser == null && HasLook("Sofa", Looks.StarrySofa));
 
+        // A second press hides the icons.
         Click(Skins.menuSkinsButton);
         Assert.False(IsShown("Sofa looks/Skin icon"));
+
+        // The sofa keeps its look after a restart, and even after a reset.
         Restart();
         Assert.True(HasLook("Sofa", Looks.StarrySofa));
         ResetWorld();
         Enter(LivingRoom.Definition);
         Assert.True(HasLook("Sofa", Looks.StarrySofa));
+
+        // In the street nothing has looks to choose from, so there is no button.
         Enter(Street.Definition);
         Assert.False(Skins.menuSkinsButton.GameObject.IsActiveSelf);
     }
@@ -43,9 +55,11 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
     public void The_looks_button_offers_a_choice_before_any_gift(string place, string furniture)
     {
         Enter(place);
-        LookAt(Rooms.CurrentRoom!.RightLimit); // far from it
+        LookAt(Rooms.CurrentRoom!.RightLimit); // the furniture is out of view there
         Click(Skins.menuSkinsButton!);
         Assert.True(IsShown($"{furniture} looks/Skin icon"));
+
+        // The view moves to an icon.
         WaitSeconds(1);
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
         Assert.Contains(All<Skin>(), wearer => wearer.skinReceivedIcon.GameObject.IsActiveInHierarchy
@@ -88,7 +102,8 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
     [Fact]
     public void What_another_app_wrote_meanwhile_survives_a_write()
     {
-        Saves.SkinStateInfos = [.. Saves.SkinStateInfos, new SkinStateInfo("Shell", ["Pearl"], 0)];
+        var lookFromOtherApp = new SkinStateInfo("Shell", ["Pearl"], 0);
+        Saves.SkinStateInfos = [.. Saves.SkinStateInfos, lookFromOtherApp];
         LooksOf("Sofa").AddSkin(Looks.WavySofa, save: true);
 
         Assert.Contains(Saves.SkinStateInfos, state => state.HasTag("Pearl"));
@@ -99,7 +114,9 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
     public void A_look_that_was_chosen_in_another_app_shows_here()
     {
         Skin sofa = LooksOf("Sofa");
-        Saves.SkinStateInfos = [new SkinStateInfo(sofa.Name, [Looks.PlainSofa.Value.Name, Looks.BlueSofa.Value.Name], 1)];
+        string[] received = [Looks.PlainSofa.Value.Name, Looks.BlueSofa.Value.Name];
+        const int CHOSEN = 1; // the index of the blue look
+        Saves.SkinStateInfos = [new SkinStateInfo(sofa.Name, received, CHOSEN)];
         LeaveAndComeBack();
         Assert.True(HasLook("Sofa", Looks.BlueSofa));
     }
@@ -107,16 +124,27 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
     [Fact]
     public void Every_look_can_be_had()
     {
-        List<SkinTag?> toHave = [];
+        List<SkinTag?> available = [];
         foreach (PlaceDefinition place in Places)
         {
             Enter(place);
-            toHave.AddRange(All<Skin>().SelectMany(skin => skin.skinTags.Take(skin.defaultSkins)));
-            toHave.AddRange(All<DailyGiftSkin>()
-                .Where(gift => Gifts.otherWeeks.Append(Gifts.data).Any(week => week.GetDailyGiftIndex(gift) >= 0))
-                .Select(gift => gift.skinTag));
-            toHave.AddRange(All<DailySkinChanger>().SelectMany(stall => stall.skins.Select(ware => ware.skintag)));
+            available.AddRange(FindLooksFromTheStart());
+            available.AddRange(FindLooksAmongGifts());
+            available.AddRange(FindLooksForSale());
         }
-        Assert.All(Looks.All, look => Assert.True(toHave.Contains(look.Value), look.Path));
+        Assert.All(Looks.All, look => Assert.True(available.Contains(look.Value), look.Path));
     }
+
+    private static IEnumerable<SkinTag?> FindLooksFromTheStart() =>
+        All<Skin>().SelectMany(furniture => furniture.skinTags.Take(furniture.defaultSkins));
+
+    /// <summary>Finds the looks in this place that are the gift of a day, in any game's week of gifts.</summary>
+    private static IEnumerable<SkinTag?> FindLooksAmongGifts()
+    {
+        IEnumerable<DailyGiftManagerData> weeks = Gifts.otherWeeks.Append(Gifts.data);
+        return All<DailyGiftSkin>().Where(gift => weeks.Any(week => week.GetDailyGiftIndex(gift) >= 0)).Select(gift => gift.skinTag);
+    }
+
+    private static IEnumerable<SkinTag?> FindLooksForSale() =>
+        All<DailySkinChanger>().SelectMany(stall => stall.skins.Select(ware => ware.skintag));
 }

@@ -5,10 +5,22 @@ using Framework.Extensions.Pets;
 
 namespace Play;
 
-/// <summary>Tests of pets, mostly with a dog. A tap makes a pet change between walking, standing, sitting and sleeping.</summary>
+/// <summary>
+/// Tests of pets, mostly with a dog, which is "it" in the names of the tests. A tap makes a pet change between walking, standing, sitting
+/// and sleeping.
+/// </summary>
 public class PetTests() : PropTest(FurnishRoom)
 {
+    private const float BOARD_X = 300; // pixels
+    private const float BOARD_Y = 360; // pixels
+
     private static PetBase Dog => Part<PetBase>("Dog");
+
+    /// <summary>A place where pets sleep.</summary>
+    private static Socket Pillow => Part<Socket>("Pillow/Spot");
+
+    /// <summary>The place on the dog's neck for a collar, a bow or a medal.</summary>
+    private static Socket Neck => Dog.neck!.GetComponentBelow<Socket>()!;
 
     /// <summary>How many barks are heard just now.</summary>
     private static int BarkCount => CountPlaying(Sounds.Animal.Dog) + CountPlaying(Sounds.Animal.Puppy);
@@ -19,7 +31,7 @@ public class PetTests() : PropTest(FurnishRoom)
             [(Species.Dog, 220), (Species.Cat, 420), (Species.Bird, 640), (Species.Rabbit, 860), (Species.Snake, 1080)];
         foreach ((Species kind, float x) in pets) room.AddPet(kind, x, 720);
         room.AddFurniture("Pillow", 1240, 610).AddSpot(0, 0, SocketTagValues.AREA_PET_SLEEPING);
-        room.AddFurniture("Board", 300, 560).AddShelf(-200, 200, -200);
+        room.AddFurniture("Board", BOARD_X, BOARD_Y + 200).AddShelf(-200, 200, -200);
         room.AddToy(Icons.Bone, Stuff.Wood, 520, 750, height: 42).Fetched();
         room.AddToy(Pets.NewNeckwear(Pictures.Farm.BowTie), 700, 750);
         room.AddToy(Pets.NewNeckwear(Pictures.Farm.CollarBell), 760, 750);
@@ -35,12 +47,15 @@ public class PetTests() : PropTest(FurnishRoom)
         Tap(Toy("Dog"));
         WaitSeconds(1);
         Assert.True(Dog.Transform.X > start + 0.3f);
+
         Tap(Toy("Dog"));
         Assert.Equal(StateType.Standing, Dog.CurrentState);
         Assert.Equal(MovementMode.None, Dog.CurrentMovementMode);
         Assert.Equal(1, BarkCount);
+
         Tap(Toy("Dog"));
         Assert.Equal(StateType.Sitting, Dog.CurrentState);
+
         Tap(Toy("Dog"));
         Assert.Equal(StateType.Sleeping, Dog.CurrentState);
         Assert.True(Dog.leftEyelid!.IsActiveSelf);
@@ -48,7 +63,7 @@ public class PetTests() : PropTest(FurnishRoom)
 
     [Theory]
     [InlineData(300, 720)] // on the floor
-    [InlineData(300, 320)] // on a shelf
+    [InlineData(BOARD_X, BOARD_Y - 40)] // onto the board
     public void It_walks_to_the_end_of_where_it_is_and_back_the_next_time_also_after_a_load(float x, float y)
     {
         Carry(Toy("Dog"), x, y);
@@ -57,7 +72,7 @@ public class PetTests() : PropTest(FurnishRoom)
 
         float[] ends = [WalkToTheEnd(), WalkToTheEnd()];
 
-        Assert.True(MathF.Abs(ends[0] - ends[1]) > 3, $"It went from {ends[0]} to {ends[1]}.");
+        Assert.True(MathF.Abs(ends[0] - ends[1]) > 3, $"The dog went from {ends[0]} to {ends[1]}.");
         Assert.All(ends, end => Assert.True(Rooms.CurrentRoom!.Shows(new(end, level))));
         Assert.Equal(level, Dog.Transform.Y, 0.01f);
         Assert.NotNull(Reach.FindTouchableSpot(Toy("Dog")));
@@ -87,11 +102,14 @@ public class PetTests() : PropTest(FurnishRoom)
     [Fact]
     public void It_looks_the_way_it_is_carried_and_dangles()
     {
+        const float LOOKS_RIGHT = 1; // the scale of the picture, which is mirrored if it looks left
+        const float LOOKS_LEFT = -1;
+
         Finger finger = Hold(Toy("Dog"), Here.Place.Point(900, 300));
         Assert.Equal(StateType.Dragged, Dog.CurrentState);
-        Assert.Equal(1, Dog.Transform.GetChild(0).LocalScale.X);
+        Assert.Equal(LOOKS_RIGHT, PictureOf("Dog").LocalScale.X);
         finger.MoveTo(Here.Place.Point(500, 300), frames: 5);
-        Assert.Equal(-1, Dog.Transform.GetChild(0).LocalScale.X);
+        Assert.Equal(LOOKS_LEFT, PictureOf("Dog").LocalScale.X);
         finger.Up();
         WaitSeconds(2);
         Assert.Equal(StateType.Standing, Dog.CurrentState);
@@ -101,18 +119,21 @@ public class PetTests() : PropTest(FurnishRoom)
     public void Mud_stays_on_it_however_it_sits_and_after_a_load_until_it_is_washed()
     {
         Dog.ChangeState(StateType.Sitting);
-        Assert.Empty(Spots());
+        Assert.Empty(FindMud());
         Dog.SetDirty();
-        Vector2[] spotsWhileSitting = Spots();
-        LeaveAndComeBack();
-        Assert.Equal(Dog.dirtGameObjects[0].dirtGameObjects.Select(spot => spot.localPosition), Spots());
+        Vector2[] mudWhileSitting = FindMud();
+
+        LeaveAndComeBack(); // after which the dog stands
+        PetDirtPositionsByState whileStanding = Dog.dirtGameObjects[0];
+        Assert.Equal(whileStanding.dirtGameObjects.Select(spot => spot.localPosition), FindMud());
         Dog.ChangeState(StateType.Sitting);
-        Assert.Equal(spotsWhileSitting, Spots());
+        Assert.Equal(mudWhileSitting, FindMud());
 
         Dog.SetClean();
-        Assert.Empty(Spots());
+        Assert.Empty(FindMud());
 
-        static Vector2[] Spots() => // where the spots of mud are that show
+        // Returns where the spots of mud are that can be seen. They are the same objects in all states of the dog.
+        static Vector2[] FindMud() =>
         [
             .. Dog.dirtGameObjects[0].dirtGameObjects.Select(spot => spot.gameObject!)
                 .Where(spot => spot.IsActiveInHierarchy).Select(spot => spot.Transform.LocalXY),
@@ -123,30 +144,33 @@ public class PetTests() : PropTest(FurnishRoom)
     public void In_a_bed_it_sleeps_also_after_a_load_and_lets_go_of_its_bone_but_saved_asleep_on_the_floor_it_wakes()
     {
         Carry(Toy("bone"), Dog.mouthAccessory!.GetComponentBelow<Socket>()!);
-        Assert.False(Dog.MouthSocket!.IsEnabled, "It eats with a bone in its mouth.");
+        Assert.False(CanEat(Dog), "The dog eats with a bone in its mouth.");
 
-        Carry(Toy("Dog"), Part<Socket>("Pillow/Spot"));
+        // The dog sleeps in its bed, after a return and after a tap too.
+        Carry(Toy("Dog"), Pillow);
         Assert.False(Toy("bone").IsChildOf(Dog));
         LeaveAndComeBack();
         Assert.Equal(StateType.Sleeping, Dog.CurrentState);
-        Assert.False(Dog.MouthSocket!.IsEnabled);
+        Assert.False(CanEat(Dog));
         Tap(Toy("Dog"));
         Assert.Equal(StateType.Sleeping, Dog.CurrentState);
         Assert.Equal(1, BarkCount);
 
-        PetBase cat = Part<PetBase>("Cat");
-        cat.ChangeState(StateType.Sleeping);
+        // The cat, which slept on the floor, is awake after a return.
+        Part<PetBase>("Cat").ChangeState(StateType.Sleeping);
         LeaveAndComeBack();
-        cat = Part<PetBase>("Cat");
+        PetBase cat = Part<PetBase>("Cat");
         Assert.Equal(StateType.Standing, cat.CurrentState);
-        Assert.True(cat.MouthSocket!.IsEnabled);
+        Assert.True(CanEat(cat));
         Assert.False(cat.leftEyelid!.IsActiveSelf);
+
+        static bool CanEat(PetBase pet) => pet.MouthSocket!.IsEnabled;
     }
 
     [Theory, InlineData(true, StateType.Sleeping), InlineData(false, StateType.Standing)]
     public void Asleep_it_wakes_up_for_food_and_after_a_meal_in_bed_it_sleeps_on(bool inBed, StateType afterwards)
     {
-        if (inBed) Carry(Toy("Dog"), Part<Socket>("Pillow/Spot"));
+        if (inBed) Carry(Toy("Dog"), Pillow);
         else Dog.ChangeState(StateType.Sleeping);
 
         Finger finger = Hold(Toy("honey-pot"), Dog.mouth!.Transform.PositionXY);
@@ -171,7 +195,7 @@ public class PetTests() : PropTest(FurnishRoom)
     [Fact]
     public void A_bone_wakes_it_in_its_bed_and_it_does_not_doze_off_with_that()
     {
-        Carry(Toy("Dog"), Part<Socket>("Pillow/Spot"));
+        Carry(Toy("Dog"), Pillow);
         Carry(Toy("bone"), Dog.mouth!.Transform.PositionXY);
         WaitSeconds(4);
         Assert.True(Toy("bone").IsChildOf(Dog));
@@ -181,8 +205,8 @@ public class PetTests() : PropTest(FurnishRoom)
     [Fact]
     public void A_bow_wakes_it_in_its_bed_which_hides_its_neck_and_soon_it_sleeps_on()
     {
-        Carry(Toy("Dog"), Part<Socket>("Pillow/Spot"));
-        Carry(Toy("bow-tie"), Dog.neck!.GetComponentBelow<Socket>()!);
+        Carry(Toy("Dog"), Pillow);
+        Carry(Toy("bow-tie"), Neck);
         Assert.True(Toy("bow-tie").IsChildOf(Dog));
         Assert.Equal(StateType.Sitting, Dog.CurrentState);
         WaitSeconds(4);
@@ -208,6 +232,8 @@ public class PetTests() : PropTest(FurnishRoom)
     {
         Finger finger = Hold(Toy("honey-pot"), Part<PetBase>("Rabbit").mouth!.Transform.PositionXY);
         Assert.Equal([Pictures.Farm.RabbitMouthOpen.Value], MouthPictures());
+
+        // Honey has dripped onto the rabbit's fur by now. That shows as soon as the pot is away from its mouth.
         finger.Rest(frames: 15).MoveTo(Here.Place.Point(1200, 300), frames: 5);
         Assert.Equal([Pictures.Farm.RabbitMouthAngry.Value], MouthPictures());
 
@@ -226,7 +252,7 @@ public class PetTests() : PropTest(FurnishRoom)
     [Fact]
     public void It_wears_a_bow()
     {
-        Carry(Toy("bow-tie"), Dog.neck!.GetComponentBelow<Socket>()!);
+        Carry(Toy("bow-tie"), Neck);
         Assert.True(Toy("bow-tie").IsChildOf(Dog.neck!));
     }
 
@@ -237,25 +263,31 @@ public class PetTests() : PropTest(FurnishRoom)
         Draggable collar = Toy("collar-bell");
         Socket neck = pet.GetComponent<PetBase>()!.neck!.GetComponentBelow<Socket>()!;
         Carry(collar, neck);
-        Bounds drawn = collar.GetComponentBelow<SpriteRenderer>()!.Bounds;
+        Bounds collarPicture = collar.GetComponentBelow<SpriteRenderer>()!.Bounds;
+        var bell = new Vector2(collarPicture.Center.X, collarPicture.Min.Y + 0.03f);
 
-        Assert.All(PressesAround(neck.Transform.PositionXY), taken => Assert.Same(pet, taken));
-        Assert.All(PressesAround(new Vector2(drawn.Center.X, drawn.Min.Y + 0.03f)), taken => Assert.Same(collar, taken));
+        Assert.All(ThingsTouchedAround(neck.Transform.PositionXY), touched => Assert.Same(pet, touched));
+        Assert.All(ThingsTouchedAround(bell), touched => Assert.Same(collar, touched));
 
-        // What a finger gets at twelve points close around this one.
-        static IEnumerable<IInput?> PressesAround(Vector2 point) =>
-            Enumerable.Range(0, 12).Select(hour => ThingAt(point + 0.03f * Vectors.Direction(hour * MathF.Tau / 12)));
+        // Returns what a finger touches at some points close around this one, as no child hits a point exactly.
+        static IEnumerable<IInput?> ThingsTouchedAround(Vector2 point)
+        {
+            const int POINTS = 12; // on a circle
+            const float RADIUS = 0.03f; // units
+            return Enumerable.Range(0, POINTS).Select(i => ThingAt(point + RADIUS * Vectors.Direction(i * MathF.Tau / POINTS)));
+        }
     }
 
     [Fact]
     public void A_medal_that_hangs_beside_it_while_it_sleeps_is_taken_anywhere()
     {
-        Carry(Toy("medal"), Dog.neck!.GetComponentBelow<Socket>()!);
+        Carry(Toy("medal"), Neck);
         while (Dog.CurrentState != StateType.Sleeping) Tap(Toy("Dog"));
         WaitSeconds(1);
         Vector2 middleOfMedal = Toy("medal").GetComponentBelow<SpriteRenderer>()!.Bounds.Center.XY();
-        Assert.Same(Toy("medal"), ThingAt(middleOfMedal - new Vector2(0, 0.12f)));
+        Assert.Same(Toy("medal"), ThingAt(middleOfMedal - new Vector2(0, 0.12f))); // near the medal's lower edge
     }
 
+    /// <summary>Returns what a finger touches at a point of the world.</summary>
     private static IInput? ThingAt(Vector2 point) => ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(point);
 }

@@ -15,18 +15,26 @@ public class BeautyCribTests() : PropTest(FurnishRoom)
     {
         room.AddCrib(640, 612);
         room.AddPerson(Cast.Dad, 160, 700).Carries(Cast.Pia);
-        Piece hider = room.AddGroup("Hider"); // a tap on it takes Mila out of the strip of people
         Person mila = room.AddPerson(Cast.Mila, 1100, 700);
+        AddHider(room, mila.Controller);
+    }
+
+    /// <summary>Adds a part that takes a person out of the strip of people when it is tapped.</summary>
+    private static void AddHider(Stage room, CharacterController person)
+    {
+        Piece hider = room.AddGroup("Hider");
         CharacterMenuHandler handler = hider.Add<CharacterMenuHandler>();
-        CharacterController girl = mila.Controller;
-        hider.TouchArea(1300, 200, 90, 90).Pressed().Event.WireCall(() => handler.ShowCharacterInMenu(girl, false));
+        hider.TouchArea(1300, 200, 90, 90).Pressed().Event.WireCall(() => handler.ShowCharacterInMenu(person, false));
     }
 
     [Fact]
     public void A_press_brings_one_baby_from_anywhere_and_leaves_the_others_where_they_live()
     {
+        // Each press brings a baby by chance. It is next to impossible that all of these bring the same one.
+        const int PRESSES = 12;
+
         HashSet<string> broughtBabies = [];
-        for (int press = 0; press < 12; press++)
+        for (int press = 0; press < PRESSES; press++)
         {
             Tap("Crib/crib-button");
             Tap("Crib/crib-button"); // does nothing, as the crib is taken
@@ -34,10 +42,13 @@ public class BeautyCribTests() : PropTest(FurnishRoom)
             Assert.Equal(CharacterAge.Baby, baby.age);
             Assert.Equal(0, TiltOf(baby));
             Assert.Equal(Crib.Transform.Y, baby.Head!.Transform.Y, precision: 2); // the chin is on the pillow
+
             broughtBabies.Add(baby.Name);
-            Carry(Toy(baby.Name), 300 + 60 * broughtBabies.Count, 720);
+            Carry(Toy(baby.Name), 300 + 60 * broughtBabies.Count, 720); // onto the floor, in a row
         }
         Assert.True(broughtBabies.Count > 1);
+
+        // Nobody is there twice, and nobody is lost.
         List<string> peopleHere = [.. All<CharacterController>().Select(person => person.Name)];
         LeaveAndComeBack();
         Assert.Equal(peopleHere.Order(), All<CharacterController>().Select(person => person.Name).Order());
@@ -59,8 +70,16 @@ public class BeautyCribTests() : PropTest(FurnishRoom)
     [Fact]
     public void Only_the_chosen_kinds_come()
     {
+        const Kind NOBODY = 0;
+
         TransferCharacterToSocket stork = Part<TransferCharacterToSocket>("Crib");
-        (Kind Kind, string? Name)[] whoComes = [(0, null), (Kind.teenMale, null), (Kind.adultMale, "Dad"), (Kind.kidFemale, "Mila")];
+        (Kind Kind, string? Name)[] whoComes =
+        [
+            (NOBODY, null),
+            (Kind.teenMale, null), // there is no such person in the room
+            (Kind.adultMale, "Dad"),
+            (Kind.kidFemale, "Mila"),
+        ];
         foreach ((Kind kind, string? name) in whoComes)
         {
             stork.selectedCharacterType = kind;

@@ -10,7 +10,8 @@ namespace Play;
 /// </summary>
 public class ElectricFenceTests() : PropTest(FurnishRoom)
 {
-    private const string LEVER = "Lever/fence-switch-off";
+    private const string LEVER = "Lever/fence-switch-off"; // turns the fence on and off
+    private const float BEFORE_FENCE_Y = 560; // pixels. The fence reaches from x = 100 to 500
 
     private static readonly CastMember[] _everyKind =
         [Cast.Mum, Cast.Grandpa, Cast.Zuri, Cast.Jin, Cast.Poppy, Cast.Max, Cast.Pia, Cast.Bo];
@@ -31,11 +32,13 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
         foreach (CastMember who in Enumerable.Reverse(_everyKind)) // the babies first, or grown-ups would take them onto their arms
         {
             Draggable person = Toy(who.Name);
-            Carry(person, 220, 560);
+            Carry(person, 220, BEFORE_FENCE_Y);
             WaitSeconds(3);
             looks.Add(Assert.Single(Doubles).GetComponentBelow<SpriteRenderer>()!.Sprite!);
             Assert.False(IsSeen(person));
-            Assert.Equal(Doubles[0].Transform.X, person.Transform.X, 0.2f); // if they were elsewhere, the strip would offer them as well
+
+            // The person is right above the double: the strip of people offers everybody who is to the left or right of the view.
+            Assert.Equal(Doubles[0].Transform.X, person.Transform.X, 0.2f);
 
             CarryDoubleAway();
             Assert.Empty(Doubles);
@@ -47,11 +50,13 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
     [Theory, InlineData(520), InlineData(660), InlineData(740)]
     public void Whoever_is_let_go_anywhere_before_it_is_shocked_again_and_again(float y)
     {
-        foreach (string who in new string[] { "Poppy", "Zuri" })
+        foreach ((string who, float putAtX) in new[] { ("Poppy", 380f), ("Zuri", 200f) })
         {
-            Carry(Toy(who), who == "Zuri" ? 200 : 380, y);
+            Carry(Toy(who), putAtX, y);
             Assert.False(IsSeen(Toy(who)));
         }
+
+        // A tap on a double brings the person back, who falls onto the mat and gets the next shock. The new double is in the same place.
         float x = Doubles[0].Transform.X;
         for (int shocks = 0; shocks < 4; shocks++)
         {
@@ -66,8 +71,10 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
     [Theory, InlineData(true), InlineData(false)]
     public void Left_or_killed_in_the_middle_everybody_is_there_once_and_is_shocked_anew(bool isKilled)
     {
-        Carry(Toy("Poppy"), 300, 560);
-        Carry(Toy("Bo"), 160, 560);
+        Carry(Toy("Poppy"), 300, BEFORE_FENCE_Y);
+        Carry(Toy("Bo"), 160, BEFORE_FENCE_Y);
+
+        // While the game pauses, there are no doubles, as it may end then.
         Game.Pause();
         AssertAllAreSeen();
         Game.Resume();
@@ -78,7 +85,9 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
         else LeaveAndComeBack();
         WaitSeconds(3);
         AssertBothAreShocked();
-        Carry(Toy("Max"), 230, 560);
+
+        // Nobody is lost either if the game pauses right after some shocks.
+        Carry(Toy("Max"), 230, BEFORE_FENCE_Y);
         LookAt(0);
         for (int taps = 0; taps < 3; taps++) Tap(Doubles[^1]);
         Game.Pause();
@@ -88,12 +97,12 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
     [Fact]
     public void Its_lever_frees_all_who_stand_there_and_shocks_them_together()
     {
-        Carry(Toy("Poppy"), 300, 560);
-        Carry(Toy("Max"), 180, 560);
+        Carry(Toy("Poppy"), 300, BEFORE_FENCE_Y);
+        Carry(Toy("Max"), 180, BEFORE_FENCE_Y);
         Tap(LEVER);
         WaitSeconds(1);
         Assert.Empty(Doubles);
-        Carry(Toy("Jin"), 420, 560);
+        Carry(Toy("Jin"), 420, BEFORE_FENCE_Y);
         Assert.True(All<CharacterController>().TrueForAll(IsSeen));
 
         Tap(LEVER);
@@ -104,12 +113,12 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
     [Fact]
     public void Whoever_is_called_away_leaves_no_double_and_is_not_taken_back()
     {
-        Carry(Toy("Poppy"), 300, 560);
+        Carry(Toy("Poppy"), 300, BEFORE_FENCE_Y);
         Assert.Single(Doubles);
         CallPerson(Cast.Poppy, Here.Place.Point(510, 500));
         Assert.Empty(Doubles);
 
-        Tap(LEVER);
+        Tap(LEVER); // brings back everybody who is hidden, of whom Poppy must be none
         Assert.Equal(5.1f, Toy("Poppy").Transform.X, 0.1f);
         Assert.True(IsSeen(Toy("Poppy")));
     }
@@ -117,11 +126,11 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
     [Fact]
     public void Who_floats_over_it_is_shocked_only_when_they_land()
     {
-        Tap(LEVER);
-        Carry(Toy("Poppy"), 300, 560);
-        Toy("sweet-floating").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person("Poppy").Transform);
+        Tap(LEVER); // turns the fence off
+        Carry(Toy("Poppy"), 300, BEFORE_FENCE_Y);
+        LetFloat("Poppy");
         WaitSeconds(0.5f);
-        Tap(LEVER);
+        Tap(LEVER); // turns the fence on
         WaitSeconds(1);
         Assert.Empty(Doubles);
 
@@ -130,11 +139,12 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
         Assert.False(IsSeen(Toy("Poppy")));
     }
 
+    // The fence knows yetis by their names only, so anybody can be made one.
     [Theory, InlineData("Mum", "Mum", 0.1f), InlineData("Mum", "Yeti", 0.6f), InlineData("Bo", "Little Yeti", 0.1f)]
-    public void A_grown_yeti_jumps_higher_with_fright(string who, string name, float jumpHeight)
+    public void A_grown_yeti_jumps_higher_with_fright(string who, string newName, float jumpHeight)
     {
-        Toy(who).Name = name;
-        Hold(Toy(name), Here.Place.Point(300, 500)).Up();
+        Toy(who).Name = newName;
+        Hold(Toy(newName), Here.Place.Point(300, 500)).Up();
         WaitUntil(() => Doubles.Count == 1);
         float startledY = Doubles[0].Transform.Y;
         WaitSeconds(1);
@@ -149,6 +159,7 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
         Assert.False(IsSeen(Toy("Poppy")) || IsSeen(Toy("Bo")));
     }
 
+    /// <summary>Asserts that everybody is in the room once and isn't hidden, and that no double would be saved.</summary>
     private static void AssertAllAreSeen()
     {
         Assert.Equal(_everyKind.Select(who => who.Name).Order(), All<CharacterController>().Select(person => person.Name).Order());
@@ -156,7 +167,12 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
         Assert.True(Doubles.TrueForAll(shocked => shocked.GameObject.HideFlags == Object.NEVER_SAVE));
     }
 
+    /// <summary>Returns whether a person is in the room, and not hidden above it.</summary>
     private static bool IsSeen(Component person) => person.Transform.Y < Board.Units(Board.HEIGHT);
+
+    /// <summary>Does the magic of a sweet that makes people float for a while.</summary>
+    private static void LetFloat(string person) =>
+        Toy("sweet-floating").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person(person).Transform);
 
     // Not by Carry: the double is gone as soon as it is touched, and the finger holds the person instead.
     private void CarryDoubleAway() => Press(Assert.Single(Doubles)).Rest(frames: 2).MoveTo(Here.Place.Point(560, 400), 10).Rest().Up();

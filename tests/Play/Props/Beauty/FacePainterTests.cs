@@ -16,6 +16,7 @@ public class FacePainterTests() : PropTest(FurnishRoom)
 
     private static Socket Chair => Part<Socket>("Face painter/Chair/Seat");
 
+    /// <summary>All pictures on faces. They are worn like masks, which are things that can be carried.</summary>
     private static List<Draggable> Stickers =>
         All<Draggable>().FindAll(thing => thing.keyTag == Machine.faceMaskPrefab.GetComponent<Draggable>()!.keyTag);
 
@@ -42,10 +43,11 @@ public class FacePainterTests() : PropTest(FurnishRoom)
         FaceSticker last = Machine.stickers[^1];
         Assert.Equal(last.sprite, Machine.frontScreenRenderer.Sprite);
 
+        // Each new picture takes the place of the one before, so there is always one.
         for (int times = 1; times <= 3; times++)
         {
             Tap("sticker-start");
-            Machine.startStickerMachine.SimulateTap();
+            Machine.startStickerMachine.SimulateTap(); // does nothing, as the machine is at work
             WaitSeconds(PAINTING_SECONDS);
             SpriteRenderer picture = Assert.Single(Stickers).GetComponentBelow<SpriteRenderer>()!;
             Assert.Equal(last.sprite, picture.Sprite);
@@ -72,14 +74,21 @@ public class FacePainterTests() : PropTest(FurnishRoom)
     public void It_stays_off_for_a_doll_also_after_a_load()
     {
         Carry(Toy("teddy-bear"), Chair);
-        Assert.Equal((1, false), (Chair.Count, Machine.startStickerMachine.IsEnabled));
+        AssertIsOffWithSitter();
         LeaveAndComeBack();
-        Assert.Equal((1, false), (Chair.Count, Machine.startStickerMachine.IsEnabled));
+        AssertIsOffWithSitter();
+
+        static void AssertIsOffWithSitter()
+        {
+            Assert.Equal(1, Chair.Count);
+            Assert.False(Machine.startStickerMachine.IsEnabled);
+        }
     }
 
     [Fact]
     public void Who_gets_up_in_the_middle_is_not_painted_nor_is_the_next_and_who_leaves_the_room_finds_it_done()
     {
+        // Hattie gets up, and Pia sits down. Neither of them is painted.
         Carry(Person("Hattie").GetRequiredComponent<Draggable>(), Chair);
         Machine.startStickerMachine.SimulateTap();
         WaitSeconds(HALFWAY_SECONDS);
@@ -89,12 +98,15 @@ public class FacePainterTests() : PropTest(FurnishRoom)
         Assert.Empty(Stickers);
         Assert.False(IsAtWork);
 
+        // The child leaves while Pia is painted. Afterwards the first picture of the machine, which has no offset, is on her face.
         Machine.startStickerMachine.SimulateTap();
         WaitSeconds(HALFWAY_SECONDS);
         LeaveAndComeBack();
         Assert.Same(Person("Pia").socketData.face, Assert.Single(Stickers).GetComponent<DraggableSocketHandler>()!.CurrentSocket);
         Assert.Equal(Vector2.Zero, Stickers[0].Transform.LocalXY);
         Assert.False(IsAtWork);
+
+        // The machine works again.
         Tap("sticker-start");
         WaitSeconds(PAINTING_SECONDS);
         Assert.Single(Stickers);

@@ -35,29 +35,33 @@ public class HairMachineTests() : PropTest(FurnishRoom)
     [InlineData("Pia")]
     public void Whoever_sits_there_gets_the_hair_in_the_window_and_nothing_else_changes(string name)
     {
+        bool isBaby = name == "Pia";
+        bool hasHat = name == "Hattie";
+        bool hasScarf = name == "Zuri";
         CharacterHair hairBefore = HairOf(name);
-        CharacterHair babyHair = HairOf("Bo"); // the baby on his mother's arm
         Color color = hairBefore.color;
         Color beardColor = ColorOf(hairBefore.facialHair);
         Sprite? style = hairBefore.normalSprite;
-        Carry(Person(name).GetRequiredComponent<Draggable>(), Chair);
-        Assert.Equal(name == "Pia", Machine.babyScrollableIsOn);
+        CharacterHair hairOfMumsBaby = HairOf("Bo");
+
+        SitDown(name);
+        Assert.Equal(isBaby, Machine.babyScrollableIsOn);
         Assert.Single(CatalogueOf(Machine), known => known.characterHair!.normalSprite == style); // it was added to the catalogue
 
+        // The window shows the first style, and then the next.
         Tap("arrow-right");
         WaitSeconds(0.5f);
         CharacterHair chosen = CatalogueOf(Machine)[1].characterHair!;
         Tap("hair-machine-ok");
         WaitSeconds(HAIRDO_SECONDS);
-        Assert.True(babyHair == HairOf("Bo") && babyHair != null);
         AssertWears(chosen.normalSprite);
+        Assert.True(hairOfMumsBaby == HairOf("Bo") && hairOfMumsBaby != null); // the baby on Mum's arm keeps his own
 
-        Carry(Person(name).GetRequiredComponent<Draggable>(), 700, 740);
+        GetUp(name);
         Restart();
-        AssertWears(CatalogueOf(Machine)[1].characterHair!.normalSprite);
+        AssertWears(CatalogueOf(Machine)[1].characterHair!.normalSprite); // the same style as before, of which all objects are new
 
-        // As shampoo does, which takes off dye from the new hair and from the beard.
-        HairOf(name).ResetColor();
+        HairOf(name).ResetColor(); // as shampoo does, which washes dye out
         Assert.Equal(color, ColorOf(HairOf(name).front));
 
         void AssertWears(Sprite? expected)
@@ -67,10 +71,8 @@ public class HairMachineTests() : PropTest(FurnishRoom)
             Assert.Equal(expected, hair.normalSprite);
             Assert.Equal(hair, Person(name).FindOwn<CharacterFace>()!.visualData.hair);
             Assert.Equal(beardColor, ColorOf(hair.facialHair));
-            bool hasHat = name == "Hattie";
-            bool hasScarf = name == "Zuri";
-            Assert.Equal(hasHat ? hair.safeSprite : expected, hair.front!.Sprite);
-            Assert.Equal(!hasScarf, hair.GameObject.IsActiveInHierarchy);
+            Assert.Equal(hasHat ? hair.safeSprite : expected, hair.front!.Sprite); // under a hat, hair has another picture
+            Assert.Equal(!hasScarf, hair.GameObject.IsActiveInHierarchy); // a scarf hides all of it
         }
     }
 
@@ -79,11 +81,11 @@ public class HairMachineTests() : PropTest(FurnishRoom)
     {
         foreach ((string name, string worn) in new[] { ("Hattie", "straw-hat"), ("Zuri", "headscarf") })
         {
-            Carry(Person(name).GetRequiredComponent<Draggable>(), Chair);
+            SitDown(name);
             Machine.okClickable.SimulateTap();
             WaitSeconds(HAIRDO_SECONDS);
-            Carry(Person(name).GetRequiredComponent<Draggable>(), 700, 740);
-            Carry(Toy(worn), 900, 300);
+            GetUp(name);
+            Carry(Toy(worn), 900, 300); // takes it off
             CharacterHair hair = HairOf(name);
             Assert.True(hair.GameObject.IsActiveInHierarchy);
             Assert.Equal(Machine.hairs[0].characterHair!.normalSprite, hair.front!.Sprite);
@@ -94,18 +96,20 @@ public class HairMachineTests() : PropTest(FurnishRoom)
     [Fact]
     public void Who_gets_up_in_the_middle_keeps_their_hair_and_who_leaves_the_room_finds_it_done()
     {
+        // Grandpa gets up. The machine stops and lifts its hood, and its buttons are off.
         Sprite? own = HairOf("Grandpa").normalSprite;
-        Carry(Person("Grandpa").GetRequiredComponent<Draggable>(), Chair);
+        SitDown("Grandpa");
         Machine.okClickable.SimulateTap();
         WaitSeconds(HALFWAY_SECONDS);
         Assert.True(Machine.workingAnimator.IsRunning);
-        Carry(Person("Grandpa").GetRequiredComponent<Draggable>(), 700, 740);
+        GetUp("Grandpa");
         Assert.False(Machine.workingAnimator.IsRunning);
         Assert.Equal(own, HairOf("Grandpa").normalSprite);
         Assert.All(Machine.colliders, button => Assert.False(button.IsEnabled));
         Assert.Equal(Machine.hairChangerYPos, Machine.hairChanger!.Y, tolerance: 0.01f);
 
-        Carry(Person("Grandpa").GetRequiredComponent<Draggable>(), Chair);
+        // The child leaves the room. Grandpa has the first style of the window, and the machine is ready for another.
+        SitDown("Grandpa");
         Machine.okClickable.SimulateTap();
         WaitSeconds(HALFWAY_SECONDS);
         LeaveAndComeBack();
@@ -119,18 +123,26 @@ public class HairMachineTests() : PropTest(FurnishRoom)
     [Fact]
     public void Hair_changed_in_the_dark_has_its_own_colours_by_day()
     {
-        Machine.keepCharacterHairColor = true;
+        Machine.keepCharacterHairColor = true; // the new hair gets the colour of the old, which is darker at night
         Color own = HairOf("Mum").color;
         Sky.SetDayTime(false);
         WaitSeconds(3);
-        Carry(Person("Mum").GetRequiredComponent<Draggable>(), Chair);
+        SitDown("Mum");
         Machine.okClickable.SimulateTap();
         WaitSeconds(HAIRDO_SECONDS);
         Sky.SetDayTime(true);
         WaitSeconds(3);
-        Assert.All([HairOf("Mum").front!.Color, Machine.hairs[^1].characterHair!.front!.GetUnlitColor()], color =>
+
+        Color newHair = HairOf("Mum").front!.Color;
+        Color oldHairInCatalogue = Machine.hairs[^1].characterHair!.front!.GetUnlitColor();
+        Assert.All([newHair, oldHairInCatalogue], color =>
             Assert.True(Vector4.Distance(own.ToVector(), color.ToVector()) < 0.01f, $"{color}"));
     }
+
+    private void SitDown(string name) => Carry(Person(name).GetRequiredComponent<Draggable>(), Chair);
+
+    /// <summary>Carries somebody out of the chair, onto the floor beside the machine.</summary>
+    private void GetUp(string name) => Carry(Person(name).GetRequiredComponent<Draggable>(), 700, 740);
 
     private static CharacterHair HairOf(string name) => Person(name).FindOwn<CharacterHair>()!;
 

@@ -3,8 +3,11 @@ using Content.Beauty;
 
 namespace Play;
 
+/// <summary>Tests of a bed in which people snore now and then while they sleep.</summary>
 public class RestBedTests() : PropTest(FurnishRoom)
 {
+    private const float MAX_SECONDS_BETWEEN_SNORES = 120;
+
     private static void FurnishRoom(Stage room)
     {
         room.AddRestBed(640, 612);
@@ -16,19 +19,22 @@ public class RestBedTests() : PropTest(FurnishRoom)
     [Fact]
     public void Each_snores_in_the_voice_of_their_kind_until_they_are_up()
     {
-        const float LONGEST_BETWEEN_SNORES = 120; // seconds
         (string Name, PersonVoice Voice)[] sleepers = [("Pia", Sounds.Voice.Baby), ("Hugo", Sounds.Voice.Boy), ("Dad", Sounds.Voice.Man)];
         foreach ((string name, PersonVoice voice) in sleepers)
         {
             Carry(Toy(name), Part<Socket>("Rest bed/Bed"));
-            WaitUntil(() => CountPlaying(voice.Snore) == 1, maxSeconds: LONGEST_BETWEEN_SNORES);
+            AwaitSnore(voice);
             if (name == "Dad")
             {
+                // He snores on after a return.
                 LeaveAndComeBack();
-                WaitUntil(() => CountPlaying(voice.Snore) == 1, maxSeconds: LONGEST_BETWEEN_SNORES);
+                AwaitSnore(voice);
             }
-            Carry(Toy(name), 260, 700);
+            Carry(Toy(name), 260, 700); // onto the floor beside the bed
             AssertStaysSilent(voice.Snore, seconds: 12);
         }
     }
+
+    private void AwaitSnore(PersonVoice voice) =>
+        WaitUntil(() => CountPlaying(voice.Snore) == 1, maxSeconds: MAX_SECONDS_BETWEEN_SNORES);
 }

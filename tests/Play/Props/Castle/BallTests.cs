@@ -13,12 +13,15 @@ public class BallTests() : PropTest(FurnishRoom)
 {
     private const float DANCE_SECONDS = 10;
     private const float GLIDE_SECONDS = 1; // for people to get onto the dance floor, or back from there
+    private const float FLIGHT_SECONDS = 3; // for clouds to rise, or to land
 
     private static readonly CastMember[] _seated = [Cast.Mum, Cast.Dad, Cast.Granny, Cast.Max, Cast.Ada, Cast.Zuri];
 
-    private static CorvelleThreeBallroomDance Ball => Find<CorvelleThreeBallroomDance>();
+    private static CorvelleThreeBallroomDance Ballroom => Find<CorvelleThreeBallroomDance>();
 
-    private static string[] Dancers => [.. Ball.CharacterSockets.SelectMany(place => place.Elements).Select(dancer => dancer.Name).Order()];
+    /// <summary>The names of all who are on the dance floor, sorted.</summary>
+    private static string[] Dancers =>
+        [.. Ballroom.CharacterSockets.SelectMany(spot => spot.Elements).Select(dancer => dancer.Name).Order()];
 
     private static float CloudHeight => Part<Transform>("Cloud 1/Flight").LocalY;
 
@@ -40,14 +43,16 @@ public class BallTests() : PropTest(FurnishRoom)
         WaitSeconds(GLIDE_SECONDS);
         Assert.Equal(["Mila", "Ollie"], Dancers);
 
+        // Max gets up and joins in. His right arm swings by more than 20 degrees.
         Carry(Toy("Max"), 130, 730);
         WaitSeconds(GLIDE_SECONDS);
         Assert.Equal(["Max", "Mila", "Ollie"], Dancers);
         Assert.True(MeasureMovement(() => TiltOf(Person("Max").socketData.handRight!.Transform.Parent)) > 20);
 
+        // After the dance all of them stand on the floor, and the spots on the dance floor are as wide as before.
         WaitSeconds(DANCE_SECONDS);
         Assert.Empty(Dancers);
-        Assert.All(Ball.CharacterSockets, static place => Assert.Equal(1, place.Transform.LocalScale.X, 0.01f)); // as wide as before
+        Assert.All(Ballroom.CharacterSockets, spot => Assert.Equal(1, spot.Transform.LocalScale.X, 0.01f));
         Assert.All([Toy("Max"), Toy("Mila"), Toy("Ollie")], person => Assert.NotNull(person.GetComponentAbove<PlacementCollider>()));
     }
 
@@ -83,6 +88,7 @@ public class BallTests() : PropTest(FurnishRoom)
     [Fact]
     public void Who_is_put_into_the_strip_stays_there_and_who_comes_out_of_it_joins_in()
     {
+        // Ollie is put into the strip of people at the screen's edge.
         Tap("Dance button");
         WaitSeconds(GLIDE_SECONDS);
         PeopleStrip.Show(MenuCharacterBase.GetIndexFromCharacter(Person("Ollie")), force: true);
@@ -91,8 +97,10 @@ public class BallTests() : PropTest(FurnishRoom)
         WaitSeconds(GLIDE_SECONDS);
         Assert.Equal(["Mila"], Dancers);
 
+        // A finger pulls his photograph up, out of the strip, which brings him back, and lets go of him on the floor.
         Vector2 photograph = Find<MenuCharacterElement>("Element: Ollie").Transform.PositionXY;
-        FingerDown(photograph).MoveTo(photograph + Vector2.UnitY).MoveTo(Here.Place.Point(130, 640), frames: 5).Rest(frames: 10).Up();
+        Vector2 outsideStrip = photograph + Vector2.UnitY;
+        FingerDown(photograph).MoveTo(outsideStrip).MoveTo(Here.Place.Point(130, 640), frames: 5).Rest(frames: 10).Up();
         WaitSeconds(2 * GLIDE_SECONDS);
         Assert.Equal(["Mila", "Ollie"], Dancers);
     }
@@ -102,12 +110,14 @@ public class BallTests() : PropTest(FurnishRoom)
     {
         Tap("Dance button");
         Tap("Fly button");
-        WaitSeconds(3);
+        WaitSeconds(FLIGHT_SECONDS);
         Assert.InRange(CloudHeight, 0.2f, 1);
         Assert.Equal(1, CountPlaying(Sounds.Ballroom.Waltz));
 
         if (isPause) PauseAndResume();
         else Restart();
+
+        // The room was saved meanwhile. The dance and the flight are over.
         WaitSeconds(2);
         Assert.Empty(Dancers);
         Assert.Equal(0, CloudHeight);
@@ -125,7 +135,7 @@ public class BallTests() : PropTest(FurnishRoom)
         Assert.True(MeasureMovement(() => CloudHeight) > 0.2f);
 
         Tap("Fly button");
-        WaitSeconds(3);
+        WaitSeconds(FLIGHT_SECONDS);
         Assert.Equal(0, CloudHeight);
         Assert.Equal(0, MeasureMovement(() => CloudHeight));
     }
@@ -133,8 +143,11 @@ public class BallTests() : PropTest(FurnishRoom)
     [Fact]
     public void However_tall_and_full_of_hair_the_dancers_both_buttons_stay_free()
     {
-        Carry(Toy("Mum"), Ball.CharacterSockets[5]); // the leftmost place
-        Carry(Toy("Zuri"), Ball.CharacterSockets[2]); // the rightmost place
+        // Mum and Zuri have the most hair. They dance at both ends of the dance floor, where they are nearest to the buttons.
+        Socket leftmostSpot = Ballroom.CharacterSockets[5];
+        Socket rightmostSpot = Ballroom.CharacterSockets[2];
+        Carry(Toy("Mum"), leftmostSpot);
+        Carry(Toy("Zuri"), rightmostSpot);
         Tap("Dance button");
         for (int moment = 0; moment < 20; moment++)
         {
@@ -145,6 +158,6 @@ public class BallTests() : PropTest(FurnishRoom)
                 AssertNear(target.GetCollider()!.Bounds.Center.XY(), Reach.FindTouchableSpot(target)!.Value, within: 0.1f);
             }
         }
-        Assert.Equal(4, Dancers.Length);
+        Assert.Equal(4, Dancers.Length); // with Mila and Ollie
     }
 }

@@ -5,19 +5,28 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>
+/// Tests of a carousel. While it runs, its seats bob up and down and its lamps play. While it stands, the lamps are lit only at night.
+/// </summary>
 public class CarouselTests() : PropTest(FurnishRoom)
 {
     private const int LAMP_COUNT = 11;
 
+    // Units above the pivot of the seats, for seat 1.
+    private const float LOWEST_SEAT = 0.6f;
+    private const float HIGHEST_SEAT = 1.2f;
+
     private static bool IsOn => CountPlaying(Sounds.Fair.Carousel) == 1;
 
+    /// <summary>How many lamps are lit: the glow of the others is inactive, and isn't found.</summary>
     private static int LitLampCount => All<SpriteRenderer>().Count(glow => glow.Name == "lamp-glow");
 
     private static float SeatHeight => Part<Transform>("Seat 1").LocalY;
 
     private static void FurnishRoom(Stage room)
     {
-        room.AddCarousel(500, 640, button: (900, 690))[1].AddPerson(Cast.Mila);
+        Holder[] seats = room.AddCarousel(500, 640, button: (900, 690));
+        seats[1].AddPerson(Cast.Mila);
         room.AddToy(Foods.RedApple, 1100, 730);
     }
 
@@ -26,22 +35,21 @@ public class CarouselTests() : PropTest(FurnishRoom)
     {
         Assert.False(IsOn);
         Assert.Equal(0, LitLampCount);
+
+        // At first, one lamp after the other is lit.
         PressButton();
         Assert.True(IsOn);
         Assert.Equal(1, LitLampCount);
-        Assert.Equal(0.6f, MeasureMovement(() => SeatHeight), tolerance: 0.02f);
+        Assert.Equal(HIGHEST_SEAT - LOWEST_SEAT, MeasureMovement(() => SeatHeight), tolerance: 0.02f);
 
+        // Then two halves of the lamps flash by turns, every half second.
         WaitUntil(() => LitLampCount > 1);
         Assert.Equal(LAMP_COUNT / 2, LitLampCount); // every second lamp
         WaitSeconds(0.5f);
         Assert.Equal(LAMP_COUNT - LAMP_COUNT / 2, LitLampCount); // the others
 
         PressButton();
-        float stopped = SeatHeight;
-        WaitSeconds(1);
-        Assert.False(IsOn);
-        Assert.Equal(0, LitLampCount);
-        Assert.Equal(stopped, SeatHeight);
+        AssertStandsDark();
     }
 
     [Fact]
@@ -55,17 +63,18 @@ public class CarouselTests() : PropTest(FurnishRoom)
     public void Stopped_half_way_it_goes_on_without_a_jump()
     {
         PressButton();
-        WaitUntil(() => SeatHeight is > 0.85f and < 0.95f);
+        WaitUntil(() => SeatHeight is > 0.85f and < 0.95f); // half way between LOWEST_SEAT and HIGHEST_SEAT
         PressButton();
-        float farthestStep = 0; // of all frames, in units
-        Find<CorvelleThreeHinta>().ExecuteRevertHinta();
+
+        Find<CorvelleThreeHinta>().ExecuteRevertHinta(); // starts the carousel as its button does, but without the time that a tap takes
+        float largestStep = 0; // units that the seat moves from one frame to the next
         for (int frame = 0; frame < 60; frame++)
         {
             float before = SeatHeight;
             Tick();
-            farthestStep = MathF.Max(farthestStep, MathF.Abs(SeatHeight - before));
+            largestStep = MathF.Max(largestStep, MathF.Abs(SeatHeight - before));
         }
-        Assert.InRange(farthestStep, 0.01f, 0.05f);
+        Assert.InRange(largestStep, 0.01f, 0.05f);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -76,12 +85,10 @@ public class CarouselTests() : PropTest(FurnishRoom)
         if (isRestart) Restart();
         else LeaveAndComeBack();
 
-        float stopped = SeatHeight;
-        WaitSeconds(1);
-        Assert.False(IsOn);
-        Assert.Equal(0, LitLampCount);
-        Assert.Equal(stopped, SeatHeight);
+        AssertStandsDark();
         Assert.False(IsShown("ride-button-lit"));
+
+        // At night, all lamps are lit, but for a carousel that runs: there they play as by day.
         Sky.SetDayTime(false);
         Assert.Equal(LAMP_COUNT, LitLampCount);
         PressButton();
@@ -90,6 +97,16 @@ public class CarouselTests() : PropTest(FurnishRoom)
         PressButton();
         Assert.False(IsOn);
         Assert.Equal(LAMP_COUNT, LitLampCount);
+    }
+
+    /// <summary>Asserts that the carousel is silent and dark, and that its seats stay where they are for a second.</summary>
+    private void AssertStandsDark()
+    {
+        float stoppedAt = SeatHeight;
+        WaitSeconds(1);
+        Assert.False(IsOn);
+        Assert.Equal(0, LitLampCount);
+        Assert.Equal(stoppedAt, SeatHeight);
     }
 
     private void PressButton() => Tap("Carousel's button/ride-button");

@@ -9,10 +9,16 @@ namespace Play;
 /// <summary>Tests of the fairground: a big wheel, a helter-skelter, a lucky wheel, a ticket booth and a puppet theatre.</summary>
 public class FairRideTests : PropTest
 {
+    private const float CARRYING_SECONDS = 1.2f; // for which Carry waits after it has let go
+
     [Theory, InlineData(false), InlineData(true)]
     public void The_gondolas_of_the_big_wheel_hang_upright_wherever_they_are(bool isRestart)
     {
-        Furnish(room => room.AddFerrisWheel(500, 652, button: (900, 700))[1].AddPerson(Cast.Mila));
+        Furnish(room =>
+        {
+            Holder[] gondolas = room.AddFerrisWheel(500, 652, button: (900, 700));
+            gondolas[1].AddPerson(Cast.Mila);
+        });
         Tap("Ferris wheel's button/wheel-button");
         WaitSeconds(7);
         if (isRestart) Restart();
@@ -27,8 +33,11 @@ public class FairRideTests : PropTest
     [Fact]
     public void Who_sells_tickets_has_their_whole_head_in_the_booths_window()
     {
+        const float WINDOW_TOP = 276; // pixels from the top of the screen
+
         Furnish(room => room.AddTicketBooth(500, 600).AddPerson(FairPeople.TicketSeller));
-        Assert.InRange(Toy("Zeno").draggableCollider.Bounds.Max.Y, 0, Here.Place.Point(0, 276).Y);
+        float topOfHead = Toy("Zeno").draggableCollider.Bounds.Max.Y;
+        Assert.InRange(topOfHead, 0, Here.Place.Point(0, WINDOW_TOP).Y);
     }
 
     /// <param name="leavesAfter">After how many seconds the game is closed; 0 if it isn't.</param>
@@ -43,7 +52,7 @@ public class FairRideTests : PropTest
         Carry(Person("Mila").GetRequiredComponent<Draggable>(), Part<Socket>("Mat/Rider"));
         if (leavesAfter > 0)
         {
-            WaitSeconds(leavesAfter - 1.2f); // Carry has waited for the rest
+            WaitSeconds(leavesAfter - CARRYING_SECONDS);
             Restart();
         }
         WaitSeconds(4);
@@ -62,8 +71,8 @@ public class FairRideTests : PropTest
             room.AddToy(FairTickets.Heart, 1200, 730);
         });
         WaitSeconds(5);
-        Assert.Equal(1, Part<Socket>("Mat/Rider").Count);
-        Carry(Toy("ticket-slide"), Here.Place.Point(600, 560));
+        Assert.Equal(1, Part<Socket>("Mat/Rider").Count); // who was there from the beginning doesn't set off alone
+        Carry(Toy("ticket-slide"), Here.Place.Point(600, 560)); // onto the tower
         WaitSeconds(5);
         Assert.StartsWith("Floor", Person("Mila").Transform.Parent!.Name);
     }
@@ -78,15 +87,16 @@ public class FairRideTests : PropTest
             room.AddToy(WashingMachines.Soap, 1080, 730);
             room.AddPerson(Cast.Bo, 1200, 730);
         });
-        Carry(Toy(brought), Person("Mila").socketData.mouth!);
+        Carry(Toy(brought), Person("Mila").socketData.mouth!); // the mat has a place for one rider, where Mila sits
         Assert.Equal(rider, Part<Socket>("Mat/Rider").Elements.Single().Name);
     }
 
     [Fact]
     public void The_lucky_wheel_shows_what_flies_up_from_it()
     {
-        Furnish(room => room.AddLuckyWheel(600, 708));
         const int FIELD_DEGREES = 60;
+
+        Furnish(room => room.AddLuckyWheel(600, 708));
         for (int spins = 0; spins < 4; spins++)
         {
             Tap("Lucky wheel/Wheel");
@@ -101,6 +111,8 @@ public class FairRideTests : PropTest
     {
         Furnish(room => room.AddLuckyWheel(600, 708));
         Transform wheel = Part<Transform>("Lucky wheel/Wheel");
+
+        // The finger takes hold of the wheel at its right, and turns that to the top.
         Finger finger = FingerDown(wheel.PositionXY + new Vector2(0.8f, 0));
         finger.MoveTo(wheel.PositionXY + new Vector2(0, 0.8f)).Rest(frames: 4);
         Assert.Equal(90, TiltOf(wheel), tolerance: 2f);

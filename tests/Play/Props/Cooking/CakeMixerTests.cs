@@ -31,7 +31,8 @@ public class CakeMixerTests() : PropTest(FurnishRoom)
     [Fact]
     public void A_lamp_goes_on_for_each_thing_and_its_button_makes_the_cake_of_the_special_one_again_and_again()
     {
-        Assert.False(IsShown("Cake mixer/Wish")); // a strawberry is in the mixer already
+        // A new mixer has a strawberry. Without flour, its button makes no cake.
+        Assert.False(IsShown("Cake mixer/Wish"));
         FillIn("egg", "glass-of-milk", "butter");
         Assert.Equal(3, LitLampCount);
         PressButton();
@@ -45,14 +46,17 @@ public class CakeMixerTests() : PropTest(FurnishRoom)
         Assert.Empty(Mixer.UnicIngredientsSocket.Elements);
         Assert.True(IsShown("Cake mixer/Wish"));
 
-        WaitSeconds(Toy("egg").respawnInterval + 2);
+        // The strawberry grows back in the mixer, which ends the wish.
+        WaitUntilIngredientsHaveGrownBack();
         Assert.False(IsShown("Cake mixer/Wish"));
         LeaveAndComeBack();
         Assert.Single(Mixer.UnicIngredientsSocket.Elements);
+
+        // No other cake is made while the first one stands in the door.
         first = Assert.Single(Cakes);
         FillIn([.. _staples, "carrot"]);
         PressButton();
-        Assert.Single(Cakes); // no other is made while the first cake stands in the door
+        Assert.Single(Cakes);
         Carry(first, 1150, 700);
         PressButton();
         Assert.StartsWith("cake-carrot", Assert.Single(Cakes, cake => cake != first).Name);
@@ -61,9 +65,9 @@ public class CakeMixerTests() : PropTest(FurnishRoom)
     [Fact]
     public void What_belongs_in_no_cake_comes_out_of_the_bowl_again()
     {
-        Hold(Toy("frog"), Here.Place.Point(640, 360)).Up();
+        Hold(Toy("frog"), Here.Place.Point(640, 360)).Up(); // into the bowl
         WaitSeconds(0.5f);
-        Assert.Equal("Refusal", Toy("frog").Transform.Parent!.Name);
+        Assert.Equal("Refusal", Toy("frog").Transform.Parent!.Name); // the part of the bowl that takes such things, and throws them out
         Restart();
         WaitSeconds(2);
         Assert.StartsWith("Floor", Toy("frog").Transform.Parent!.Name);
@@ -72,9 +76,12 @@ public class CakeMixerTests() : PropTest(FurnishRoom)
     [Fact]
     public void What_lies_below_the_dome_counts_and_not_what_was_carried_past_it()
     {
+        Socket dome = Mixer.UnicIngredientsSocket;
         FillIn([.. _staples, "lemon"]);
-        Assert.Equal(Mixer.UnicIngredientsSocket.Transform.X, Toy("lemon").draggableCollider.Bounds.Center.X, 0.05f);
-        Finger finger = Hold(Toy("blueberries"), Mixer.UnicIngredientsSocket.Transform.PositionXY);
+        Assert.Equal(dome.Transform.X, Toy("lemon").draggableCollider.Bounds.Center.X, 0.05f);
+
+        // The finger carries blueberries past the dome.
+        Finger finger = Hold(Toy("blueberries"), dome.Transform.PositionXY);
         finger.MoveTo(Here.Place.Point(1150, 700)).Rest(frames: 4).Up();
         WaitSeconds(1);
         PressButton();
@@ -88,8 +95,10 @@ public class CakeMixerTests() : PropTest(FurnishRoom)
         PressButton();
         Draggable first = Assert.Single(Cakes);
         Carry(first, 1150, 700);
-        WaitSeconds(Toy("egg").respawnInterval + 2);
+        WaitUntilIngredientsHaveGrownBack();
         FillIn([.. _staples, "carrot"]);
+
+        // While the second cake is mixed, the child tries to put the first one back into the door, and a strawberry into the bowl.
         PressButton(seconds: 0);
         Hold(first, Mixer.Transform.PositionXY).Up();
         FillIn("strawberry");
@@ -116,9 +125,11 @@ public class CakeMixerTests() : PropTest(FurnishRoom)
         WaitSeconds(MIXING_SECONDS);
         Draggable cake = Assert.Single(Cakes);
         Assert.Equal(0, CountPlaying(Sounds.CastleKitchen.Mixing));
+
+        // However long the cake stands there, it never disappears by itself.
         Carry(cake, 1150, 700);
         WaitSeconds(200);
-        Assert.NotNull(Reach.FindTouchableSpot(cake)); // a cake never disappears by itself
+        Assert.NotNull(Reach.FindTouchableSpot(cake));
     }
 
     private void FillIn(params string[] things)
@@ -126,6 +137,10 @@ public class CakeMixerTests() : PropTest(FurnishRoom)
         foreach (string thing in things) Carry(Toy(thing), Here.Place.Point(640, 330)); // above the mixer's bowl
     }
 
+    /// <summary>Waits until the ingredients of the last cake are there again.</summary>
+    private void WaitUntilIngredientsHaveGrownBack() => WaitSeconds(Toy("egg").respawnInterval + 2);
+
+    /// <summary>Presses the button that makes a cake, and waits.</summary>
     private void PressButton(float seconds = MIXING_SECONDS)
     {
         Tap("Cake mixer/mixer-button");

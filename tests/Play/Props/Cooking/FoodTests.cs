@@ -4,9 +4,14 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>
+/// Tests of food. Whoever has food held to their mouth eats it in bites, and each bite shows in its picture. After the last bite the food
+/// is gone, and most food grows back whole after a while.
+/// </summary>
 public class FoodTests() : PropTest(FurnishRoom)
 {
     private const float BITE_SECONDS = 0.5f; // from one bite to the next
+    private const float MEAL_SECONDS = 4 * BITE_SECONDS; // for three bites, and a moment in which the rest is seen before it vanishes
     private const float COOKING_SECONDS = 4; // until raw food is done, and again until it is burnt
 
     private static void FurnishRoom(Stage room)
@@ -34,12 +39,14 @@ public class FoodTests() : PropTest(FurnishRoom)
         AssertNear(MouthOf("Zuri"), doughnut.GetComponentBelow<SpriteRenderer>()!.Bounds.Center.XY(), within: 0.05f);
         Assert.Equal("doughnut-bitten-1", PictureNameOf(doughnut));
 
+        // Away from her mouth, the doughnut stays as it is, and she looks as before.
         finger.MoveTo(Board.Point(400, 300)).Rest(frames: 40);
         Assert.Equal("doughnut-bitten-1", PictureNameOf(doughnut));
         Assert.Equal(mood, face.visualData.mouthInner.Sprite);
 
+        // She eats the rest.
         finger.MoveTo(MouthOf("Zuri")).Rest(frames: 8);
-        WaitUntil(() => !doughnut.GameObject.IsActiveSelf, maxSeconds: 4 * BITE_SECONDS);
+        WaitUntil(() => !doughnut.GameObject.IsActiveSelf, maxSeconds: MEAL_SECONDS);
         finger.Up();
         WaitUntil(() => doughnut.GameObject.IsActiveSelf);
         Assert.Equal("doughnut", PictureNameOf(doughnut));
@@ -57,6 +64,7 @@ public class FoodTests() : PropTest(FurnishRoom)
         Assert.Equal("doughnut-bitten-1", PictureNameOf(doughnut));
     }
 
+    // Food needs pictures of how it looks with bites taken out. There are none of a guitar.
     [Fact]
     public void None_is_made_that_would_be_gone_in_one_bite() =>
         Assert.Throws<InvalidOperationException>(() => Content.Toy.NewFood(Icons.Guitar));
@@ -68,7 +76,7 @@ public class FoodTests() : PropTest(FurnishRoom)
         Toy("jar").GetRequiredComponent<FoodItem>().OnConsuming += () => spoonfuls++;
         Hold(Toy("jar"), MouthOf("Zuri"));
         WaitSeconds(6 * BITE_SECONDS);
-        Assert.InRange(spoonfuls, 5, 7);
+        Assert.InRange(spoonfuls, 5, 7); // more than there are bites in other food
         Assert.True(Toy("jar").GameObject.IsActiveSelf);
     }
 
@@ -84,7 +92,7 @@ public class FoodTests() : PropTest(FurnishRoom)
         Finger finger = Hold(doughnut, (MouthOf("Zuri") + MouthOf("Ollie")) / 2);
         finger.MoveTo(MouthOf("Ollie") + new Vector2(0.3f, 0)).Rest(frames: 20);
 
-        Assert.Equal(["Ollie", "Zuri"], eaters.Order());
+        Assert.Equal(["Ollie", "Zuri"], eaters.Order()); // whoever was first
         Assert.NotEqual("doughnut", PictureNameOf(doughnut));
     }
 
@@ -94,7 +102,7 @@ public class FoodTests() : PropTest(FurnishRoom)
         Finger finger = Hold(Toy("doughnut"), MouthOf("Zuri"));
         WaitSeconds(BITE_SECONDS / 2);
         Person("Zuri").DisableMouthSocket();
-        WaitSeconds(4 * BITE_SECONDS);
+        WaitSeconds(MEAL_SECONDS);
         Assert.Equal("doughnut-bitten-1", PictureNameOf(Toy("doughnut")));
 
         finger.MoveTo(MouthOf("Ollie"));
@@ -106,7 +114,7 @@ public class FoodTests() : PropTest(FurnishRoom)
     public void What_a_machine_made_is_gone_for_good()
     {
         Finger finger = Hold(Toy("Made cookie"), MouthOf("Zuri"));
-        WaitSeconds(5 * BITE_SECONDS);
+        WaitSeconds(MEAL_SECONDS + BITE_SECONDS);
         finger.Up();
         WaitSeconds(20);
 
@@ -117,10 +125,11 @@ public class FoodTests() : PropTest(FurnishRoom)
     public void A_core_is_not_left_behind_by_a_child_that_goes(bool restarts)
     {
         Hold(Toy("doughnut"), MouthOf("Zuri"));
-        WaitUntil(() => PictureNameOf(Toy("doughnut")) == "doughnut-bitten-3");
+        WaitUntil(() => PictureNameOf(Toy("doughnut")) == "doughnut-bitten-3"); // the last bite is taken, and the rest is about to vanish
         if (restarts) Restart();
         else LeaveAndComeBack();
 
+        // The doughnut is whole, and can be eaten again.
         Assert.Single(All<Draggable>(includeInactive: true), toy => toy.Name == "doughnut");
         WaitUntil(() => Toy("doughnut").GameObject.IsActiveSelf);
         WaitSeconds(1);
@@ -133,6 +142,7 @@ public class FoodTests() : PropTest(FurnishRoom)
     [Fact]
     public void A_steak_is_done_after_a_while_and_burns_after_another()
     {
+        // The steak leaves the heat a second too early, and stays raw but a little brown.
         FoodItem steak = Part<FoodItem>("steak-raw");
         steak.StartCooking();
         WaitSeconds(COOKING_SECONDS - 1);
@@ -144,6 +154,7 @@ public class FoodTests() : PropTest(FurnishRoom)
         Assert.False(steak.isCooked);
         Assert.Equal(halfBrown, picture.GetUnlitColor());
 
+        // It is cooked until it is done, and doesn't burn after a return, as nothing heats it.
         steak.StartCooking();
         WaitSeconds(COOKING_SECONDS + 0.1f);
         Assert.Equal("steak-1", PictureNameOf(steak));
@@ -155,6 +166,7 @@ public class FoodTests() : PropTest(FurnishRoom)
         Assert.Equal("steak-1", PictureNameOf(steak));
         Assert.False(steak.isBurned);
 
+        // It is cooked on until it burns, and can still be eaten.
         steak.StartCooking();
         WaitSeconds(COOKING_SECONDS + 0.1f);
         Assert.Equal("steak-burnt", PictureNameOf(steak));
@@ -163,6 +175,7 @@ public class FoodTests() : PropTest(FurnishRoom)
         Tick();
         Assert.Equal("steak-burnt-bitten-1", PictureNameOf(steak));
 
+        // When it is used up, a raw steak comes back.
         steak.DestroyDraggable();
         WaitUntil(() => steak.GameObject.IsActiveSelf);
         WaitSeconds(1);
@@ -176,10 +189,13 @@ public class FoodTests() : PropTest(FurnishRoom)
     {
         Draggable soup = Toy("Soup");
         Draggable plate = Toy("Soup plate");
+
+        // The finger takes hold of the soup, and with it of the plate, whose pivot it brings to the mouth.
         Bounds soupArea = soup.GetCollider()!.Bounds;
-        var onTheSoup = new Vector2(soupArea.Center.X, soupArea.Max.Y - 0.1f);
-        Finger finger = FingerDown(onTheSoup).MoveTo(onTheSoup + MouthOf("Zuri") - plate.Transform.PositionXY).Rest(frames: 8);
-        WaitUntil(() => !soup.GameObject.IsActiveSelf, maxSeconds: 5 * BITE_SECONDS);
+        var topOfSoup = new Vector2(soupArea.Center.X, soupArea.Max.Y - 0.1f);
+        Vector2 wayToMouth = MouthOf("Zuri") - plate.Transform.PositionXY;
+        Finger finger = FingerDown(topOfSoup).MoveTo(topOfSoup + wayToMouth).Rest(frames: 8);
+        WaitUntil(() => !soup.GameObject.IsActiveSelf, maxSeconds: MEAL_SECONDS + BITE_SECONDS);
         finger.Up();
         Assert.True(plate.GameObject.IsActiveSelf);
 
@@ -203,13 +219,14 @@ public class FoodTests() : PropTest(FurnishRoom)
     public void Ketchup_shows_on_a_steak_until_that_is_eaten()
     {
         Draggable steak = Toy("steak-raw");
-        Hold(Toy("sauce-ketchup"), steak.Transform.PositionXY + new Vector2(0, 0.6f)).Rest(frames: 20).Up();
+        Vector2 aboveSteak = steak.Transform.PositionXY + new Vector2(0, 0.6f);
+        Hold(Toy("sauce-ketchup"), aboveSteak).Rest(frames: 20).Up();
         Assert.True(Ketchup().IsEnabled);
         LeaveAndComeBack();
         Assert.True(Ketchup().IsEnabled);
 
         Finger finger = Hold(Toy("steak-raw"), MouthOf("Zuri"));
-        WaitSeconds(5 * BITE_SECONDS);
+        WaitSeconds(MEAL_SECONDS + BITE_SECONDS);
         finger.Up();
         WaitUntil(() => Toy("steak-raw").GameObject.IsActiveSelf);
         WaitSeconds(1);

@@ -5,14 +5,21 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>
+/// Tests of drinks and what holds them. A vessel that is held over another pours its drink into that. A person to whose mouth a cup is held
+/// drinks from it.
+/// </summary>
 public class GlasswareTests() : PropTest(FurnishRoom)
 {
+    private const float TABLE_X = 683; // pixels. The positions of all vessels on the table count from here
+    private const float BLUE_CUP_X = 430; // pixels from TABLE_X
+
     /// <summary>Where a bottle is held to pour it into a glass or a cup, in units from the glass.</summary>
     private static readonly Vector2 _overGlass = new(0, 0.8f);
 
     private static void FurnishRoom(Stage room)
     {
-        Surface table = room.AddFurniture("Table", 683, 640).AddShelf(-600, 600, -100);
+        Surface table = room.AddFurniture("Table", TABLE_X, 640).AddShelf(-600, 600, -100);
         table.AddToy(Glassware.Jug, -380).Holds(Drinks.BerryJuice, level: 1);
         table.AddToy(Glassware.Glass, -200).Holds(Drinks.Milk, level: 0.5f);
         table.AddToy(Glassware.Glass, -120);
@@ -21,7 +28,7 @@ public class GlasswareTests() : PropTest(FurnishRoom)
         table.AddToy(Glassware.Bottle, 120).Holds(Drinks.AppleJuice).NeverRunsOut();
         table.AddToy(Glassware.MilkCarton, 240).Holds(Drinks.Milk).NeverRunsOut();
         table.AddToy(Icons.Teapot, Stuff.China, 350, height: 56).Holds(Drinks.Tea);
-        table.AddCup(Pictures.Kitchen.CupBlue, 430).Holds(Drinks.Tea);
+        table.AddCup(Pictures.Kitchen.CupBlue, BLUE_CUP_X).Holds(Drinks.Tea);
         table.AddToy(Beverages.HotBeverage, -585);
         table.AddToy(Beverages.CupWithStraw, -270);
         room.AddPerson(Cast.Mum, 1220, 740);
@@ -31,25 +38,27 @@ public class GlasswareTests() : PropTest(FurnishRoom)
 
     private static LiquidItem DrinkIn(string vessel) => Part<LiquidItem>(vessel);
 
-    private Finger PourOverFirstGlass() => Hold(Toy("Jug"), DrinkIn("Glass cup").Transform.PositionXY + _overGlass).Rest(frames: 18);
-
     [Fact]
     public void A_jug_is_poured_into_a_glass_of_milk_until_that_is_full_and_then_into_the_next()
     {
         LiquidItem jug = DrinkIn("Jug");
-        LiquidItem milk = DrinkIn("Glass cup");
-        LiquidItem empty = All<LiquidItem>().FindAll(each => each.Name == "Glass cup")[1];
-        Finger finger = PourOverFirstGlass();
-        Assert.InRange(milk.Percent, 0.55f, 0.95f);
-        Assert.InRange(milk.GetColor().G, Drinks.BerryJuice.G + 0.05f, 0.95f);
+        List<LiquidItem> glasses = All<LiquidItem>().FindAll(drink => drink.Name == "Glass cup");
+        LiquidItem firstGlass = glasses[0]; // is half full of milk
+        LiquidItem secondGlass = glasses[1]; // is empty
+
+        // The juice mixes with the milk.
+        Finger finger = PourJugIntoFirstGlass();
+        Assert.InRange(firstGlass.Percent, 0.55f, 0.95f);
+        Assert.InRange(firstGlass.GetColor().G, Drinks.BerryJuice.G + 0.05f, 0.95f);
         Assert.Equal(1, CountPlaying(Sounds.Water.Pouring));
 
+        // The finger rests until the first glass is full, and then carries the jug to the second.
         finger.Rest(frames: 30);
-        Vector2 grip = finger.WorldPoint - jug.Transform.PositionXY;
-        finger.MoveTo(empty.Transform.PositionXY + _overGlass + grip).Rest(frames: 60).Up();
+        Vector2 grip = finger.WorldPoint - jug.Transform.PositionXY; // where the finger holds the jug
+        finger.MoveTo(secondGlass.Transform.PositionXY + _overGlass + grip).Rest(frames: 60).Up();
         WaitSeconds(1);
-        Assert.Equal(1, milk.Percent);
-        Assert.Equal(1, empty.Percent);
+        Assert.Equal(1, firstGlass.Percent);
+        Assert.Equal(1, secondGlass.Percent);
         Assert.Equal(0.5f, jug.Amount, 0.15f);
         Assert.Equal(0, TiltOf(PictureOf("Jug")));
         Assert.Equal(0, CountPlaying(Sounds.Water.Pouring));
@@ -63,12 +72,14 @@ public class GlasswareTests() : PropTest(FurnishRoom)
         Assert.InRange(DrinkIn(cup).Percent, served + 0.05f, 1);
     }
 
+    /// <param name="x">Where the bottle is let go, in pixels from the middle of the table.</param>
+    /// <param name="level">How full the cup is then, which is served with a level of 0.6.</param>
     [Theory]
-    [InlineData(430, 520, 1)]
-    [InlineData(482, 480, 0.6f)] // put down beside the cup
+    [InlineData(BLUE_CUP_X, 520, 1)] // over the cup
+    [InlineData(BLUE_CUP_X + 52, 480, 0.6f)] // beside the cup
     public void All_that_it_holds_runs_from_a_bottle_that_is_let_go_over_a_cup_at_once(float x, float y, float level)
     {
-        Drag(Toy("Bottle").draggableCollider.Bounds.Center.XY(), Board.Point(683 + x, y), frames: 4);
+        Drag(Toy("Bottle").draggableCollider.Bounds.Center.XY(), Board.Point(TABLE_X + x, y), frames: 4);
         WaitSeconds(1);
         Assert.Equal(level, DrinkIn("cup-blue").Percent, 0.01f);
     }
@@ -81,6 +92,7 @@ public class GlasswareTests() : PropTest(FurnishRoom)
         WaitSeconds(1);
         Assert.Equal(1, DrinkIn($"{pot}/Drink").Percent);
 
+        // The pot is thrown away, and comes back within half a minute.
         Toy("Bottle").DestroyMe();
         Toy(pot).DestroyMe();
         WaitSeconds(32);
@@ -90,9 +102,11 @@ public class GlasswareTests() : PropTest(FurnishRoom)
     [Fact]
     public void It_runs_into_a_pot_even_if_the_bottle_is_let_go_high_above_that()
     {
+        const float X = 1213; // pixels: the free end of the table
+
         RemoveEverybody();
-        Carry(Toy("Pot"), Board.Point(1213, 480)); // onto the table
-        Carry(Toy("Bottle"), Board.Point(1213, 150));
+        Carry(Toy("Pot"), Board.Point(X, 480)); // onto the table
+        Carry(Toy("Bottle"), Board.Point(X, 150));
         Assert.Equal(1, DrinkIn("Pot/Drink").Percent);
     }
 
@@ -130,12 +144,13 @@ public class GlasswareTests() : PropTest(FurnishRoom)
     [Fact]
     public void Each_pause_in_the_middle_of_a_pour_leaves_an_upright_jug_with_its_own_stream()
     {
-        for (int i = 0; i < 2; i++)
+        for (int pause = 0; pause < 2; pause++)
         {
-            PourOverFirstGlass();
+            PourJugIntoFirstGlass();
             Game.Pause();
             Transform picture = PictureOf("Jug");
-            Assert.Equal((0, default), (TiltOf(picture), picture.LocalPosition));
+            Assert.Equal(0, TiltOf(picture));
+            Assert.Equal(Vector3.Zero, picture.LocalPosition);
             Assert.Same(picture, DrinkIn("Jug").pouringParticleEntity!.Transform.Parent);
             Game.Resume();
             WaitSeconds(1);
@@ -153,10 +168,15 @@ public class GlasswareTests() : PropTest(FurnishRoom)
         Assert.Equal(0, DrinkIn("Mug cup").Percent);
         finger.MoveTo(Board.Point(1000, 300)).Up();
 
+        // The carton is a supply, which fills up as soon as nobody holds it.
         finger = Hold(Toy("Milk carton"), mouth).Rest(frames: 45);
         Assert.InRange(DrinkIn("Milk carton").Percent, 0.1f, 0.9f);
         finger.MoveTo(Board.Point(900, 300)).Up();
         WaitSeconds(4);
         Assert.Equal(1, DrinkIn("Milk carton").Percent);
     }
+
+    /// <summary>Holds the jug of juice over the first glass for a moment, which doesn't fill the glass yet.</summary>
+    private Finger PourJugIntoFirstGlass() =>
+        Hold(Toy("Jug"), DrinkIn("Glass cup").Transform.PositionXY + _overGlass).Rest(frames: 18);
 }

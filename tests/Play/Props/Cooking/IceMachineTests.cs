@@ -5,10 +5,14 @@ using Framework.Extensions;
 
 namespace Play;
 
-/// <summary>Tests of two machines that put ice into a cone: one makes soft ice, and a penguin puts in a scoop.</summary>
+/// <summary>
+/// Tests of two machines that put ice into a cone. One makes soft ice, and the other, a penguin, drops a scoop. Each has a window that
+/// shows the chosen flavour.
+/// </summary>
 public class IceMachineTests() : PropTest(FurnishRoom)
 {
     private const float RUN_SECONDS = 1.6f; // in which a machine fills a cone
+    private const int FLAVOUR_COUNT = 6;
 
     private static readonly Color _chocolate = Color.Hex(0xb07a5c);
     private static readonly Color _mint = Color.Hex(0xa9e8cb);
@@ -23,14 +27,18 @@ public class IceMachineTests() : PropTest(FurnishRoom)
     }
 
     /// <summary>The cone that stands in a machine, or in a part of the stand for cones.</summary>
-    private static Draggable ConeIn(string holder) => All<FoodItem>()
-        .Find(food => food.Transform.Path.Contains($"/{holder}/", StringComparison.Ordinal) &&
-            food.Name.StartsWith("Ice cone", StringComparison.Ordinal))!
-        .GetComponent<Draggable>()!;
+    private static Draggable ConeIn(string holder)
+    {
+        FoodItem cone = All<FoodItem>().Find(food => food.Name.StartsWith("Ice cone") && food.Transform.Path.Contains($"/{holder}/"))!;
+        return cone.GetComponent<Draggable>()!;
+    }
+
+    private static bool IsScoop(Draggable toy) => toy.Name.StartsWith("scoop");
 
     [Fact]
     public void Soft_ice_has_the_colour_of_the_flavour_in_the_window_which_stays_as_it_was_chosen()
     {
+        // The machine begins with mint. After that come blueberry and chocolate.
         Tap("Soft ice machine/flavour-right");
         Tap("Soft ice machine/flavour-right");
         Restart();
@@ -57,9 +65,10 @@ public class IceMachineTests() : PropTest(FurnishRoom)
     [Fact]
     public void A_scoop_stays_in_its_cone_and_is_eaten_first()
     {
-        for (int taps = 0; taps < 7; taps++) Tap("Penguin/flavour-left"); // once through all flavours, and on to mint
+        // Once through all flavours, back to blueberry, and then on to mint.
+        for (int taps = 0; taps < FLAVOUR_COUNT + 1; taps++) Tap("Penguin/flavour-left");
         Tap("Penguin/ice-make-button");
-        Assert.Null(Reach.FindTouchableSpot(ConeIn("Penguin")));
+        Assert.Null(Reach.FindTouchableSpot(ConeIn("Penguin"))); // while the machine runs, nobody can take the cone
         WaitSeconds(RUN_SECONDS);
         Draggable cone = ConeIn("Penguin");
         Draggable scoop = Part<Draggable>("Ice cone/scoop(Clone)");
@@ -70,6 +79,8 @@ public class IceMachineTests() : PropTest(FurnishRoom)
         WaitUntil(() => scoop == null);
         Assert.NotNull(cone.OrNone());
         finger.Up();
+
+        // At the next meal, Mila eats the empty cone.
         Hold(cone, mouth);
         WaitUntil(() => cone == null);
     }
@@ -81,7 +92,7 @@ public class IceMachineTests() : PropTest(FurnishRoom)
         Restart();
         WaitSeconds(RUN_SECONDS);
         bool isScoop = machine == "Penguin"; // soft ice is only a picture
-        Assert.Equal(isScoop ? 1 : 0, All<Draggable>().Count(toy => toy.Name.StartsWith("scoop", StringComparison.Ordinal)));
+        Assert.Equal(isScoop ? 1 : 0, All<Draggable>().Count(IsScoop));
         Assert.Equal(!isScoop, IsShown($"{machine}/Ice cone/cone-ice"));
         Assert.NotNull(Reach.FindTouchableSpot(ConeIn(machine)));
     }
@@ -89,18 +100,21 @@ public class IceMachineTests() : PropTest(FurnishRoom)
     [Fact]
     public void Another_scoop_takes_the_place_of_the_first_and_a_cone_that_is_pushed_out_meanwhile_can_be_taken()
     {
-        Draggable first = ConeIn("Penguin");
-        Socket place = Part<CorvelleThreeIceCreamMachinev2>("Penguin").coneSocket;
-        Finger finger = Hold(ConeIn("Cone stand/Refill"), place.Transform.PositionXY + new Vector2(0, 1.5f));
-        Tap("Penguin/ice-make-button");
-        finger.MoveTo(place.Transform.PositionXY).Rest(frames: 3).Up();
-        WaitSeconds(RUN_SECONDS);
-        Assert.NotNull(Reach.FindTouchableSpot(first));
+        Draggable firstCone = ConeIn("Penguin");
+        Vector2 placeOfCone = Part<CorvelleThreeIceCreamMachinev2>("Penguin").coneSocket.Transform.PositionXY;
 
-        Tap("Penguin/ice-make-button"); // the new scoop replaces the old one
+        // While the machine runs, one finger pushes a second cone in, which it has held above the machine before.
+        Finger finger = Hold(ConeIn("Cone stand/Refill"), placeOfCone + new Vector2(0, 1.5f));
+        Tap("Penguin/ice-make-button");
+        finger.MoveTo(placeOfCone).Rest(frames: 3).Up();
         WaitSeconds(RUN_SECONDS);
-        Assert.Single(All<Draggable>(), toy => toy.Name.StartsWith("scoop", StringComparison.Ordinal));
-        Carry(first, 500, 720);
+        Assert.NotNull(Reach.FindTouchableSpot(firstCone));
+
+        // Another scoop replaces the one that is there.
+        Tap("Penguin/ice-make-button");
+        WaitSeconds(RUN_SECONDS);
+        Assert.Single(All<Draggable>(), IsScoop);
+        Carry(firstCone, 500, 720); // fails if no finger can take the cone
     }
 
     private static void AssertColor(Color expected, Color actual) =>

@@ -4,8 +4,18 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>
+/// Tests of two ovens, which bake raw food until it is done, and then until it burns. The oven of a stove is on while its door is shut, and
+/// the other, which has no door, is turned on and off by a button.
+/// </summary>
 public class OvenTests() : PropTest(FurnishRoom)
 {
+    // The door of the stove's oven, by the picture that it shows.
+    private const string SHUT_DOOR = "oven-door-1";
+    private const string OPEN_DOOR = "oven-door-3";
+
+    private const float BAKING_SECONDS = 5; // after which food is certainly done, and not yet burnt
+
     private static Socket Inside => Part<Oven>("Oven").ovenSocket;
 
     private static FoodItem Steak => Toy("steak-raw").GameObject.GetRequiredComponent<FoodItem>();
@@ -28,7 +38,7 @@ public class OvenTests() : PropTest(FurnishRoom)
     public void Shut_it_bakes_a_steak_done_and_then_burnt_until_it_is_opened()
     {
         PutSteakIn();
-        WaitSeconds(3);
+        WaitSeconds(BAKING_SECONDS - 2);
         Assert.False(Steak.isCooked);
         WaitSeconds(2);
         Assert.True(Steak.isCooked);
@@ -38,7 +48,7 @@ public class OvenTests() : PropTest(FurnishRoom)
         WaitSeconds(4);
         Assert.True(Steak.isBurned);
 
-        Tap("oven-door-1");
+        Tap(SHUT_DOOR); // opens the door, which turns the oven off
         Assert.False(IsShown("lamp-ready-on"));
         Assert.False(IsShown("oven-glow"));
         Assert.Equal(0, CountPlaying(Sounds.Appliance.Oven));
@@ -47,20 +57,22 @@ public class OvenTests() : PropTest(FurnishRoom)
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void Left_in_the_middle_it_is_cold_and_bakes_on_when_it_is_opened_and_shut(bool isClosed)
+    public void Left_in_the_middle_it_is_cold_and_bakes_on_when_it_is_opened_and_shut(bool restarts)
     {
         PutSteakIn();
         WaitSeconds(2);
-        if (isClosed) Restart();
+        if (restarts) Restart();
         else LeaveAndComeBack();
 
+        // The oven is off, though its door is shut.
         Assert.False(IsShown("oven-glow"));
         Assert.Equal(0, CountPlaying(Sounds.Appliance.Oven));
-        WaitSeconds(5);
+        WaitSeconds(BAKING_SECONDS);
         Assert.False(Steak.isCooked);
-        Tap("oven-door-1");
-        Tap("oven-door-3");
-        WaitSeconds(5);
+
+        Tap(SHUT_DOOR);
+        Tap(OPEN_DOOR);
+        WaitSeconds(BAKING_SECONDS);
         Assert.True(Steak.isCooked);
     }
 
@@ -70,14 +82,15 @@ public class OvenTests() : PropTest(FurnishRoom)
         Oven oven = Part<Oven>("Oven with a button");
         Carry(Toy("steak-raw"), oven.ovenSocket);
         Tap("Start");
-        WaitSeconds(5);
+        WaitSeconds(BAKING_SECONDS);
         Carry(Toy("steak-raw"), 300, 720);
         Carry(Toy("chicken-raw"), oven.ovenSocket);
 
+        // As there is other food in the oven by now, the button begins anew, and doesn't turn the oven off.
         Tap("Start");
-        WaitSeconds(5);
-
+        WaitSeconds(BAKING_SECONDS);
         Assert.True(Toy("chicken-raw").GameObject.GetRequiredComponent<FoodItem>().isCooked);
+
         Tap("Start");
         Assert.False(oven.isOn);
     }
@@ -95,8 +108,8 @@ public class OvenTests() : PropTest(FurnishRoom)
 
     private void PutSteakIn()
     {
-        Tap("oven-door-1");
+        Tap(SHUT_DOOR);
         Carry(Toy("steak-raw"), Inside);
-        Tap("oven-door-3");
+        Tap(OPEN_DOOR);
     }
 }

@@ -4,10 +4,19 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>
+/// Tests of pizzas. The child strews toppings onto dough, and an oven bakes it while its fire burns. A button lights the fire and shuts the
+/// door, or puts the fire out.
+/// </summary>
 public class PizzaTests() : PropTest(FurnishRoom)
 {
-    private const string START = "Pizza oven/button-red";
-    private const string SHUT_DOOR = "Pizza oven/Door/pizza-oven-door-1";
+    private const float BAKING_SECONDS = 5; // after which a pizza is certainly done
+    private const string OVEN_BUTTON = "Pizza oven/button-red";
+    private const string CLOSED_DOOR = "Pizza oven/Door/pizza-oven-door-1"; // opens at a tap
+
+    // Parts of a pizza, of which one is shown. Each has the name of its first picture, also if it shows that of another kind of pizza.
+    private const string WHOLE_PIZZA = "pizza-plain-6";
+    private const string FIVE_SLICES = "pizza-plain-5";
 
     private static Socket Oven => Part<Oven>("Pizza oven").ovenSocket;
 
@@ -30,12 +39,14 @@ public class PizzaTests() : PropTest(FurnishRoom)
     {
         Draggable pizza = Bake(toppings);
 
-        Assert.Equal($"pizza-{kind}-6", SpriteOf("pizza-plain-6"));
-        Assert.True(IsShown("pizza-plain-6"));
+        Assert.Equal($"pizza-{kind}-6", SpriteOf(WHOLE_PIZZA));
+        Assert.True(IsShown(WHOLE_PIZZA));
         Assert.DoesNotContain(pizza.GetComponentsBelow<Draggable>(includeInactive: true), IsTopping);
     }
 
-    [Theory, InlineData(8), InlineData(100)]
+    [Theory]
+    [InlineData(8)] // a fast finger
+    [InlineData(100)] // a slow one
     public void Toppings_also_fall_onto_dough_that_waits_in_the_oven(int frames)
     {
         Draggable dough = Prepare();
@@ -48,7 +59,7 @@ public class PizzaTests() : PropTest(FurnishRoom)
     public void A_tap_takes_off_a_slice_and_a_mouth_eats_the_others_for_good()
     {
         Draggable pizza = Bake("topping-0-salami");
-        Tap(SHUT_DOOR);
+        Tap(CLOSED_DOOR);
         Carry(pizza, 600, 740);
         Tap(pizza);
         WaitSeconds(1);
@@ -56,8 +67,8 @@ public class PizzaTests() : PropTest(FurnishRoom)
         Assert.Equal("slice-salami-1", SpriteOf(slice));
         LeaveAndComeBack();
 
-        pizza = Part<SpriteRenderer>("pizza-plain-5").GetComponentAbove<Draggable>()!;
-        Assert.True(IsShown("pizza-plain-5"));
+        pizza = Part<SpriteRenderer>(FIVE_SLICES).GetComponentAbove<Draggable>()!;
+        Assert.True(IsShown(FIVE_SLICES));
         Finger finger = Hold(pizza, Person("Mum").socketData.mouth!.Transform.PositionXY);
         WaitSeconds(4);
         finger.Up();
@@ -68,8 +79,9 @@ public class PizzaTests() : PropTest(FurnishRoom)
     [Fact]
     public void Left_or_taken_out_before_it_is_done_it_is_dough_and_bakes_again()
     {
-        Draggable dough = Prepare("topping-2-mushroom");
-        Tap(START);
+        // The child leaves while the pizza bakes. That puts the fire out.
+        Prepare("topping-2-mushroom");
+        Tap(OVEN_BUTTON);
         WaitSeconds(2);
         LeaveAndComeBack();
         WaitSeconds(4);
@@ -77,19 +89,21 @@ public class PizzaTests() : PropTest(FurnishRoom)
         Assert.Equal(0, CountPlaying(Sounds.House.Fire));
         Assert.False(IsShown("Baked"));
 
-        Tap(START);
+        // The child takes the pizza out too early.
+        Tap(OVEN_BUTTON);
         WaitSeconds(2);
-        Tap(SHUT_DOOR);
-        dough = Oven.Elements[0].GetRequiredComponent<Draggable>();
+        Tap(CLOSED_DOOR);
+        Draggable dough = Oven.Elements[0].GetRequiredComponent<Draggable>();
         Carry(dough, 600, 740);
         WaitSeconds(4);
         Assert.False(IsShown("Baked"));
 
-        Tap(START); // puts the fire out
-        Tap(SHUT_DOOR);
+        // At last, the pizza bakes for long enough.
+        Tap(OVEN_BUTTON); // puts the fire out
+        Tap(CLOSED_DOOR);
         Carry(dough, Oven);
-        Tap(START);
-        WaitSeconds(5);
+        Tap(OVEN_BUTTON);
+        WaitSeconds(BAKING_SECONDS);
         Assert.True(dough.GetComponentBelow<SocketCustomDisplay>(includeInactive: true)!.GameObject.IsActiveInHierarchy);
     }
 
@@ -99,8 +113,8 @@ public class PizzaTests() : PropTest(FurnishRoom)
     private Draggable Bake(params string[] toppings)
     {
         Draggable dough = Prepare(toppings);
-        Tap(START);
-        WaitSeconds(5);
+        Tap(OVEN_BUTTON);
+        WaitSeconds(BAKING_SECONDS);
         return dough;
     }
 

@@ -4,15 +4,15 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>
+/// Tests of a bush with buds, into which a cut flower can be stuck. All buds then turn into such flowers, and glow until the cut one is
+/// taken out.
+/// </summary>
 public class CopycatBushTests() : PropTest(FurnishRoom)
 {
     private static CorvelleSecondBushFlowers Bush => Part<CorvelleSecondBushFlowers>("Copycat bush/Flower's place");
 
-    private static string Flowers => Assert.Single(Bush.flowers.Select(flower => flower.Sprite!.Name).Distinct());
-
-    private static bool Glow => Assert.Single(Bush.flowers
-        .Select(flower => flower.Transform.GetChild(0).GetComponent<SpriteRenderer>()!)
-        .Select(glow => glow is { IsEnabled: true } && glow.GetUnlitColor().A > 0.9f).Distinct());
+    private static Socket PlaceForCutFlower => Bush.GetComponent<Socket>()!;
 
     private static void FurnishRoom(Stage room)
     {
@@ -28,28 +28,44 @@ public class CopycatBushTests() : PropTest(FurnishRoom)
         WaitSeconds(3);
         Assert.False(IsShown("Buds/Open"));
 
-        Carry(Toy("cut-rose"), Bush.GetComponent<Socket>()!);
+        Carry(Toy("cut-rose"), PlaceForCutFlower);
         Tap(Part<Clickable>("Copycat bush"));
-        Assert.False(IsShown("Buds/Open"));
+        Assert.False(IsShown("Buds/Open")); // there are roses instead of buds
     }
 
     [Fact]
     public void All_its_flowers_become_like_the_one_that_is_stuck_into_it_and_glow_until_that_is_taken_out()
     {
-        Assert.Equal(("bush-bud", false), (Flowers, Glow));
+        AssertAllFlowersAre("bush-bud", areGlowing: false);
         foreach (string kind in new string[] { "lily", "rose" })
         {
-            Carry(Toy($"cut-{kind}"), Bush.GetComponent<Socket>()!);
+            Carry(Toy($"cut-{kind}"), PlaceForCutFlower);
             WaitSeconds(1);
-            Assert.Equal(($"flower-{kind}", true), (Flowers, Glow));
+            AssertAllFlowersAre($"flower-{kind}", areGlowing: true);
             LeaveAndComeBack();
-            Assert.Equal(($"flower-{kind}", true), (Flowers, Glow));
+            AssertAllFlowersAre($"flower-{kind}", areGlowing: true);
+
             Carry(Toy($"cut-{kind}"), 900, 600);
-            Assert.Equal(($"flower-{kind}", false), (Flowers, Glow));
+            AssertAllFlowersAre($"flower-{kind}", areGlowing: false);
         }
 
-        foreach (string kind in new string[] { "daisy", "tulip" }) Carry(Toy($"cut-{kind}"), Bush.GetComponent<Socket>()!);
+        // A second flower pushes the first one out, which must not end the glow.
+        Carry(Toy("cut-daisy"), PlaceForCutFlower);
+        Carry(Toy("cut-tulip"), PlaceForCutFlower);
         WaitSeconds(1);
-        Assert.Equal(("flower-tulip", true), (Flowers, Glow)); // though the daisy has just fallen out
+        AssertAllFlowersAre("flower-tulip", areGlowing: true);
+    }
+
+    private static void AssertAllFlowersAre(string picture, bool areGlowing) => Assert.All(Bush.flowers, flower =>
+    {
+        Assert.Equal(picture, flower.Sprite!.Name);
+        Assert.Equal(areGlowing, IsGlowing(flower));
+    });
+
+    /// <summary>Returns whether the glow of a flower has faded in.</summary>
+    private static bool IsGlowing(SpriteRenderer flower)
+    {
+        SpriteRenderer glow = flower.Transform.GetChild(0).GetComponent<SpriteRenderer>()!;
+        return glow.IsEnabled && glow.GetUnlitColor().A > 0.9f;
     }
 }

@@ -5,11 +5,13 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>Tests of a lift, an acorn cup that hangs from a dandelion. It carries a fairy or a toy up to a leaf and down again.</summary>
 public class DandelionLiftTests() : PropTest(FurnishRoom)
 {
-    private const string UP = "Dandelion lift/lift-button-up";
-    private const string DOWN = "Dandelion lift/lift-button-down";
-    private const float TAKES = 4.2f; // seconds
+    private const string UP_BUTTON = "Dandelion lift/lift-button-up";
+    private const string DOWN_BUTTON = "Dandelion lift/lift-button-down";
+    private const float RIDE_SECONDS = 4.2f; // after which a ride is certainly over
+    private const float TOP = 3.4f; // units from the lower end of the way to the upper one
 
     private static CorvelleSecondCustomAnimation Lift => Part<CorvelleSecondCustomAnimation>("Start of the lift");
 
@@ -17,7 +19,7 @@ public class DandelionLiftTests() : PropTest(FurnishRoom)
 
     private static LumaretGlisk Fairy => Part<LumaretGlisk>("Fairy");
 
-    private static float Height => Cup.LocalY;
+    private static float Height => Cup.LocalY; // 0 at the lower end of the way
 
     private static void FurnishRoom(Stage room)
     {
@@ -28,22 +30,25 @@ public class DandelionLiftTests() : PropTest(FurnishRoom)
     [Fact]
     public void It_carries_a_fairy_up_and_down_who_stands_on_the_way()
     {
-        foreach (Action between in new Action[] { () => { }, LeaveAndComeBack, Restart })
+        Action[] pauses = [() => { }, LeaveAndComeBack, Restart]; // what the child does while the lift is at the top
+        foreach (Action pause in pauses)
         {
-            Tap(UP);
+            Tap(UP_BUTTON);
             WaitSeconds(1.5f);
-            Assert.InRange(Height, 0.2f, 3.2f);
+            Assert.InRange(Height, 0.2f, 3.2f); // on its way
             Assert.True(Fairy.standingState!.GameObject.IsActiveInHierarchy);
             Assert.Null(Reach.FindTouchableSpot(Toy("Fairy")));
-            WaitSeconds(TAKES);
-            Assert.Equal(3.4f, Height, 0.01f);
+
+            WaitSeconds(RIDE_SECONDS);
+            Assert.Equal(TOP, Height, 0.01f);
             Assert.True(Fairy.sitState!.GameObject.IsActiveInHierarchy);
 
-            between();
-            Assert.Equal(3.4f, Height, 0.01f);
-            Assert.False(Part<Clickable>(UP).IsEnabled, between.Method.Name);
-            Tap(DOWN);
-            WaitSeconds(TAKES);
+            pause();
+            Assert.Equal(TOP, Height, 0.01f);
+            Assert.False(Part<Clickable>(UP_BUTTON).IsEnabled);
+
+            Tap(DOWN_BUTTON);
+            WaitSeconds(RIDE_SECONDS);
             Assert.Equal(0, Height, 0.01f);
         }
     }
@@ -51,42 +56,48 @@ public class DandelionLiftTests() : PropTest(FurnishRoom)
     [Fact]
     public void Left_on_the_way_it_waits_below_and_paused_it_goes_on()
     {
-        Tap(UP);
+        Tap(UP_BUTTON);
         WaitSeconds(1.5f);
         PauseAndResume();
-        WaitSeconds(TAKES);
-        Assert.Equal(3.4f, Height, 0.01f);
+        WaitSeconds(RIDE_SECONDS);
+        Assert.Equal(TOP, Height, 0.01f);
 
-        Tap(DOWN);
+        Tap(DOWN_BUTTON);
         WaitSeconds(1);
         LeaveAndComeBack();
         Assert.Equal(0, Height, 0.01f);
         Assert.True(Fairy.sitState!.GameObject.IsActiveInHierarchy);
+
+        // The lift also carries a bell, without the fairy.
         Carry(Toy("Fairy"), 800, 300);
         Carry(Toy("bell"), Part<Socket>("Dandelion lift/Cup"));
-        Tap(UP);
-        WaitSeconds(TAKES);
+        Tap(UP_BUTTON);
+        WaitSeconds(RIDE_SECONDS);
         Assert.Equal("Cup", Toy("bell").Transform.Parent!.Name);
     }
 
     [Fact]
     public void Stopped_half_way_it_goes_on_from_there_only_when_told_to()
     {
-        Lift.PlayRevertAnimation(false); // it is there already
+        // The lift is at its lower end, so a call to go down does nothing.
+        Lift.PlayRevertAnimation(resumeA: false);
         Tick(2);
         Assert.Equal(0, Height);
-        Lift.PlayExecuteAnimation(false);
+
+        Lift.PlayExecuteAnimation(resumeA: false);
         WaitSeconds(2);
         Lift.PauseAnimation();
-        float half = Height;
-        Lift.PlayExecuteAnimation(false);
-        Lift.PlayRevertAnimation(false);
+        float stoppedAt = Height;
+
+        // Only a call that resumes moves a lift that was stopped on its way.
+        Lift.PlayExecuteAnimation(resumeA: false);
+        Lift.PlayRevertAnimation(resumeA: false);
         WaitSeconds(1);
-        Assert.Equal(half, Height);
-        Lift.PlayExecuteAnimation(true);
+        Assert.Equal(stoppedAt, Height);
+        Lift.PlayExecuteAnimation(resumeA: true);
         WaitSeconds(0.2f);
-        Assert.InRange(Height, half, half + 0.5f);
-        WaitSeconds(TAKES);
-        Assert.Equal(3.4f, Height, 0.01f);
+        Assert.InRange(Height, stoppedAt, stoppedAt + 0.5f);
+        WaitSeconds(RIDE_SECONDS);
+        Assert.Equal(TOP, Height, 0.01f);
     }
 }

@@ -4,6 +4,10 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>
+/// Tests of beds in the fairy house: one for guests, and a matchbox for little fairies. Neva is a guest, and a little fairy, her companion,
+/// flies at her shoulder. In a bath there, toys float.
+/// </summary>
 public class FairyBedTests() : PropTest(FurnishRoom)
 {
     private static Draggable Companion => Part<Draggable>("Companion");
@@ -11,7 +15,7 @@ public class FairyBedTests() : PropTest(FurnishRoom)
     private static void FurnishRoom(Stage room)
     {
         room.AddPodBed(400, 620);
-        room.AddHeroWithFairy(1000, 730);
+        room.AddHeroWithFairy(1000, 730); // Neva and her companion
         room.AddTeacupBath(1240, 640);
         room.AddFairy(700, 200);
         room.AddGroup("Bed shelf", 1000, 300).AddMatchboxBed(0, 0);
@@ -23,13 +27,13 @@ public class FairyBedTests() : PropTest(FurnishRoom)
     public void A_guest_who_lies_down_lets_go_of_her_fairy_who_flies_beside_the_bed()
     {
         Carry(Toy("Neva"), Part<Socket>("Pod bed/Bed"));
-        foreach (Action later in new Action[] { () => { }, LeaveAndComeBack, Restart })
+        foreach (Action interrupt in new Action[] { () => { }, LeaveAndComeBack, Restart })
         {
-            later();
+            interrupt();
             WaitSeconds(0.5f);
             Assert.Null(Companion.Transform.Parent);
-            Assert.InRange(Companion.Transform.X, 1, 7);
-            Assert.InRange(MeasureMovement(() => Companion.Transform.Y), 0.05f, 0.11f);
+            Assert.InRange(Companion.Transform.X, 1, 7); // within 3 units of the bed, which is at 4
+            AssertHovers("Companion");
         }
     }
 
@@ -37,15 +41,15 @@ public class FairyBedTests() : PropTest(FurnishRoom)
     public void A_fairy_sleeps_in_either_bed_until_she_is_taken_out(string bed)
     {
         Carry(Toy("Fairy"), Part<Socket>(bed));
-        foreach (Action later in new Action[] { () => { }, LeaveAndComeBack, Restart })
+        foreach (Action interrupt in new Action[] { () => { }, LeaveAndComeBack, Restart })
         {
-            later();
+            interrupt();
             WaitSeconds(0.5f);
             Assert.Equal(Part<Socket>(bed).Transform, Toy("Fairy").Transform.Parent);
             Assert.True(Part<LumaretGlisk>("Fairy").sleepState!.GameObject.IsActiveInHierarchy);
         }
         Carry(Toy("Fairy"), 700, 200);
-        Assert.InRange(MeasureMovement(() => Toy("Fairy").Transform.Y), 0.05f, 0.11f);
+        AssertHovers("Fairy");
     }
 
     [Fact]
@@ -58,4 +62,7 @@ public class FairyBedTests() : PropTest(FurnishRoom)
         Assert.True(Toy("drum").GetLowestPoint < Toy("bell").GetLowestPoint);
         Assert.True(Toy("drum").sortingGroup.SortingOrder > Toy("bell").sortingGroup.SortingOrder);
     }
+
+    /// <summary>Asserts that a little fairy moves up and down a little, as she does while she flies in one place.</summary>
+    private void AssertHovers(string fairy) => Assert.InRange(MeasureMovement(() => Toy(fairy).Transform.Y), 0.05f, 0.11f);
 }

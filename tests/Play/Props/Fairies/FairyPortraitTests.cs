@@ -4,11 +4,23 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>
+/// Tests of a row of six portraits. A touch on any of them moves all pictures on by one frame, and then the portraits rest for a while.
+/// Every third touch brings a present out of a flower into a box.
+/// </summary>
 public class FairyPortraitTests() : PropTest(FurnishRoom)
 {
-    private const float REST = 4; // seconds
+    private const float REST_SECONDS = 4;
+    private const int ALL_PRESENTS = 4;
+    private const int TOUCHES_PER_PRESENT = 3;
 
     private static CorvelleTwoChangeFairyPortraits Row => Part<CorvelleTwoChangeFairyPortraits>("Fairy portraits");
+
+    /// <summary>Holds the presents that are still to be given.</summary>
+    private static Socket Flower => Row.spawner;
+
+    /// <summary>Takes each present that is given.</summary>
+    private static Socket Box => Row.targetSpawner;
 
     private static string[] Pictures => [.. Row.fairyPortraits.Select(portrait => SpriteOf(portrait))];
 
@@ -24,13 +36,16 @@ public class FairyPortraitTests() : PropTest(FurnishRoom)
         string[] before = Pictures;
         for (int touch = 1; touch <= 6; touch++)
         {
-            Finger finger = Press(Row.fairyPortraits[touch % 6]);
-            WaitSeconds(0.1f * touch); // long ones, too
+            Finger finger = Press(Row.fairyPortraits[touch % Row.fairyPortraits.Count]);
+            WaitSeconds(0.1f * touch); // a long touch counts like a short one
             finger.Up();
-            WaitSeconds(REST);
+            WaitSeconds(REST_SECONDS);
             Assert.Equal([.. before[1..], before[0]], Pictures);
             before = Pictures;
-            Assert.Equal((touch / 3, 4 - touch / 3), (Row.targetSpawner.Count, Row.spawner.Count));
+
+            int givenPresents = touch / TOUCHES_PER_PRESENT;
+            Assert.Equal(givenPresents, Box.Count);
+            Assert.Equal(ALL_PRESENTS - givenPresents, Flower.Count);
         }
     }
 
@@ -39,7 +54,7 @@ public class FairyPortraitTests() : PropTest(FurnishRoom)
     {
         Tap(Row.fairyPortraits[0]);
         string[] before = Pictures;
-        Tap("Behind");
+        Tap("Behind"); // the wall behind a portrait, which takes the touches while the portraits rest
         Assert.Equal(before, Pictures);
 
         Restart();
@@ -50,12 +65,13 @@ public class FairyPortraitTests() : PropTest(FurnishRoom)
     [Fact]
     public void The_flower_takes_a_present_back()
     {
-        for (int touch = 0; touch < 3; touch++)
+        for (int touch = 0; touch < TOUCHES_PER_PRESENT; touch++)
         {
             Tap(Row.fairyPortraits[0]);
-            WaitSeconds(REST);
+            WaitSeconds(REST_SECONDS);
         }
-        Carry(Row.targetSpawner.Elements[0].GetRequiredComponent<Draggable>(), Row.spawner);
-        Assert.Equal((0, 4), (Row.targetSpawner.Count, Row.spawner.Count));
+        Carry(Box.Elements[0].GetRequiredComponent<Draggable>(), Flower);
+        Assert.Equal(0, Box.Count);
+        Assert.Equal(ALL_PRESENTS, Flower.Count);
     }
 }

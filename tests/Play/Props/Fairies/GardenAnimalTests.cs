@@ -5,13 +5,17 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>
+/// Tests of the animals in the fairy garden: a bunny that shows tricks, a chameleon that leaps about in a tree, a parrot that answers, and
+/// a butterfly. Whoever pulls at one of them gets it as a toy. After ten minutes the toy is gone, and the animal is at home again.
+/// </summary>
 public class GardenAnimalTests() : PropTest(FurnishRoom)
 {
     private const string BUNNY = "Bunny's lawn/Bunny";
     private const string CHAMELEON = "Rainbow tree/Chameleon";
     private const string PARROT = "Parrot's stand/Parrot";
 
-    private static Vector2 Spot => Part<Transform>(CHAMELEON).LocalXY;
+    private static Vector2 ChameleonsPosition => Part<Transform>(CHAMELEON).LocalXY;
 
     private static CorvelleSecondChamelionMovement Chameleon => Part<CorvelleSecondChamelionMovement>(CHAMELEON);
 
@@ -33,6 +37,7 @@ public class GardenAnimalTests() : PropTest(FurnishRoom)
     [Theory, InlineData(BUNNY), InlineData(CHAMELEON), InlineData("Butterfly")]
     public void Whoever_is_taken_along_is_away_until_the_toy_is_gone_and_then_at_home_as_before(string animal)
     {
+        // The finger pulls the animal to the left, and holds a toy then.
         Finger finger = Press(Part<Clickable>(animal)).Rest(3);
         finger.MoveTo(finger.WorldPoint + new Vector2(-0.8f, 0), 4).Rest(2);
         Draggable toy = Assert.Single(All<Draggable>(), thing => thing != Hat);
@@ -41,10 +46,11 @@ public class GardenAnimalTests() : PropTest(FurnishRoom)
         LeaveAndComeBack();
         Assert.False(Part<Transform>(animal).GameObject.IsActiveInHierarchy);
 
+        // After ten minutes, the toy is gone and the animal is at home. It moves, as it did before.
         WaitUntil(() => Part<Transform>(animal).GameObject.IsActiveInHierarchy, maxSeconds: 601);
         WaitSeconds(1);
         Assert.Same(Hat, Assert.Single(All<Draggable>()));
-        if (animal != "Butterfly") Tap(animal);
+        if (animal != "Butterfly") Tap(animal); // the butterfly flies by itself
         Vector2 before = Part<Transform>(animal).PositionXY;
         WaitSeconds(5);
         Assert.NotEqual(before, Part<Transform>(animal).PositionXY);
@@ -58,7 +64,8 @@ public class GardenAnimalTests() : PropTest(FurnishRoom)
         Assert.Equal(1, head.Count);
         Press(Part<Clickable>(BUNNY)).Rest(3).MoveTo(Part<Transform>(BUNNY).PositionXY + new Vector2(2, 1), 8).Up();
         WaitSeconds(1);
-        Assert.Equal((false, true), (head.GameObject.IsActiveInHierarchy, Hat.GameObject.IsActiveInHierarchy));
+        Assert.False(head.GameObject.IsActiveInHierarchy);
+        Assert.True(Hat.GameObject.IsActiveInHierarchy);
     }
 
     [Fact]
@@ -66,15 +73,18 @@ public class GardenAnimalTests() : PropTest(FurnishRoom)
     {
         Animator tricks = Part<Animator>(BUNNY);
         float home = tricks.Transform.X;
-        string[] shown = [.. Enumerable.Range(0, 6).Select(_ =>
+        string[] expected =
+        [
+            "BunnyAnimation", "BunnyAnimation2", "BunnyAnimation3", "BunnyAnimation4", "BunnyAnimation5",
+            "BunnyAnimation", // the first trick again
+        ];
+        foreach (string trick in expected)
         {
             Press(Part<Clickable>(BUNNY)).Rest(8).Up(); // a slow press is enough
-            string trick = tricks.StateName;
+            Assert.Equal(trick, tricks.StateName);
             WaitSeconds(1.6f);
-            return trick;
-        })];
-        Assert.Equal(["BunnyAnimation", "BunnyAnimation2", "BunnyAnimation3", "BunnyAnimation4", "BunnyAnimation5", shown[0]], shown);
-        Assert.True(tricks.Transform.X > home + 1);
+        }
+        Assert.True(tricks.Transform.X > home + 1); // the first trick ends away from home
 
         LeaveAndComeBack();
         WaitSeconds(0.1f);
@@ -86,29 +96,39 @@ public class GardenAnimalTests() : PropTest(FurnishRoom)
     {
         for (int leap = 0; leap < 8; leap++)
         {
-            Vector2 before = Spot;
+            Vector2 before = ChameleonsPosition;
             Tap(CHAMELEON);
-            Assert.Equal(Chameleon.BaseColor, Part<SpriteRenderer>(CHAMELEON).GetUnlitColor());
-            if (leap % 2 == 0) LeaveAndComeBack();
+            Assert.Equal(Chameleon.BaseColor, Part<SpriteRenderer>(CHAMELEON).GetUnlitColor()); // its colour in mid-air
+            bool leavesInMidAir = leap % 2 == 0;
+            if (leavesInMidAir) LeaveAndComeBack();
             WaitSeconds(3);
-            int spot = Array.FindIndex(
-                Chameleon.TransformPositions, way => Vector2.Distance(way.m_transform.Position.offset, Spot) < 0.01f);
-            Assert.True(spot >= 0, $"it hangs at {Spot}");
-            Assert.True(Vector2.Distance(before, Spot) > 0.5f);
+
+            int spot = FindChameleonsSpot();
+            Assert.True(spot >= 0, $"The chameleon hangs at {ChameleonsPosition}, where the tree has no spot for it.");
+            Assert.True(Vector2.Distance(before, ChameleonsPosition) > 0.5f);
             Assert.Equal(Chameleon.Colors[spot], Part<SpriteRenderer>(CHAMELEON).GetUnlitColor());
         }
+
+        // Returns the index of the spot in the tree where the chameleon is, or -1 if it is between them.
+        static int FindChameleonsSpot() => Array.FindIndex(
+            Chameleon.TransformPositions, way => Vector2.Distance(way.m_transform.Position.offset, ChameleonsPosition) < 0.01f);
     }
 
     [Fact]
     public void The_parrot_listens_while_it_is_pressed_and_chatters_for_as_long_as_that_was()
     {
+        // The parrot listens for 2 seconds, and a ring shows for how long it has.
         Finger finger = Press(Part<Clickable>(PARROT));
         WaitSeconds(2);
-        Assert.Equal((true, false), (IsListening, IsChattering));
+        Assert.True(IsListening);
+        Assert.False(IsChattering);
         Assert.InRange(Part<CorvelleSecondParrot>(PARROT).loadingScreen.FillAmount, 0.05f, 0.5f);
+
+        // It answers for 2 seconds.
         finger.Up();
         WaitSeconds(1.8f);
-        Assert.Equal((false, true), (IsListening, IsChattering));
+        Assert.False(IsListening);
+        Assert.True(IsChattering);
         WaitSeconds(0.4f);
         Assert.False(IsChattering);
 
@@ -118,8 +138,11 @@ public class GardenAnimalTests() : PropTest(FurnishRoom)
         Press(Part<Clickable>(PARROT)).Rest(45).Up();
         WaitSeconds(1.2f);
         Assert.True(IsChattering);
+
+        // After a return, the parrot is silent, and listens again when it is pressed.
         LeaveAndComeBack();
-        Assert.Equal((false, false), (IsListening, IsChattering));
+        Assert.False(IsListening);
+        Assert.False(IsChattering);
         Press(Part<Clickable>(PARROT));
         Assert.True(IsListening);
     }
@@ -130,10 +153,11 @@ public class GardenAnimalTests() : PropTest(FurnishRoom)
         Clickable parrot = Part<Clickable>(PARROT);
         WaitSeconds(20);
         Press(parrot).Rest(3).Up();
-        Press(parrot).Rest(12).Up(); // while it is still deaf from the first
+        Press(parrot).Rest(12).Up(); // begins within 0.2 seconds after the first press, when nothing takes another
         WaitSeconds(1);
         Assert.False(IsChattering);
 
+        // Two fingers press the parrot, and leave one after the other.
         Finger first = Press(parrot);
         Finger second = Press(parrot);
         WaitSeconds(0.5f);

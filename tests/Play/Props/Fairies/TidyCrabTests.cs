@@ -4,18 +4,20 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>Tests of a crab that takes home whatever is put onto a leaf, one thing at a time.</summary>
 public class TidyCrabTests() : PropTest(FurnishRoom)
 {
-    private const float HOME = 3.08f;
-    private const float LEAF = 9;
+    // The world's x in units.
+    private const float HOME_X = 3.08f; // where the crab rests, beside the door of its home
+    private const float LEAF_X = 9;
 
-    private static CorvelleSecondCrabMovement Habits => Part<CorvelleSecondCrabMovement>("Crab's home/Doorstep");
+    private static readonly Vector2 _inTheAir = new(11, 5);
 
-    private static float CrabX => Habits.target.X;
+    private static CorvelleSecondCrabMovement Crab => Part<CorvelleSecondCrabMovement>("Crab's home/Doorstep");
 
-    private static bool IsAtRest =>
-        MathF.Abs(CrabX - HOME) < 0.01f && Habits.target.GetComponent<Collider2D>()!.IsEnabled
-        && !Habits.spriteAnimator.IsRunning && !Habits.audioController!.isOn && Habits.CrabSocket.Count == 0;
+    private static float CrabX => Crab.target.X;
+
+    private static bool IsOut => CrabX > HOME_X + 0.5f;
 
     private static void FurnishRoom(Stage room)
     {
@@ -31,31 +33,35 @@ public class TidyCrabTests() : PropTest(FurnishRoom)
         WaitSeconds(1);
         PutOnLeaf("soccer-ball");
 
-        int trips = 0;
-        bool isOut = CrabX > HOME + 0.5f;
+        int returns = 0; // how often the crab comes home
+        bool wasOut = IsOut;
         for (float time = 0; time < 16; time += 0.1f)
         {
             WaitSeconds(0.1f);
-            bool wasOut = isOut;
-            isOut = CrabX > HOME + 0.5f;
-            if (wasOut && !isOut) trips++;
+            bool isOut = IsOut;
+            if (wasOut && !isOut) returns++;
+            wasOut = isOut;
         }
-        Assert.Equal(2, trips);
+        Assert.Equal(2, returns);
         AssertTidy("yo-yo", "soccer-ball");
     }
 
+    /// <param name="after">After how many seconds the child leaves: 1 is on the crab's way out, and 4 on its way back.</param>
+    /// <param name="isPause">Whether the game is paused. Otherwise, the child leaves the room and comes back.</param>
     [Theory, InlineData(1, false), InlineData(4, false), InlineData(1, true), InlineData(4, true)]
     public void Left_on_its_way_out_or_back_it_is_found_at_home_and_finishes_its_work(float after, bool isPause)
     {
         PutOnLeaf("yo-yo");
         PutOnLeaf("soccer-ball");
         WaitSeconds(after);
-        Assert.True(CrabX > HOME + 0.5f);
-        if (isPause) Engine.Game.Current!.Pause();
+        Assert.True(IsOut);
+
+        if (isPause) Game.Pause();
         else LeaveAndComeBack();
-        Assert.True(IsAtRest);
-        if (isPause) Engine.Game.Current!.Resume();
-        else Tap("Crab's home/Crab"); // which waits for that, or for more
+        AssertIsAtRest();
+
+        if (isPause) Game.Resume();
+        else Tap("Crab's home/Crab"); // after a visit elsewhere, the crab waits for a tap or for another thing on its leaf
         WaitSeconds(16);
         AssertTidy("yo-yo", "soccer-ball");
     }
@@ -65,26 +71,37 @@ public class TidyCrabTests() : PropTest(FurnishRoom)
     {
         PutOnLeaf("yo-yo");
         WaitSeconds(1);
-        Finger? hand = null;
-        if (isDestroyed) Engine.Object.Destroy(Toy("yo-yo").GameObject);
-        else hand = Hold(Toy("yo-yo"), new Vector2(11, 5));
+        Finger? finger = null;
+        if (isDestroyed) Object.Destroy(Toy("yo-yo").GameObject);
+        else finger = Hold(Toy("yo-yo"), _inTheAir);
         WaitSeconds(8);
-        Assert.True(IsAtRest);
-        if (hand is not null) AssertNear(new Vector2(11, 5), Toy("yo-yo").Transform.PositionXY);
-        hand?.Up();
+        AssertIsAtRest();
+        if (finger is not null) AssertNear(_inTheAir, Toy("yo-yo").Transform.PositionXY);
+        finger?.Up();
 
         PutOnLeaf("soccer-ball");
         WaitSeconds(10);
         AssertTidy("soccer-ball");
     }
 
-    private void PutOnLeaf(string toy) => Carry(Toy(toy), new Vector2(LEAF + (toy.Length % 2 == 0 ? 0.4f : -0.4f), 0.9f));
+    private void PutOnLeaf(string toy) => Carry(Toy(toy), new Vector2(LEAF_X - 0.4f, 0.9f));
 
+    /// <summary>Asserts that the crab is at home with an empty claw, stands still and silent, and can be touched.</summary>
+    private static void AssertIsAtRest()
+    {
+        Assert.True(MathF.Abs(CrabX - HOME_X) < 0.01f, $"The crab is at {CrabX}.");
+        Assert.True(Crab.target.GetComponent<Collider2D>()!.IsEnabled);
+        Assert.False(Crab.spriteAnimator.IsRunning);
+        Assert.False(Crab.audioController!.isOn);
+        Assert.Equal(0, Crab.CrabSocket.Count);
+    }
+
+    /// <summary>Asserts that the leaf is empty, and that these toys lie before the crab's home, where a child can take them.</summary>
     private static void AssertTidy(params string[] toys)
     {
-        Assert.True(IsAtRest);
-        Assert.Equal(0, Habits.socket.Count);
-        Assert.All(toys, toy => Assert.InRange(Toy(toy).Transform.X, HOME, HOME + 1.5f));
+        AssertIsAtRest();
+        Assert.Equal(0, Crab.socket.Count);
+        Assert.All(toys, toy => Assert.InRange(Toy(toy).Transform.X, HOME_X, HOME_X + 1.5f));
         Assert.All(toys, toy => Assert.False(Toy(toy).GetRequiredComponent<DraggableSocketHandler>().InSocket));
     }
 }
