@@ -3,69 +3,111 @@ using System.Reflection;
 using Xunit.Abstractions;
 using Xunit.Sdk;
 
-// Runs the tests of this project where there is no SDK, such as under Wine: all, or those that have one of these words in
-// their names, and none of those that follow a "-": Core.Tests.exe Room Save -Wiring_in_a_circle
-Console.SetOut(new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true }); // in UTF-8
+// Runs the tests of this project where there is no SDK, such as under Wine.
+//   Core.Tests.exe                     runs all tests
+//   Core.Tests.exe Room Save           runs the tests that have "Room" or "Save" in their names
+//   Core.Tests.exe Room -Wiring        runs those with "Room", but none with "Wiring"
+Console.SetOut(new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true }); // a StreamWriter writes UTF-8 on every system
+string[] wordsToSkip = [.. args.Where(word => word.StartsWith('-')).Select(word => word.TrimStart('-'))];
+string[] wordsToFind = [.. args.Where(word => !word.StartsWith('-'))];
+
 Assembly tests = Assembly.GetExecutingAssembly();
 var listener = new Listener();
+var options = new Options();
 using var framework = new XunitTestFramework(listener);
 using ITestFrameworkDiscoverer discoverer = framework.GetDiscoverer(Reflector.Wrap(tests));
-discoverer.Find(includeSourceInformation: false, listener, listener);
+discoverer.Find(includeSourceInformation: false, listener, options);
 listener.Wait();
-ILookup<bool, string> words = args.ToLookup(word => word.StartsWith('-'), word => word.TrimStart('-'));
-List<ITestCase> chosen = listener.Found.FindAll(test =>
-    !words[true].Any(test.DisplayName.Contains) && (!words[false].Any() || words[false].Any(test.DisplayName.Contains)));
+List<ITestCase> chosen = listener.Found.FindAll(test => IsChosen(test.DisplayName));
+
+// The tests get as large a stack as the game, which needs it to load rooms.
+const int STACK_BYTES = 32 << 20; // 32 MB
 using ITestFrameworkExecutor executor = framework.GetExecutor(tests.GetName());
-var play = new Thread(() => executor.RunTests(chosen, listener, listener), maxStackSize: 32 << 20); // as the game's
+var play = new Thread(() => executor.RunTests(chosen, listener, options), STACK_BYTES);
 play.Start();
 listener.Wait();
-bool isWell = listener is { Failed: 0, Passed: > 0 };
-Console.WriteLine($"{(isWell ? "Passed" : "Failed")}!  - Failed: {listener.Failed}, Passed: {listener.Passed} - {tests.GetName().Name}");
-Environment.Exit(isWell ? 0 : 1); // whatever threads the tests have left
+bool hasPassed = listener is { Failed: 0, Passed: > 0 };
+Console.WriteLine($"{(hasPassed ? "Passed" : "Failed")}!  - Failed: {listener.Failed}, Passed: {listener.Passed} - {tests.GetName().Name}");
+Environment.Exit(hasPassed ? 0 : 1); // ends the process even if a test has left threads running
 
-internal sealed class Listener : LongLivedMarshalByRefObject, IMessageSink, ITestFrameworkDiscoveryOptions, ITestFrameworkExecutionOptions
+bool IsChosen(string name)
+{
+    if (wordsToSkip.Any(name.Contains)) return false;
+    return wordsToFind.Length == 0 || wordsToFind.Any(name.Contains);
+}
+
+/// <summary>Hears from xUnit which tests there are and how they end, and writes down each failure.</summary>
+internal sealed class Listener : LongLivedMarshalByRefObject, IMessageSink
 {
     private static readonly TimeSpan _longestTest = TimeSpan.FromMinutes(10);
 
-    private readonly Dictionary<string, object?> _options = new() { ["xunit.execution.DisableParallelization"] = true };
     private readonly AutoResetEvent _done = new(false);
-    private string _current = "";
-    private long _since = Stopwatch.GetTimestamp();
+    private string _currentTest = "";
+    private long _startOfTest = Stopwatch.GetTimestamp();
 
     public List<ITestCase> Found { get; } = [];
 
-    public int Passed, Failed;
+    public int Passed { get; private set; }
 
-    /// <summary>Gives up all when one test takes too long, for nothing ends a thread that hangs.</summary>
+    public int Failed { get; private set; }
+
+    /// <summary>
+    /// Waits until xUnit has found or run all tests. Gives up when one test takes too long, because a thread that hangs can't be ended.
+    /// </summary>
     public void Wait()
     {
         while (!_done.WaitOne(TimeSpan.FromSeconds(1)))
         {
-            if (Stopwatch.GetElapsedTime(_since) < _longestTest) continue;
-            Console.WriteLine($"FAILED {_current}\nIt does not end.");
+            if (Stopwatch.GetElapsedTime(_startOfTest) < _longestTest) continue;
+            Console.WriteLine($"FAILED {_currentTest}\nIt does not end.");
             Failed++;
             return;
         }
     }
 
-    public TValue GetValue<TValue>(string name) => _options.GetValueOrDefault(name) is TValue value ? value : default!;
-
-    public void SetValue<TValue>(string name, TValue value) => _options[name] = value;
-
+    /// <summary>Is called by xUnit for all that happens.</summary>
+    /// <returns>Whether xUnit is to go on.</returns>
     public bool OnMessage(IMessageSinkMessage message)
     {
-        if (message is ITestCaseDiscoveryMessage found) Found.Add(found.TestCase);
-        if (message is ITestStarting starting) (_current, _since) = (starting.Test.DisplayName, Stopwatch.GetTimestamp());
-        if (message is ITestPassed) Passed++;
-        if (message is ITestFailed failed) Tell(failed.Test.DisplayName, failed);
-        else if (message is IFailureInformation trouble) Tell(message.GetType().Name, trouble);
-        if (message is IDiscoveryCompleteMessage or ITestAssemblyFinished) _done.Set();
+        switch (message)
+        {
+            case ITestCaseDiscoveryMessage found:
+                Found.Add(found.TestCase);
+                break;
+            case ITestStarting starting:
+                _currentTest = starting.Test.DisplayName;
+                _startOfTest = Stopwatch.GetTimestamp();
+                break;
+            case ITestPassed:
+                Passed++;
+                break;
+            case ITestFailed failed:
+                AddFailure(failed.Test.DisplayName, failed);
+                break;
+            case IFailureInformation trouble: // outside a test, such as while a class cleans up
+                AddFailure(message.GetType().Name, trouble);
+                break;
+            case IDiscoveryCompleteMessage or ITestAssemblyFinished:
+                _done.Set();
+                break;
+        }
         return true;
     }
 
-    private void Tell(string name, IFailureInformation failure)
+    private void AddFailure(string name, IFailureInformation failure)
     {
         Failed++;
         Console.WriteLine($"FAILED {name}\n{ExceptionUtility.CombineMessages(failure)}\n{ExceptionUtility.CombineStackTraces(failure)}\n");
     }
+}
+
+/// <summary>Tells xUnit to run one test after another. All other options have their default values.</summary>
+internal sealed class Options : LongLivedMarshalByRefObject, ITestFrameworkDiscoveryOptions, ITestFrameworkExecutionOptions
+{
+    private readonly Dictionary<string, object?> _values = new() { ["xunit.execution.DisableParallelization"] = true };
+
+    /// <returns>The default value of the type if nobody has set the option, which is what xUnit expects.</returns>
+    public TValue GetValue<TValue>(string name) => _values.GetValueOrDefault(name) is TValue value ? value : default!;
+
+    public void SetValue<TValue>(string name, TValue value) => _values[name] = value;
 }

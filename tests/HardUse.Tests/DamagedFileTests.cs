@@ -18,7 +18,7 @@ public class DamagedFileTests : WorldTest
         byte[] soundFile = File.ReadAllBytes(file);
         string untouched = Json.Write(Activator.CreateInstance(record)!);
 
-        foreach ((int seed, byte[] bytes) in Mutations.Of(soundFile))
+        foreach ((int seed, byte[] bytes) in Mutations.DamagedCopiesOf(soundFile))
         {
             object read = Activator.CreateInstance(record)!;
             Exception? error = Record.Exception(() => Json.Overwrite(Encoding.UTF8.GetString(bytes), read));
@@ -42,7 +42,7 @@ public class DamagedFileTests : WorldTest
         int loaded = 0;
         int passedOver = 0;
 
-        foreach ((int seed, byte[] bytes) in Mutations.Of(File.ReadAllBytes(smallest)))
+        foreach ((int seed, byte[] bytes) in Mutations.DamagedCopiesOf(File.ReadAllBytes(smallest)))
         {
             File.WriteAllBytes(smallest, bytes);
             List<GameObject> people = [];

@@ -3,11 +3,12 @@ using Microsoft.CodeAnalysis;
 namespace Quorrel.Generator.Tests;
 
 /// <summary>
-/// Tests what the build says if declarations and the table of the save format don't agree. Each test changes something in a pair that does.
+/// Tests what the build says if the declarations of saved types don't agree with the table of the save format. The declarations and the
+/// table below agree. Each test changes one of them.
 /// </summary>
 public class BuildErrorTests
 {
-    // In these tests, "|" stands for a tab of the table.
+    // In these tests, "|" stands for a tab of the table. SavedFormat.tsv says what the columns mean.
     private static readonly string Table = """
         type|kind|slot|n|field|word|form|id|from
         Toys.Kite|component||1|height|Single|plain|e53ddde6
@@ -35,8 +36,14 @@ public class BuildErrorTests
         public abstract class Reel : Behaviour { }
         """;
 
-    // Each line: what is replaced in the source, by what, the error, its line in the source, and a part of its message. A "|" in the first
-    // two parts several replacements.
+    // Each line: what is replaced in the source, by what, the error, its line in the source, and a part of its message. In the first two, a
+    // "|" separates several replacements.
+    //
+    // SAVE001: a type is not in the table.             SAVE006: a field has another id.
+    // SAVE002: a field of the table is missing.        SAVE007: a type is of another kind.
+    // SAVE003: a field is not in the table.            SAVE008: a type with a slot must be sealed.
+    // SAVE004: fields have another order.              SAVE009: a type can't be saved.
+    // SAVE005: a field has another type.               SAVE010: a field can't be saved.
     [Theory]
     [InlineData("class Bow { }", "class Bow { } [Saved] public class Knot { }", "SAVE001", 7, "Toys.Kite+Knot|nested record||0")]
     [InlineData("public float height;", "", "SAVE002", 2, "'float height' (plain) first")]
@@ -55,12 +62,13 @@ public class BuildErrorTests
     [InlineData("[Saved] public class Bow", "[SavedBy(typeof(Bow))] public class Bow", "SAVE009", 7, "two public or internal")]
     [InlineData("public float", "public readonly float", "SAVE010", 4, "read-only")]
     [InlineData("class Kite|public Reel", "partial class Kite|} partial class Kite { public Reel", "SAVE010", 6, "another part")]
-    public void A_drifting_declaration_is_one_error_at_its_line(string from, string to, string id, int line, string message)
+    public void A_drifting_declaration_is_one_error_at_its_line(string oldText, string newText, string id, int line, string message)
     {
-        var build = new Build(Edit(from, to), Table);
+        var build = new Build(Edit(oldText, newText), Table);
 
         Diagnostic error = Assert.Single(build.FormatErrors);
-        Assert.Equal((id, line), (error.Id, error.Location.GetLineSpan().StartLinePosition.Line + 1));
+        Assert.Equal(id, error.Id);
+        Assert.Equal(line, error.Location.GetLineSpan().StartLinePosition.Line + 1); // the compiler counts lines from 0
         Assert.Contains(message, error.GetMessage().Replace('\t', '|'));
         Assert.Empty(build.CompilerErrors);
     }
@@ -69,9 +77,9 @@ public class BuildErrorTests
     [InlineData("public Reel reel;", "public Reel reel; [NotSaved] public int wind; private int _gust; public static int all;")]
     [InlineData("public Reel reel;", "public Reel reel; public Vector3[] path; public List<long> at; public System.Type type;")]
     [InlineData("public Reel reel;", "public Reel reel; public System.Action landed; public int[][] grid; public Bounds box;")]
-    public void What_is_not_saved_is_no_error(string from, string to)
+    public void What_is_not_saved_is_no_error(string oldText, string newText)
     {
-        var build = new Build(Edit(from, to), Table);
+        var build = new Build(Edit(oldText, newText), Table);
 
         Assert.Empty(build.FormatErrors.Concat(build.CompilerErrors));
     }
@@ -87,7 +95,9 @@ public class BuildErrorTests
     [Fact]
     public void A_sealed_type_that_fields_refer_to_needs_a_slot()
     {
-        Diagnostic error = Assert.Single(new Build(SOURCE, Table.Replace("asset\t0", "asset\t")).FormatErrors);
+        string tableWithoutSlot = Table.Replace("asset\t0", "asset\t");
+
+        Diagnostic error = Assert.Single(new Build(SOURCE, tableWithoutSlot).FormatErrors);
 
         Assert.Contains("must not be sealed", error.GetMessage());
     }
@@ -122,17 +132,17 @@ public class BuildErrorTests
     }
 
     /// <summary>Replaces some texts of the source, all at once, so that two of them can change places.</summary>
-    /// <param name="from">The texts to replace, parted by "|".</param>
-    /// <param name="to">What comes in their place, in the same order.</param>
-    private static string Edit(string from, string to)
+    /// <param name="oldText">The texts to replace, separated by "|".</param>
+    /// <param name="newText">What comes in their place, in the same order.</param>
+    private static string Edit(string oldText, string newText)
     {
-        string[] formerTexts = from.Split('|');
-        string[] newTexts = to.Split('|');
+        string[] oldTexts = oldText.Split('|');
+        string[] newTexts = newText.Split('|');
         string source = SOURCE;
-        for (int i = 0; i < formerTexts.Length; i++)
+        for (int i = 0; i < oldTexts.Length; i++)
         {
-            Assert.Contains(formerTexts[i], SOURCE);
-            source = source.Replace(formerTexts[i], $"<{i}>");
+            Assert.Contains(oldTexts[i], SOURCE);
+            source = source.Replace(oldTexts[i], $"<{i}>");
         }
         for (int i = 0; i < newTexts.Length; i++) source = source.Replace($"<{i}>", newTexts[i]);
         return source;

@@ -5,7 +5,8 @@ namespace Quorrel.Generator.Tests;
 /// </summary>
 public class PairTests : WholeFormatTest
 {
-    private const int SWITCHED_OFF = 509938046; // the id of the field that a component has only if it is switched off
+    private const int ID_OF_SWITCHED_OFF = 509938046; // of the field that a component has only if it is switched off
+    private const int ID_OF_HAIRS = unchecked((int)0x9f09d365); // Doll.hairs has this id by its attribute, and not by a hash
 
     private const int FIELD_HEADER_BYTES = 8; // the id and the length of a field, before its value
 
@@ -15,9 +16,17 @@ public class PairTests : WholeFormatTest
         var fields = SaveStore.Split(Store.WriteFields(New<FlagBox>()));
 
         // The id of a field is the hash of its name and its type.
-        string[] expected = ["ownString", "aSingle", "favouriteBoolean", "aInt32", "cInt32", "valuesBoolean[]", "bInt32"];
+        string[] expected =
+        [
+            "ownString", "aSingle", // declared by FlagBox
+            "favouriteBoolean", // by its base, ToyBox
+            "aInt32", "cInt32", // by the base of that, Toy
+            "valuesBoolean[]", "bInt32", // the private fields of ToyBox and of Toy
+        ];
         Assert.Equal(expected.Select(text => text.GetInt32Hash()), fields.Select(field => field.Id));
-        Assert.Equal((1, 3, 2), (ValueOf("aInt32"), ValueOf("cInt32"), ValueOf("bInt32")));
+        Assert.Equal(1, ValueOf("aInt32"));
+        Assert.Equal(2, ValueOf("bInt32"));
+        Assert.Equal(3, ValueOf("cInt32"));
 
         int ValueOf(string field) => BitConverter.ToInt32(fields[Array.IndexOf(expected, field)].Bytes, FIELD_HEADER_BYTES);
     }
@@ -49,16 +58,26 @@ public class PairTests : WholeFormatTest
         doll.button = new(holes: 4);
         doll.shoe = new() { Size = 21 };
         var fields = SaveStore.Split(Store.WriteFields(doll));
+        Assert.Equal(ID_OF_SWITCHED_OFF, fields[0].Id);
+        Assert.Equal(ID_OF_HAIRS, fields[^1].Id);
+
+        // Load the fields from the last to the first, and an unknown one behind each.
         byte[] unknownField = Store.Write(tree => tree.writer.WriteStringField(7, "from another version"));
+        var mixedFields = new List<byte>();
+        foreach ((_, byte[] field) in Enumerable.Reverse(fields)) mixedFields.AddRange([.. field, .. unknownField]);
+        Store.ReadFields(copy, [.. mixedFields]);
 
-        Store.ReadFields(copy, [.. Enumerable.Reverse(fields).SelectMany(field => field.Bytes.Concat(unknownField))]);
-
-        const int ID_OF_HAIRS = unchecked((int)0x9f09d365); // as its declaration gives it
-        Assert.Equal((SWITCHED_OFF, ID_OF_HAIRS), (fields[0].Id, fields[^1].Id));
-        Assert.Equal(("Mo", Doll.Age.Child, 0.1, 200, false), (copy.name, copy.age, copy.height, copy.hairs, copy.IsEnabled));
-        Assert.Equal((false, 4, 21), (copy.dress!.enabled, copy.button!.holes, copy.shoe.Size));
-        Assert.False(copy.button.wasSewn, "A record without a parameterless constructor runs none.");
-        Assert.Equal(("save", "load Mo"), (doll.Calls, copy.Calls));
+        Assert.Equal("Mo", copy.name);
+        Assert.Equal(Doll.Age.Child, copy.age);
+        Assert.Equal(0.1, copy.height);
+        Assert.Equal(200, copy.hairs);
+        Assert.False(copy.IsEnabled);
+        Assert.False(copy.dress!.enabled);
+        Assert.Equal(4, copy.button!.holes);
+        Assert.False(copy.button.wasSewn, "A record without a parameterless constructor is made without running one.");
+        Assert.Equal(21, copy.shoe.Size);
+        Assert.Equal("save", doll.Calls);
+        Assert.Equal("load Mo", copy.Calls);
     }
 
     [Fact]
@@ -69,10 +88,13 @@ public class PairTests : WholeFormatTest
         doll.dress!.size = 9;
 
         Store.ReadFields(doll, []);
-        Assert.Equal((false, 9, "load Pip"), (doll.IsEnabled, doll.dress.size, doll.Calls));
+        Assert.False(doll.IsEnabled);
+        Assert.Equal(9, doll.dress.size);
+        Assert.Equal("load Pip", doll.Calls);
 
         // A nested record without fields is a new one, with the size that its declaration gives.
-        Store.ReadFields(doll, Store.Write(tree => tree.writer.WriteEmptyField("dressDress".GetInt32Hash())));
+        int idOfDress = "dressDress".GetInt32Hash(); // the field "dress" of the type Dress
+        Store.ReadFields(doll, Store.Write(tree => tree.writer.WriteEmptyField(idOfDress)));
         Assert.Equal(3, doll.dress.size);
     }
 
@@ -85,8 +107,11 @@ public class PairTests : WholeFormatTest
         doll.dress = null;
         copy.friend = copy.Transform;
 
+        // The doll has no friend either, but that is not written. So the copy keeps its own.
         Store.ReadFields(copy, Store.WriteFields(doll));
-        Assert.Equal((null, null, copy.Transform), (copy.name, copy.dress, copy.friend));
+        Assert.Null(copy.name);
+        Assert.Null(copy.dress);
+        Assert.Equal(copy.Transform, copy.friend);
 
         doll.friend = new GameObject().Transform;
         Object.DestroyNow(doll.friend);

@@ -11,7 +11,7 @@ public class DamagedRecordTests : GameTest
 
         foreach (Type type in EverySavedType.All)
         {
-            foreach ((int seed, byte[] bytes) in Mutations.Of(EverySavedType.FileOf(type, store), oneIn: 20))
+            foreach ((int seed, byte[] bytes) in Mutations.DamagedCopiesOf(EverySavedType.FileOf(type, store), oneIn: 20))
             {
                 Exception? error = Record.Exception(() => store.Load(bytes));
                 Assert.True(error is null or DamagedDataException, $"{type}, seed {seed}: {error}");

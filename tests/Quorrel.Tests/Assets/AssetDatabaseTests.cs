@@ -10,41 +10,44 @@ namespace Quorrel.Tests;
 /// </remarks>
 public class AssetDatabaseTests : LibraryTest
 {
-    private const int HEADER_BYTES = 8;
-
-    /// <summary>What is in the asset file now. It is locked while the database is open, so this lets it go for a moment.</summary>
-    private byte[] FileBytes
-    {
-        get
-        {
-            Database.UnlockDatabaseFile();
-            byte[] bytes = File.ReadAllBytes(AssetFile);
-            Assert.True(Database.TryLockDatabaseFile());
-            return bytes;
-        }
-    }
+    private const int HEADER_BYTES = 2 * sizeof(int);
+    private const int BARE_ENTRY_BYTES = sizeof(byte) + sizeof(int); // the kind and the hash of an asset without a copy
+    private const int SAMPLE_RATE = 8000; // of all sounds, in samples a second
 
     [Fact]
     public void The_bytes_of_the_file_are_those_of_the_format()
     {
-        Assert.Equal(new byte[8], FileBytes);
+        Assert.Equal(new byte[HEADER_BYTES], ReadFile());
         Texture2D texture = Picture("ab", 1, 1);
         texture.WrapV = TextureWrap.Repeat;
         ResourcesContainer container = ContainerOf((texture, 11), (new ToyTag(), 12), (Clip("ab", 1, -1), 13));
 
         Database.LoadContainerDatas(container);
         Database.LoadContainerDatas(container); // once more changes nothing
+
+        // An object gets the identifier 1, and keeps it.
         const int SOME_INSTANCE = -999;
-        Assert.Equal((1, 1), (Database.GetIdentifier(SOME_INSTANCE), Database.GetIdentifier(SOME_INSTANCE)));
+        Assert.Equal(1, Database.GetIdentifier(SOME_INSTANCE));
+        Assert.Equal(1, Database.GetIdentifier(SOME_INSTANCE));
 
         byte[] expected =
         [
-            .. Words(1, -3),
-            1, .. Words(11, 30, 26, 4), .. "a\0b\0"u8, 1, 0, 1, 0, 0, 1, 0, 1, 0, 4, .. Words(4), 0, 2, 3, 255,
-            0, .. Words(12),
-            2, .. Words(13, 25, 21, 4), .. "a\0b\0"u8, .. Words(2), 1, .. Words(8000), 0xFF, 0x7F, 0x01, 0x80,
+            .. Words(1, -3), // the last identifiers of objects and of assets
+
+            1, .. Words(11, 30, 26), // a picture, its hash, the length of the copy, and that of the copy's header
+            .. Words(4), .. "a\0b\0"u8, // the length of its name, and the name
+            1, 0, 1, 0, // its width and height
+            0, 1, 0, 1, 0, 4, // anisotropic level, three ways of wrapping, mips, and the format of its pixels
+            .. Words(4), 0, 2, 3, 255, // the length of its pixels, and the pixels
+
+            0, .. Words(12), // an asset without a copy, and its hash
+
+            2, .. Words(13, 25, 21), // a sound, its hash, the length of the copy, and that of the copy's header
+            .. Words(4), .. "a\0b\0"u8,
+            .. Words(2), 1, .. Words(SAMPLE_RATE), // the numbers of samples and of channels, and the rate
+            0xFF, 0x7F, 0x01, 0x80, // a sample of 1 and one of -1
         ];
-        Assert.Equal(expected, FileBytes);
+        Assert.Equal(expected, ReadFile());
         Assert.Equal([-1, -2, -3], container.Entries.Select(entry => IdentifierOf(entry.Asset!)));
     }
 
@@ -52,7 +55,7 @@ public class AssetDatabaseTests : LibraryTest
     public void An_app_that_lacks_an_asset_gets_its_copy_once_and_saves_it_under_the_same_identifier()
     {
         Texture2D original = Picture("large", 600, 500, hasMips: true); // longer than the working buffer
-        AudioClip stereo = AudioClip.FromSamples("squeak", [0.5f, -0.5f, 1, 0], channels: 2, 8000);
+        AudioClip stereo = AudioClip.FromSamples("squeak", [0.5f, -0.5f, 1, 0], channels: 2, SAMPLE_RATE);
         Database.LoadContainerDatas(ContainerOf((original, 11), (stereo, 12), (new ToyTag(), 13)));
         SwitchApp();
 
@@ -65,11 +68,11 @@ public class AssetDatabaseTests : LibraryTest
         Object.DestroyNow(texture);
         Assert.True(Database.GetCachedDiskAsset(-1) != null);
 
-        // The sound comes back with samples of 16 bits.
+        // The sound comes back with samples of 16 bits, in which 0.5 is 16383 / 32767.
         AudioClip clip = Assert.IsType<AudioClip>(Database.GetCachedDiskAsset(-2));
         var samples = new float[4];
         clip.ReadSamples(samples);
-        Assert.Equal((2, 2, 8000), (clip.Channels, clip.SampleCount, clip.Frequency));
+        Assert.Equal((2, 2, SAMPLE_RATE), (clip.Channels, clip.SampleCount, clip.Frequency));
         Assert.Equal([16383 / 32767f, -16383 / 32767f, 1, 0], samples);
 
         // The tag has no copy, and no other asset was ever stored.
@@ -85,13 +88,16 @@ public class AssetDatabaseTests : LibraryTest
     [Fact]
     public void A_clip_that_cannot_be_copied_leaves_a_short_entry_and_the_next_in_step()
     {
-        AudioClip tooWide = AudioClip.FromSamples("choir", new float[256], channels: 256, 8000); // the format has one byte for the channels
-        Database.LoadContainerDatas(ContainerOf((tooWide, 11), (Picture("next", 1, 1), 12)));
-        Assert.Equal([0, .. Words(11), 1, .. Words(12)], FileBytes[HEADER_BYTES..18]);
+        // The format has only one byte for the number of channels.
+        AudioClip choir = AudioClip.FromSamples("choir", new float[256], channels: 256, SAMPLE_RATE);
+        Database.LoadContainerDatas(ContainerOf((choir, 11), (Picture("next", 1, 1), 12)));
+        const int SECOND_ENTRY = HEADER_BYTES + BARE_ENTRY_BYTES;
+        Assert.Equal([0, .. Words(11)], ReadFile()[HEADER_BYTES..SECOND_ENTRY]);
+        Assert.Equal([1, .. Words(12)], ReadFile()[SECOND_ENTRY..(SECOND_ENTRY + BARE_ENTRY_BYTES)]);
         Assert.Contains(Logged, line => line.Message.StartsWith("Could not serialize choir"));
 
         // Other apps write such an entry as a sound whose copy is 0 bytes long.
-        SwitchApp(file => [.. file[..HEADER_BYTES], 2, .. Words(11, 0), .. file[13..]]);
+        SwitchApp(file => [.. file[..HEADER_BYTES], 2, .. Words(11, 0), .. file[SECOND_ENTRY..]]);
         Assert.Null(Database.GetCachedDiskAsset(-1));
         Assert.Equal("next", Database.GetCachedDiskAsset(-2)!.Name);
     }
@@ -118,25 +124,26 @@ public class AssetDatabaseTests : LibraryTest
 
         Database.LoadContainerDatas(ContainerOf((new ToyTag(), 13)));
 
-        Assert.Equal([.. Words(0, -2), 0, .. Words(11), 0, .. Words(13)], FileBytes);
+        Assert.Equal([.. Words(0, -2), 0, .. Words(11), 0, .. Words(13)], ReadFile());
     }
 
     [Theory]
     [InlineData(0)]
-    [InlineData(13)] // the header and the first entry
+    [InlineData(HEADER_BYTES + BARE_ENTRY_BYTES)]
     public void What_the_file_has_lost_while_it_was_let_go_is_written_back(int bytesLeft)
     {
         ToyTag tag = new();
         ToyTag late = new();
         Database.LoadContainerDatas(ContainerOf((tag, 11), (Picture("ab", 1, 1), 12), (new ToyTag(), 13)));
-        IdentifierOf(NewToy("toy"));
-        byte[] whole = FileBytes;
+        IdentifierOf(NewToy("toy")); // gives the toy an identifier, which the file counts
+        byte[] whole = ReadFile();
         Database.UnlockDatabaseFile();
-        File.WriteAllBytes(AssetFile, bytesLeft == 0 ? [] : [.. Words(0, -1), .. whole[HEADER_BYTES..bytesLeft]]);
+        byte[] left = bytesLeft == 0 ? [] : [.. Words(0, -1), .. whole[HEADER_BYTES..bytesLeft]]; // the header counts one asset
+        File.WriteAllBytes(AssetFile, left);
 
         Assert.True(Database.TryLockDatabaseFile());
         Database.LoadChanges();
-        Assert.Equal(whole, FileBytes);
+        Assert.Equal(whole, ReadFile());
 
         Database.LoadContainerDatas(ContainerOf((late, 14)));
         Assert.Equal((-1, -4), (IdentifierOf(tag), IdentifierOf(late)));
@@ -151,7 +158,7 @@ public class AssetDatabaseTests : LibraryTest
 
         Database.LoadContainerDatas(ContainerOf((new ToyTag(), 13)));
 
-        Assert.Equal([.. Words(0, -2), 0, .. Words(0), 0, .. Words(13)], FileBytes);
+        Assert.Equal([.. Words(0, -2), 0, .. Words(0), 0, .. Words(13)], ReadFile());
     }
 
     [Fact]
@@ -159,10 +166,10 @@ public class AssetDatabaseTests : LibraryTest
     {
         byte[] cut = [.. Words(9, -1), 1, .. Words(11, 30), 26]; // a picture of 30 bytes, of which there is one
         Assert.Throws<DamagedDataException>(() => SwitchApp(_ => cut));
-        Assert.Equal(cut, FileBytes);
+        Assert.Equal(cut, ReadFile());
 
         Database.DeleteExistingDataAndReset();
-        Assert.Equal(new byte[8], FileBytes);
+        Assert.Equal(new byte[HEADER_BYTES], ReadFile());
     }
 
     [Fact]
@@ -187,7 +194,7 @@ public class AssetDatabaseTests : LibraryTest
 
         // This app finds what the other one has written.
         Assert.True(Database.TryLockDatabaseFile());
-        Assert.Equal(Words(2, -1), FileBytes[..HEADER_BYTES]);
+        Assert.Equal(Words(2, -1), ReadFile()[..HEADER_BYTES]);
         Database.LoadChanges();
         Assert.Equal("theirs", Database.GetCachedDiskAsset(-1)!.Name);
 
@@ -223,7 +230,17 @@ public class AssetDatabaseTests : LibraryTest
         Assert.Contains("'Tags/BB' from 'Tags/Aa'", error.Message);
     }
 
-    private static AudioClip Clip(string name, params float[] samples) => AudioClip.FromSamples(name, samples, 1, 8000);
+    private static AudioClip Clip(string name, params float[] samples) =>
+        AudioClip.FromSamples(name, samples, channels: 1, SAMPLE_RATE);
+
+    /// <summary>Reads the asset file. It is locked while the database is open, so this unlocks it for a moment.</summary>
+    private byte[] ReadFile()
+    {
+        Database.UnlockDatabaseFile();
+        byte[] bytes = File.ReadAllBytes(AssetFile);
+        Assert.True(Database.TryLockDatabaseFile());
+        return bytes;
+    }
 
     /// <summary>Keeps what was in a file each time that it was flushed to the disk.</summary>
     private sealed class FlushRecorder : LocalFileSystem

@@ -8,6 +8,7 @@ public class SpriteTests : LibraryTest
 {
     private const FreeRectChoiceHeuristic BEST_AREA = FreeRectChoiceHeuristic.RectBestAreaFit;
     private const GuillotineSplitHeuristic LEAST_AREA = GuillotineSplitHeuristic.SplitMinimizeArea;
+    private const string ATLAS = "RuntimeGeneratedAtlass"; // the name of each page
 
     [Fact]
     public void The_packer_splits_as_the_heuristic_says_and_never_overlaps()
@@ -16,6 +17,8 @@ public class SpriteTests : LibraryTest
         var packer = new GuillotinePacker(SIDE, SIDE);
         List<IntRect> placed = [packer.Insert(104, 54, BEST_AREA, LEAST_AREA)];
         Assert.Equal(new IntRect(0, 0, 104, 54), placed[0]);
+
+        // The rest is cut so that the smaller of the two free rectangles is as small as it can be.
         Assert.Equal([new IntRect(0, 54, 2048, 1994), new IntRect(104, 0, 1944, 54)], packer.FreeRectangles);
 
         // Fill the rest by chance. A rectangle without a height means that there was no room.
@@ -39,9 +42,10 @@ public class SpriteTests : LibraryTest
         Toy toy = LoadWithAtlas(body, pageSize: 2048);
 
         Sprite[] sprites = [.. toy.things!.Cast<Sprite>()];
-        Assert.Equal(["RuntimeGeneratedAtlass", "RuntimeGeneratedAtlass", "big"], sprites.Select(sprite => sprite.Texture.Name));
+        Assert.Equal([ATLAS, ATLAS, "big"], sprites.Select(sprite => sprite.Texture.Name)); // a big sprite keeps its own texture
         Assert.Same(sprites[0].Texture, sprites[1].Texture);
-        Assert.Equal(("small", new Rect(2, 2, 100, 50)), (sprites[0].Name, sprites[0].Rect)); // 2 pixels around it stay free
+        Assert.Equal("small", sprites[0].Name);
+        Assert.Equal(new Rect(2, 2, 100, 50), sprites[0].Rect); // 2 pixels around it stay free
         Assert.Equal(new Vector2(25, 25), sprites[0].Pivot);
         Assert.Equal(body, Save(toy));
         Assert.Equal(toy.things!, LoadToy(body).things!);
@@ -61,13 +65,16 @@ public class SpriteTests : LibraryTest
     [Fact]
     public void A_picture_that_an_update_made_smaller_is_shown_from_its_old_copy_at_its_new_size()
     {
+        // One app copies the large picture into the asset file. After an update, the app has a smaller one and saves a toy with it.
         Shipped("poster", 3000, 75);
         SwitchApp();
-        byte[] body = SaveToyWith(Shipped("poster", 400, 10)); // after the update
-        SwitchApp();
+        byte[] body = SaveToyWith(Shipped("poster", 400, 10));
 
+        // Another app, which has no such picture, loads the toy.
+        SwitchApp();
         var poster = (Sprite)Assert.Single(LoadWithAtlas(body, pageSize: 2048).things!)!;
-        Assert.Equal((3000, new Vector3(4, 0.1f, 0)), (poster.Texture.Width, poster.Bounds.Size));
+        Assert.Equal(3000, poster.Texture.Width);
+        Assert.Equal(new Vector3(4, 0.1f, 0), poster.Bounds.Size); // 400 by 10 pixels, of which 100 are a unit
     }
 
     [Fact]
@@ -89,7 +96,9 @@ public class SpriteTests : LibraryTest
     private Sprite Shipped(string name, int width, int height)
     {
         var sprite = Sprite.Create(Picture(name, width, height), new Rect(0, 0, width, height), new Vector2(0.25f, 0.5f));
-        Database.LoadContainerDatas(ContainerOf((sprite.Texture, name.GetInt32Hash()), (sprite, ~name.GetInt32Hash())));
+        int hash = name.GetInt32Hash();
+        int otherHash = ~hash; // any other number, since a sprite and its texture are two assets
+        Database.LoadContainerDatas(ContainerOf((sprite.Texture, hash), (sprite, otherHash)));
         return sprite;
     }
 

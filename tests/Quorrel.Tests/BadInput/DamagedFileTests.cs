@@ -14,7 +14,7 @@ public class DamagedFileTests : LibraryTest
     private readonly AudioClip _clip = AudioClip.FromSamples("squeak", new float[12], channels: 2, 8000);
     private readonly Asset<Toy> _template = new("Props/ball", () => NewToy("ball"));
 
-    // Gives the assets identifiers, so that the room can refer to them.
+    // Gives the assets identifiers, so that the room can refer to them. Their hashes can be any numbers.
     public DamagedFileTests() => Database.LoadContainerDatas(ContainerOf(
         (_sprite.Texture, 11), (_sprite, 12), (_clip, 13), (Material.Default, 14),
         (_template.Value, 15), (_template.Value.GameObject, 16), (_template.Value.Transform, 17)));
@@ -32,7 +32,7 @@ public class DamagedFileTests : LibraryTest
         byte[] room = SaveRoom();
         Scene scene = Scenes.Active = Scenes.CreateScene("Room");
         var allIdentifiers = new NonZeroIntSet(2);
-        for (int identifier = 1; identifier < 100; identifier++) allIdentifiers.Insert(identifier);
+        for (int identifier = 1; identifier < 100; identifier++) allIdentifiers.Insert(identifier); // more than the room has
 
         int loaded = ReadEachMutation(room, Read, afterwards: PlayOrCheckNothingIsLeft);
 
@@ -66,6 +66,8 @@ public class DamagedFileTests : LibraryTest
             File.WriteAllBytes(AssetFile, bytes);
             Assert.True(Database.TryLockDatabaseFile());
             Database.LoadChanges();
+
+            // Assets have the identifiers from -1 down. Ask for one more than there are.
             for (int identifier = -1; identifier > -9; identifier--) Object.DestroyNow(Database.GetCachedDiskAsset(identifier));
         });
     }
@@ -96,28 +98,31 @@ public class DamagedFileTests : LibraryTest
         int refused = 0;
         var thrown = new List<LogLine>();
         Log.Stream += line => { if (line.Kind == LogKind.Exception) thrown.Add(line); };
-        foreach ((int seed, byte[] bytes) in Mutations.Of(file))
+        foreach ((int seed, byte[] bytes) in Mutations.DamagedCopiesOf(file))
         {
-            Exception? error = null;
-
-            // A table of the engine or the runtime may happen to grow in one try. What the file itself asks for is allocated in both.
-            Assert.True(ReadsInLittleMemory() || ReadsInLittleMemory(), $"Seed {seed} takes too much memory.");
+            // A table of the engine or the runtime may happen to grow during a read, which takes much memory once. What the file itself
+            // asks for is allocated each time. So only a second read that takes too much as well is a fault.
+            (bool hasLoaded, bool takesLittleMemory) = TryToRead(seed, bytes);
+            if (!takesLittleMemory) (hasLoaded, takesLittleMemory) = TryToRead(seed, bytes);
+            Assert.True(takesLittleMemory, $"Seed {seed} takes too much memory.");
             Assert.True(thrown.Count == 0, $"Seed {seed}: {thrown.FirstOrDefault()}");
-            if (error is null) loaded++;
+            if (hasLoaded) loaded++;
             else refused++;
-
-            bool ReadsInLittleMemory()
-            {
-                long memory = BytesAllocatedBy(() => error = Record.Exception(() => read(bytes)));
-                Assert.True(error is null or DamagedDataException, $"Seed {seed}: {error}");
-                afterwards?.Invoke(error is null);
-                return memory < MEMORY_FOR_ANY_FILE + MEMORY_PER_BYTE * bytes.Length;
-            }
         }
 
         Assert.NotEqual(0, refused);
-        AllowErrors(""); // the log names what could not be read
+        AllowErrors(""); // any error, because the log names what could not be read
         return loaded;
+
+        (bool HasLoaded, bool TakesLittleMemory) TryToRead(int seed, byte[] bytes)
+        {
+            Exception? error = null;
+            long memory = BytesAllocatedBy(() => error = Record.Exception(() => read(bytes)));
+            Assert.True(error is null or DamagedDataException, $"Seed {seed}: {error}");
+            bool hasLoaded = error is null;
+            afterwards?.Invoke(hasLoaded);
+            return (hasLoaded, memory < MEMORY_FOR_ANY_FILE + MEMORY_PER_BYTE * bytes.Length);
+        }
     }
 
     /// <summary>Saves a room with a component of every registered kind, and appends a parcel to its file.</summary>
@@ -144,7 +149,8 @@ public class DamagedFileTests : LibraryTest
 
         var file = new MemoryStream();
         file.Write(Save(shelf));
-        new SerializationTree(new SerializationWriter(0), Database).WriteObject(file, parcel.GameObject, 1, false);
+        var tree = new SerializationTree(new SerializationWriter(0), Database);
+        tree.WriteObject(file, parcel.GameObject, capacity: 1, writeObjectCount: false);
         Object.DestroyNow(shelf.GameObject);
         Object.DestroyNow(parcel.GameObject);
         return file.ToArray();

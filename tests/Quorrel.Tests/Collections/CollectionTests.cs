@@ -17,13 +17,19 @@ public class CollectionTests
 
         Assert.False(map.Add(4, 40)); // replaces the value, and adds nothing
         Assert.True(map.Add(-1, 5));
-        Assert.Equal((17, 5), (map.Capacity, map.Count));
-        Assert.True(map.TryGetValue(4, out int replaced) && replaced == 40);
+        Assert.Equal(5, map.Count);
+        Assert.Equal(17, map.Capacity); // a prime after the double of 7
+        Assert.True(map.TryGetValue(4, out int replaced));
+        Assert.Equal(40, replaced);
 
+        // No key can be 0, and no dictionary can be without slots.
         Assert.False(map.ContainsKey(0));
         Assert.Throws<ArgumentOutOfRangeException>("key", () => map.Add(0, 1));
         Assert.Throws<ArgumentOutOfRangeException>(() => new IntDictionary<int>(0));
-        Assert.Equal((7199371, 2146435069), (PrimeHelpers.GetPrime(7199370), PrimeHelpers.ExpandPrime(1100000000)));
+
+        // Large primes are calculated, and the largest capacity is that of an array.
+        Assert.Equal(7199371, PrimeHelpers.GetPrime(7199370));
+        Assert.Equal(2146435069, PrimeHelpers.ExpandPrime(1100000000));
     }
 
     [Fact]
@@ -48,9 +54,9 @@ public class CollectionTests
         var chained = new StrippedDictionary<int, int>();
         for (int step = 1; step <= 3000; step++)
         {
-            int key = random.Next(-200, 200) | 1; // never 0
-            bool isAdded = random.Next(3) > 0;
-            if (isAdded)
+            int key = random.Next(-200, 200) | 1; // odd, and so never 0
+            bool adds = random.Next(3) > 0;
+            if (adds)
             {
                 Assert.Equal(!expected.ContainsKey(key), flat.Set(key, step));
                 expected[key] = chained[key] = step;
@@ -58,7 +64,8 @@ public class CollectionTests
             else
             {
                 bool wasThere = expected.Remove(key);
-                Assert.Equal((wasThere, wasThere), (chained.Remove(key), flat.RemoveItems((each, _) => each == key) == 1));
+                Assert.Equal(wasThere, chained.Remove(key));
+                Assert.Equal(wasThere ? 1 : 0, flat.RemoveItems((each, _) => each == key));
             }
         }
 
@@ -76,7 +83,9 @@ public class CollectionTests
         var map = new UIntDictionary<string>(0);
         for (uint key = 0; key < 5; key++) map.Insert(key, $"{key}");
         foreach (uint key in new uint[] { 0, 3, 1 }) map.Remove(key);
-        Assert.Equal((7, 2), (map.Capacity, map.GetValues(out string?[] values)));
+        Assert.Equal(7, map.Capacity);
+        int count = map.GetValues(out string?[] values);
+        Assert.Equal(2, count);
         Assert.Equal<IEnumerable<string?>>(["2", "4", null, null, null], values);
 
         map.Insert(9, "9");
@@ -85,7 +94,8 @@ public class CollectionTests
         var named = new StrippedDictionary<string, int>(StringComparer.OrdinalIgnoreCase);
         named.Add("cup", 1);
         Assert.Equal("Argument_AddingDuplicate", Assert.Throws<InvalidOperationException>(() => named.Add("CUP", 2)).Message);
-        Assert.Equal((1, 0), (named["Cup"], named["mug"]));
+        Assert.Equal(1, named["Cup"]);
+        Assert.Equal(0, named["mug"]); // a missing key gives the default value
     }
 
     [Theory]

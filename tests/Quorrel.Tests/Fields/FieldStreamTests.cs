@@ -31,8 +31,11 @@ public class FieldStreamTests
             (w => w.WriteStringField(1, ""), "01000000 00000000"),
             (w => w.WriteStringField(1, null), "01000000 FFFFFFFF"),
             (w => w.WriteDecimalField(1, -1.5m), "01000000 10000000 0F000000 00000000 00000000 00000180"),
+
+            // A single colour begins with its alpha. In an array, the alpha comes last.
             (w => w.WriteColorField(1, color), "01000000 10000000 00008040 0000803F 00000040 00004040"),
             (w => w.WriteColorArrayField(1, [color]), "01000000 10000000 0000803F 00000040 00004040 00008040"),
+
             (w => w.WriteRectField(1, new Rect(1, 2, 3, 4)), "01000000 10000000 0000803F 00000040 00004040 00008040"),
             (w => w.WriteColor32Field(1, new ByteColor(1, 2, 3, 4)), "01000000 04000000 01020304"),
             (w => w.WriteIntListField(1, new List<int>(10) { 5 }), "01000000 04000000 05000000"),
@@ -41,8 +44,7 @@ public class FieldStreamTests
             (w => w.WriteStringArrayField(1, []), "01000000 00000000"),
             (w => w.WriteStringArrayField(1, ["a", "", "bc"]),
                 "01000000 16000000 03000000 01000000 6100 00000000 02000000 6200 6300"),
-            (w => { int start = w.BeginObject(); w.WriteIntField(7, 258); w.EndObject(5, start); },
-                "05000000 0C000000 07000000 04000000 02010000"),
+            (WriteNestedObject, "05000000 0C000000 07000000 04000000 02010000"),
         ];
 
         Assert.All(cases, expected =>
@@ -51,6 +53,13 @@ public class FieldStreamTests
             expected.Write(writer);
             Assert.Equal(Hex.Bytes(expected.Bytes), writer.GetBuffer()[..writer.Length]);
         });
+
+        static void WriteNestedObject(SerializationWriter writer)
+        {
+            int start = writer.BeginObject();
+            writer.WriteIntField(7, 258);
+            writer.EndObject(5, start);
+        }
     }
 
     [Fact]
@@ -86,9 +95,10 @@ public class FieldStreamTests
 
         writer.SetPosition(3000); // more than the double
         Assert.Equal(3000, writer.GetBuffer().Length);
-        writer.EnsureSize(3001);
+        writer.EnsureSize(3001); // one more than there are, so the buffer doubles
         writer.SetPosition(0);
-        Assert.Equal((6000, 3001), (writer.GetBuffer().Length, writer.Length));
+        Assert.Equal(6000, writer.GetBuffer().Length);
+        Assert.Equal(3001, writer.Length);
 
         writer.WriteIntAt(writer.Length - sizeof(int), 1);
         Assert.Throws<IndexOutOfRangeException>(() => writer.WriteIntAt(writer.Length - sizeof(int) + 1, 1));
@@ -100,7 +110,8 @@ public class FieldStreamTests
         Assert.False(ReaderOf("01000000 02").ReadBoolField()); // a truth value of 2
 
         SerializationReader reader = ReaderOf("07000000 6100 6200 6300 FF"); // three letters of two bytes, and half a letter
-        Assert.Equal(("abc", 11), (reader.ReadStringField(), reader.GetPosition()));
+        Assert.Equal("abc", reader.ReadStringField());
+        Assert.Equal(sizeof(int) + 7, reader.GetPosition()); // behind the length and all 7 bytes
     }
 
     [Fact]
@@ -108,15 +119,15 @@ public class FieldStreamTests
     {
         (string Bytes, Action<SerializationReader> Read)[] cases =
         [
-            ("040000", r => r.ReadInt()),
-            ("08000000 01000000 02000000", r => r.ReadIntField()),
-            ("FFFFFF7F 6100", r => r.ReadStringField()),
-            ("F8FFFFFF 00000000", r => r.IgnoreField()),
-            ("06000000 010000000200", r => r.ReadIntArrayField()),
-            ("04000000 FFFFFF7F", r => r.ReadStringArrayField()),
-            ("08000000 01000000 01000000 6100", r => r.ReadStringArrayField()),
-            ("10000000 01000000 00000000 00000000 01000000", r => r.ReadDecimalField()),
-            ("00000000", r => r.OfsetPosition(5)),
+            ("040000", r => r.ReadInt()), // three bytes for a word of four
+            ("08000000 01000000 02000000", r => r.ReadIntField()), // a number of 8 bytes
+            ("FFFFFF7F 6100", r => r.ReadStringField()), // a text that is longer than the file
+            ("F8FFFFFF 00000000", r => r.IgnoreField()), // a negative length
+            ("06000000 010000000200", r => r.ReadIntArrayField()), // one and a half numbers
+            ("04000000 FFFFFF7F", r => r.ReadStringArrayField()), // more texts than the field has bytes
+            ("08000000 01000000 01000000 6100", r => r.ReadStringArrayField()), // a text of one byte, though a letter has two
+            ("10000000 01000000 00000000 00000000 01000000", r => r.ReadDecimalField()), // flags that no decimal has
+            ("00000000", r => r.OfsetPosition(5)), // a step beyond the end
         ];
         Assert.All(cases, damaged => Assert.Throws<DamagedDataException>(() => damaged.Read(ReaderOf(damaged.Bytes))));
     }
@@ -136,7 +147,7 @@ public class FieldStreamTests
         reader.IgnoreField();
         Assert.Equal(2, reader.ReadInt());
         object? read = SerializationReader.GetReaderMethod(readAs)!.Invoke(reader, null);
-        Assert.False(reader.InObject(reader.Length));
+        Assert.False(reader.InObject(reader.Length)); // everything was read
         return read;
     }
 }

@@ -11,14 +11,21 @@ public class RecordTests : LibraryTest
     {
         byte[] body = Save(new GameObject("ab").Transform);
 
+        // The id of a type is a hash of its assembly, "Engine", and its full name, such as "Engine.Transform".
+        byte[] gameObjectId = BitConverter.GetBytes("EngineEngine.GameObject".GetInt64Hash());
+        byte[] transformId = BitConverter.GetBytes("EngineEngine.Transform".GetInt64Hash());
         const int ONE = 0x3F800000; // the bits of 1.0
         byte[] expected =
         [
-            .. Words(4, 1, 2), // one root, and two records
-            .. Words(1), .. BitConverter.GetBytes("EngineEngine.GameObject".GetInt64Hash()), .. Words(25),
-            0, .. Words(1, 4), .. "a\0b\0"u8, .. Words(7, 4, 2),
-            .. Words(2), .. BitConverter.GetBytes("EngineEngine.Transform".GetInt64Hash()), .. Words(49),
-            0, .. Words(1, 0, 0, 0, 0, ONE, ONE, ONE, 0, 0, 0, ONE), // the object, no parent, and then position, scale and rotation
+            .. Words(4, 1), // the list of roots: its length in bytes, and the identifier of the only root
+            .. Words(2), // the number of records
+
+            .. Words(1), .. gameObjectId, .. Words(25), // the header: the identifier, the type and the length of the record
+            0, .. Words(1, 4), .. "a\0b\0"u8, .. Words(7, 4, 2), // the name is field 1, and has 4 bytes
+
+            .. Words(2), .. transformId, .. Words(49),
+            0, .. Words(1, 0), // the identifiers of its object and of its parent, which it lacks
+            .. Words(0, 0, 0), .. Words(ONE, ONE, ONE), .. Words(0, 0, 0, ONE), // position, scale and rotation
         ];
         Assert.Equal(expected, body);
     }
@@ -60,11 +67,16 @@ public class RecordTests : LibraryTest
         Toy loaded = LoadToy(Save(first, second));
 
         Assert.NotSame(first, loaded);
-        Assert.Same(loaded, loaded.FriendAtCreation!.FriendAtCreation);
-        Assert.Equal([null, null, null, "second", "red"], loaded.things!.Select(thing => thing?.Name));
-        Assert.Equal(("twin", 3), (((Toy)loaded.things![3]).label, ((ToyTag)loaded.things[4]).size));
-        Assert.Equal((0, 2), (loaded.Transform.ChildCount, loaded.friend!.GetComponents<Toy>().Count));
         Assert.Equal(IdentifierOf(first), IdentifierOf(loaded));
+        Assert.Same(loaded, loaded.FriendAtCreation!.FriendAtCreation);
+        Assert.Equal(0, loaded.Transform.ChildCount);
+        Assert.Equal(2, loaded.friend!.GetComponents<Toy>().Count);
+
+        Assert.Equal([null, null, null, "second", "red"], loaded.things!.Select(thing => thing?.Name));
+        var loadedTwin = (Toy)loaded.things![3];
+        var loadedTag = (ToyTag)loaded.things[4];
+        Assert.Equal("twin", loadedTwin.label);
+        Assert.Equal(3, loadedTag.size);
     }
 
     [Fact]
@@ -100,13 +112,14 @@ public class RecordTests : LibraryTest
         NewToy("card", NewToy("box", parcel)).label = "for you";
         var file = new MemoryStream();
         file.Write(Save(NewToy("resident")));
-        new SerializationTree(new SerializationWriter(0), Database).WriteObject(file, parcel.GameObject, 1, false);
+        var tree = new SerializationTree(new SerializationWriter(0), Database);
+        tree.WriteObject(file, parcel.GameObject, capacity: 1, writeObjectCount: false);
         Object.DestroyNow(parcel.GameObject);
 
         Assert.Single(Load(file.ToArray())); // the resident alone
         Assert.Null(Scenes.FindObject("parcel"));
 
-        var unlinked = new SimpleList<GameObject>(0);
+        var unlinked = new SimpleList<GameObject>(0); // asks for the appended objects
         Load(file.ToArray(), unlinked);
         GameObject arrived = Assert.Single(unlinked.AsSpan().ToArray());
         Assert.Equal("for you", arrived.Transform.FindChild("box/card")!.GetComponent<Toy>()!.label);
@@ -115,6 +128,7 @@ public class RecordTests : LibraryTest
     [Fact]
     public void Copied_records_give_the_same_file_as_writing_them_again()
     {
+        // These refer to each other in a circle, and in both directions between parents and children.
         Toy room = NewToy("room");
         Toy child = NewToy("child", room);
         Toy hat = NewToy("hat", child);
@@ -127,7 +141,8 @@ public class RecordTests : LibraryTest
         var tree = new SerializationTree(new SerializationWriter(0), Database) { ReusesRecords = true };
         var file = new MemoryStream();
 
-        tree.WriteObject(new MemoryStream(), child.GameObject, 1, writeObjectCount: true); // these records are used again in the next line
+        // The first write only fills the tree with records, which the second one copies.
+        tree.WriteObject(new MemoryStream(), child.GameObject, capacity: 1, writeObjectCount: true);
         RuntimePrefab.SerializeGameObjects(file, tree, [room.GameObject]);
 
         Assert.Equal(Save(room), file.ToArray());
@@ -207,14 +222,15 @@ public class RecordTests : LibraryTest
     {
         Toy[] toys = [.. Enumerable.Range(0, 1000).Select(i => NewToy($"toy {i}"))];
         for (int i = 1; i < toys.Length; i++) toys[i - 1].friend = toys[i];
-        var writer = new SerializationWriter(2 * SerializationTree.SplitWriteSize);
+        const int BUFFER_BYTES = 2 * SerializationTree.SplitWriteSize; // the writer empties its buffer when it is half full
+        var writer = new SerializationWriter(BUFFER_BYTES);
         var file = new MemoryStream();
 
         RuntimePrefab.SerializeGameObjects(file, writer, Database, [.. toys.Select(toy => toy.GameObject)]);
 
-        Assert.Equal(2 * SerializationTree.SplitWriteSize, writer.GetBuffer().Length); // the buffer has not grown
+        Assert.Equal(BUFFER_BYTES, writer.GetBuffer().Length); // it has not grown
 
-        // At last, the list of roots was written at the beginning of the file, and the number of records behind it.
+        // What was written last are the list of roots and the number of records, at the beginning of the file.
         Assert.Equal(sizeof(int) + sizeof(int) * toys.Length + sizeof(int), file.Position);
         Toy last = LoadToy(file.ToArray());
         while (last.friend != null) last = last.friend;

@@ -24,7 +24,7 @@ public static class KeptMembers
     /// The fields of the engine's components that are not in save files. A clone of a component has them, and a loaded one has their
     /// defaults.
     /// </summary>
-    private static readonly Dictionary<Type, string[]> Lost = new()
+    private static readonly Dictionary<Type, string[]> NotInSaves = new()
     {
         [typeof(SpriteRenderer)] = [.. Lighting, .. Probes, "_allowsOcclusion", "_furtherMaterials", "_size", "_hasSize"],
         [typeof(SpriteMask)] = [.. Lighting, .. Probes, .. Sorting, "_allowsOcclusion", "_material", "_furtherMaterials"],
@@ -44,7 +44,7 @@ public static class KeptMembers
     public static KeptMember[] Of(Type type)
     {
         if (!Known.TryGetValue(type, out KeptMember[]? members))
-            members = Known[type] = [.. OfEveryObject(type), .. OfItsOwn(type)];
+            members = Known[type] = [.. SharedPropertiesOf(type), .. OwnFieldsOf(type)];
         return members;
     }
 
@@ -52,8 +52,9 @@ public static class KeptMembers
     public static bool IsHandWritten(Type type) => type.IsDefined(typeof(SavedByAttribute));
 
     /// <summary>Lists the properties that a type has in common with many others, such as the position of a transform.</summary>
-    private static IEnumerable<KeptMember> OfEveryObject(Type type)
+    private static IEnumerable<KeptMember> SharedPropertiesOf(Type type)
     {
+        // A platform effector doesn't save whether it is switched on.
         string[] names = [];
         if (type == typeof(GameObject)) names = ["Name", "Tag", "IsActiveSelf", "HideFlags", "Layer", "IsStatic"];
         else if (type.IsAssignableTo(typeof(Transform))) names = ["LocalPosition", "LocalRotation", "LocalScale"];
@@ -62,30 +63,37 @@ public static class KeptMembers
     }
 
     /// <summary>Lists a type's own fields: those of the table of the save format, or all if the table doesn't list them.</summary>
-    private static IEnumerable<KeptMember> OfItsOwn(Type type)
+    private static IEnumerable<KeptMember> OwnFieldsOf(Type type)
     {
         List<SavedRow> rows = [.. SavedTable.Rows[type.FullName!]];
-        bool isListed = rows.Count > 0 && !rows[0].Kind.Contains("hand-written") && !rows[0].Kind.StartsWith("library");
-        if (!isListed)
-            return SavedFields.Of(type).Where(field => !Lost.GetValueOrDefault(type, []).Contains(field.Name)).Select(ToMember);
+        bool areFieldsListed = rows is [{ IsHandWritten: false, IsOfLibrary: false }, ..];
+        if (!areFieldsListed)
+        {
+            string[] lost = NotInSaves.GetValueOrDefault(type, []);
+            return SavedFields.Of(type).Where(field => !lost.Contains(field.Name)).Select(ToMember);
+        }
 
         // The table may be ahead of the code: a row without a member, or a member whose type isn't saved yet, is left out.
         return rows.SelectMany(row => MembersNamed(row.Field, type).Take(1))
-            .Select(ToMember).Where(member => IsServed(member.Type));
+            .Select(ToMember).Where(member => CanBeSaved(member.Type));
     }
 
     /// <summary>Finds the members with a name in a type and its bases, the type's own first.</summary>
+    /// <param name="name">Empty in the row of a type without saved fields.</param>
     private static IEnumerable<MemberInfo> MembersNamed(string name, Type? type) =>
         type is null || name == ""
             ? []
             : [.. type.GetMember(name, MemberTypes.Field | MemberTypes.Property, DECLARED), .. MembersNamed(name, type.BaseType)];
 
-    /// <summary>Whether values of a type can be saved by now.</summary>
-    private static bool IsServed(Type declared)
+    /// <summary>Whether fields of a type can be saved. A record of the table can't be until it is marked for that in the code.</summary>
+    private static bool CanBeSaved(Type fieldType)
     {
-        Type type = SavedFields.ElementTypeOf(declared) ?? declared;
-        return type.Assembly == typeof(Object).Assembly || type.IsAssignableTo(typeof(Object))
-            || !SavedTable.Rows.Contains(type.FullName!) || type.IsDefined(typeof(SavedAttribute)) || IsHandWritten(type);
+        Type type = SavedFields.ElementTypeOf(fieldType) ?? fieldType;
+        bool isOfEngine = type.Assembly == typeof(Object).Assembly;
+        bool isReference = type.IsAssignableTo(typeof(Object));
+        bool isRecord = SavedTable.Rows.Contains(type.FullName!);
+        if (isOfEngine || isReference || !isRecord) return true;
+        return type.IsDefined(typeof(SavedAttribute)) || IsHandWritten(type);
     }
 
     private static KeptMember ToMember(MemberInfo member) => member is PropertyInfo property

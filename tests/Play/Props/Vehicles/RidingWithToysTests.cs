@@ -6,7 +6,10 @@ using static Framework.Core.ShareableVehicleTaskBase;
 
 namespace Play.Vehicles;
 
-/// <summary>Friends take their toys along, though a door hides one of their hands.</summary>
+/// <summary>
+/// Tests that friends take their toys along when they ride somewhere, though the side of a vehicle hides one of their hands. The toys are
+/// named after friend and hand, such as "Kofi Left", so that they can be found after the ride.
+/// </summary>
 public class RidingWithToysTests() : PeopleTest(Street.Definition)
 {
     private static readonly CastMember[] _friends = [Cast.Kofi, Cast.Dad, Cast.Tess];
@@ -21,22 +24,24 @@ public class RidingWithToysTests() : PeopleTest(Street.Definition)
         {
             var car = (ShareableVehicleTask)ManagerRunner.Find<PhoneSystemManager>()!.StartTask(task, "")!;
             WaitUntil(() => car.VehicleState == State.Wait);
-            Socket[] seats = [.. car.GetComponentsBelow<Socket>().Where(place => place is { Name: "Seat", Count: 0 })];
-            string[] riders = [.. _friends.Zip(seats, (friend, seat) => Board(friend, hands, seat))];
+            Socket[] freeSeats = [.. car.GetComponentsBelow<Socket>().Where(place => place is { Name: "Seat", Count: 0 })];
+            List<string> riders = [];
+            foreach ((CastMember friend, Socket seat) in _friends.Zip(freeSeats)) // some cars have fewer seats than there are friends
+                riders.Add(SeatWithToys(friend, hands, seat));
             Assert.NotEmpty(riders);
             Assert.All(riders, rider => Assert.True(Toy(rider).IsChildOf(car), rider));
-            AssertHaveTheirs();
+            AssertHold(riders, hands);
 
+            // The car leaves. Once, the child goes away too, so that the street is saved while the car is on its way.
+            bool childLeaves = hands.Length == 2;
             car.Cancel();
             car.StartLeaveTheSceneProcess();
-            WaitSeconds(hands.Length == 1 ? 8 : 0.3f);
-            if (hands.Length == 2) LeaveAndComeBack(); // saved on the way
+            WaitSeconds(childLeaves ? 0.3f : 8);
+            if (childLeaves) LeaveAndComeBack();
             Assert.All(riders, rider => Assert.Null(Toy(rider).GetComponentAbove<ShareableVehicleTask>()));
-            AssertHaveTheirs();
-            foreach (string rider in riders) Object.DestroyNow(Toy(rider).GameObject);
+            AssertHold(riders, hands);
 
-            void AssertHaveTheirs() => Assert.All(riders, rider =>
-                Assert.All(hands, hand => Assert.True(Toy($"{rider} {hand}").IsChildOf(Toy(rider)), $"{rider} {hand}")));
+            foreach (string rider in riders) Object.DestroyNow(Toy(rider).GameObject); // the next round makes them anew
         }
     }
 
@@ -48,28 +53,49 @@ public class RidingWithToysTests() : PeopleTest(Street.Definition)
     [InlineData("ShipDeck", "Diving bell/Way on", "Diving bell/Seat", "SeaBed")]
     public void They_arrive_in_another_place_with_what_they_hold_in_both_hands(string from, string way, string seat, string to)
     {
-        PlaceDefinition there = Enter(to);
+        PlaceDefinition destination = Enter(to);
         Enter(from);
-        ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts = false;
+        ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts = false; // a gift could cover the way
         WaitUntil(() => Reach.FindTouchableSpot(Part<Clickable>(way)) is not null); // a lift has to open first
-        string rider = Board(Cast.Kofi, [Side.Left, Side.Right], Part<Socket>(seat));
+
+        Side[] bothHands = [Side.Left, Side.Right];
+        string rider = SeatWithToys(Cast.Kofi, bothHands, Part<Socket>(seat));
         Press(Part<Clickable>(way)).Up();
-        AwaitRoom(there);
+        AwaitRoom(destination);
         WaitSeconds(3);
-        Assert.All(["Left", "Right"], hand => Assert.True(Toy($"{rider} {hand}").IsChildOf(Toy(rider)), hand));
+        AssertHold([rider], bothHands);
     }
 
-    private string Board(CastMember friend, Side[] hands, Socket seat)
+    private static string NameOfToy(string rider, Side hand) => $"{rider} {hand}";
+
+    private static void AssertHold(IEnumerable<string> riders, Side[] hands)
     {
-        CharacterController rider = AddPerson(friend, 900);
-        foreach (Side side in hands)
+        foreach (string rider in riders)
         {
-            Draggable toy = AddToy(() => CuddlyToys.TeddyBear.New().Named($"{friend.Name} {side}"), 900);
-            (side == Side.Left ? rider.socketData.handLeft : rider.socketData.handRight)!.HoldMe(toy.GameObject);
+            foreach (Side hand in hands)
+                Assert.True(Toy(NameOfToy(rider, hand)).IsChildOf(Toy(rider)), NameOfToy(rider, hand));
+        }
+    }
+
+    /// <summary>
+    /// Makes a friend who holds a teddy bear in each of these hands, and carries them to a seat. Asserts that a finger can reach the
+    /// teddies there.
+    /// </summary>
+    /// <returns>The friend's name.</returns>
+    private string SeatWithToys(CastMember friend, Side[] hands, Socket seat)
+    {
+        const float FREE_FLOOR_X = 900; // pixels: free in all these places
+
+        CharacterController rider = AddPerson(friend, FREE_FLOOR_X);
+        foreach (Side hand in hands)
+        {
+            Draggable toy = AddToy(() => CuddlyToys.TeddyBear.New().Named(NameOfToy(friend.Name, hand)), FREE_FLOOR_X);
+            Socket palm = (hand == Side.Left ? rider.socketData.handLeft : rider.socketData.handRight)!;
+            palm.HoldMe(toy.GameObject);
         }
         WaitSeconds(0.5f);
         Carry(rider.GetRequiredComponent<Draggable>(), seat);
-        Assert.All(hands, side => Assert.NotNull(Reach.FindTouchableSpot(Toy($"{friend.Name} {side}"))));
+        Assert.All(hands, hand => Assert.NotNull(Reach.FindTouchableSpot(Toy(NameOfToy(friend.Name, hand)))));
         return rider.Name;
     }
 }

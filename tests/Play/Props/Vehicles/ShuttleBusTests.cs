@@ -3,27 +3,34 @@ using Framework.Extensions;
 
 namespace Play.Vehicles;
 
+/// <summary>
+/// Tests the bus that drives into the street when people or things come there through the playground's gate. They appear in it: people on
+/// its seats, and things in its trunk. The bus throws the things out, and leaves when everybody has got out.
+/// </summary>
 public class ShuttleBusTests() : PlaceTest(Playground.Definition)
 {
     private static FakeShuttleBus Bus => All<FakeShuttleBus>()[0];
 
     [Theory, InlineData(false), InlineData(true)]
-    public void It_brings_who_comes_from_the_playground_throws_out_the_luggage_and_leaves_when_it_is_empty(bool leaves)
+    public void It_brings_who_comes_from_the_playground_throws_out_the_luggage_and_leaves_when_it_is_empty(bool childLeavesMeanwhile)
     {
         string ball = All<Draggable>().First(toy => toy.Name.Contains("ball")).Name;
         GoThroughGateWith("Ravi", ball);
         WaitSeconds(1);
-        if (leaves) LeaveAndComeBack();
+        if (childLeavesMeanwhile) LeaveAndComeBack();
         CharacterController ravi = Person("Ravi");
         Assert.True(ravi.Transform.IsChildOf(Bus.Transform));
 
+        // The bus has arrived and thrown out the ball, so only Ravi is still in it.
         WaitUntil(() => !Bus.alreadyComing);
         WaitSeconds(2);
         Assert.Single(Bus.GetComponentsBelow<Draggable>(), Toy("Ravi"));
         Assert.InRange(Bus.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
-        Assert.True(MathF.Abs(Toy("Neighbour").Transform.X - Bus.Transform.X) > 2.5f, "It hides her.");
+        float toNeighbour = MathF.Abs(Toy("Neighbour").Transform.X - Bus.Transform.X);
+        Assert.True(toNeighbour > 2.5f, "The bus hides the neighbour."); // half the width of the bus, in units
 
-        Assert.True(Bus.normalSockets[0].TryToReceive(Toy(ball).GetComponent<SocketHandlerBase>())); // back into the trunk
+        // The ball is put back into the trunk. When Ravi gets out, the bus leaves without either of them.
+        Assert.True(Bus.normalSockets[0].TryToReceive(Toy(ball).GetComponent<SocketHandlerBase>()));
         Carry(Toy("Ravi"), ravi.Transform.PositionXY + new Vector2(6, 0));
         WaitSeconds(4);
         Assert.Empty(Bus.GetComponentsBelow<Draggable>(includeInactive: true));
@@ -38,15 +45,20 @@ public class ShuttleBusTests() : PlaceTest(Playground.Definition)
         Enter(Playground.Definition);
         GoThroughGateWith("Finn");
         WaitSeconds(1);
-        Assert.Equal((true, false, false), (Bus.alreadyComing, Bus.doorAction!.isOn, Bus.trunkAction!.isOn));
+        Assert.True(Bus.alreadyComing);
+        Assert.False(Bus.doorAction!.isOn);
+        Assert.False(Bus.trunkAction!.isOn);
     }
 
-    // As by a finger on each, and one on the arrow.
-    private void GoThroughGateWith(params string[] toys)
+    /// <summary>
+    /// Holds each thing beside the gate with a finger of its own, taps the gate with another one, and lets go in the street.
+    /// </summary>
+    private void GoThroughGateWith(params string[] things)
     {
         RoomNavigator gate = DoorTo(Street.Definition);
         LookAt(gate.Transform.X);
-        Finger[] fingers = [.. toys.Select(toy => Hold(Toy(toy), gate.Transform.PositionXY + new Vector2(1, 0)))];
+        Vector2 besideGate = gate.Transform.PositionXY + new Vector2(1, 0);
+        Finger[] fingers = [.. things.Select(thing => Hold(Toy(thing), besideGate))];
         Press(gate.GetRequiredComponent<Clickable>()).Up();
         AwaitRoom(Street.Definition);
         foreach (Finger finger in fingers) finger.Up();

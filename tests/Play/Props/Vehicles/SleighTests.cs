@@ -4,18 +4,21 @@ using Framework.Extensions;
 
 namespace Play.Vehicles;
 
+/// <summary>Tests the sleigh that lands in the street with a bag full of toys.</summary>
 public class SleighTests : VehicleTest
 {
+    /// <summary>Where the sleigh lands in the street, in units.</summary>
+    private const float LANDING_X = SantaVehicleTask._middleOfTheScreen;
+
     [Theory, InlineData(true), InlineData(false)]
-    public void What_the_child_put_into_its_bag_stays_in_the_street(bool isLeft)
+    public void What_the_child_put_into_its_bag_stays_in_the_street(bool childLeaves)
     {
-        var sleigh = (SantaVehicleTask)Call(Sleighs.Task.Id);
-        Draggable toy = All<Draggable>().First(it => sleigh.bagSocket.TryToReceive(it.GetComponent<SocketHandlerBase>()));
-        string name = toy.Name;
-        if (isLeft) LeaveAndComeBack();
+        SantaVehicleTask sleigh = CallSleigh();
+        string name = PutAnyToyInto(sleigh.bagSocket).Name;
+        if (childLeaves) LeaveAndComeBack();
         else SendAway(sleigh);
 
-        toy = Toy(name);
+        Draggable toy = Toy(name);
         Assert.Equal(SaveScene, toy.GameObject.Scene);
         Assert.InRange(toy.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
     }
@@ -24,37 +27,52 @@ public class SleighTests : VehicleTest
     public void Whoever_stands_where_it_lands_is_seen_beside_it()
     {
         Draggable neighbour = Toy("Neighbour");
-        Carry(neighbour, new Vector2(SantaVehicleTask._middleOfTheScreen, 1.8f)); // before the fountain
-        Call(Sleighs.Task.Id);
+        Carry(neighbour, new Vector2(LANDING_X, 1.8f)); // on the pavement, before the fountain
+        CallSleigh();
         WaitSeconds(2);
         Assert.NotNull(Reach.FindTouchableSpot(neighbour));
-        Assert.InRange(neighbour.GetLowestPoint, 1, 1.4f);
-        Assert.True(MathF.Abs(neighbour.Transform.X - SantaVehicleTask._middleOfTheScreen) > 1.5f, Reach.NameOf(neighbour));
+        Assert.InRange(neighbour.GetLowestPoint, 1, 1.4f); // still on the pavement
+        Assert.True(MathF.Abs(neighbour.Transform.X - LANDING_X) > 1.5f, Reach.NameOf(neighbour));
     }
 
     [Fact]
     public void Toys_taken_out_of_its_bag_come_again_but_for_those_that_still_lie_in_the_street()
     {
-        Draggable[] toys = Bag();
-        string[] full = [.. toys.Select(toy => toy.Name)];
+        Draggable[] toys = CallSleighAndListBag();
+        string[] names = [.. toys.Select(toy => toy.Name)];
+
+        // The first toy is put down in the street. The second one is gone, as if it were in somebody's house.
         Carry(toys[0], toys[0].Transform.PositionXY - new Vector2(5, 1));
-        Object.DestroyNow(toys[1].GameObject); // as if it were in somebody's house
+        Object.DestroyNow(toys[1].GameObject);
         LeaveAndComeBack();
-        Assert.Equal(full[1..].Order(), Bag().Select(toy => toy.Name).Order());
+
+        string[] allButTheFirst = names[1..];
+        Assert.Equal(allButTheFirst.Order(), CallSleighAndListBag().Select(toy => toy.Name).Order());
     }
 
     [Fact]
     public void A_toy_that_was_carried_out_of_its_bag_into_another_place_comes_as_another()
     {
-        Draggable toy = Bag().First();
+        Draggable toy = CallSleighAndListBag().First();
         int taken = IdentifierOf(toy);
-        Rooms.CurrentRoom!.RoomSaver.MoveGameObjectToRoom(toy.GameObject, LivingRoom.Definition.Value);
+        Rooms.CurrentRoom!.RoomSaver.MoveGameObjectToRoom(toy.GameObject, LivingRoom.Definition.Value); // as a door does
         LeaveAndComeBack();
-        Assert.DoesNotContain(taken, Bag().Select(IdentifierOf));
+        Assert.DoesNotContain(taken, CallSleighAndListBag().Select(IdentifierOf)); // a new toy has taken its place
 
         static int IdentifierOf(Draggable thing) => Rooms.AssetDatabase.GetIdentifier(thing.GameObject.InstanceId);
     }
 
-    // What a sleigh brings that is called now.
-    private Draggable[] Bag() => [.. ((SantaVehicleTask)Call(Sleighs.Task.Id)).bagSocket.GetComponentsBelow<Draggable>()];
+    /// <summary>Puts the first toy of the street that fits into a socket there.</summary>
+    private static Draggable PutAnyToyInto(Socket socket)
+    {
+        foreach (Draggable toy in All<Draggable>())
+        {
+            if (socket.TryToReceive(toy.GetComponent<SocketHandlerBase>())) return toy;
+        }
+        throw new InvalidOperationException($"No toy fits into {socket.Name}.");
+    }
+
+    private SantaVehicleTask CallSleigh() => (SantaVehicleTask)Call(Sleighs.Task.Id);
+
+    private Draggable[] CallSleighAndListBag() => [.. CallSleigh().bagSocket.GetComponentsBelow<Draggable>()];
 }

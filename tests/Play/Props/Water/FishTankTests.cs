@@ -4,37 +4,59 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>
+/// Tests a fish tank. Its fish dart away from a finger that taps the glass, and come to food that is held over the feeder on its top.
+/// </summary>
 public class FishTankTests() : PropTest(FurnishRoom)
 {
+    // The middle of the tank's foot, in pixels.
+    private const float TANK_X = 500;
+    private const float TANK_Y = 602;
+
     private static Vector2 Feeder => Part<Socket>("Feeder/Mouth").Transform.PositionXY;
+
+    /// <summary>How many fish show a frightened face.</summary>
+    private static int FrightenedFish => All<SpriteRenderer>().Count(look => look.Sprite!.Name.EndsWith("-funny"));
 
     private static void FurnishRoom(Stage room)
     {
-        room.AddFishTank(500, 602);
+        room.AddFishTank(TANK_X, TANK_Y);
         room.AddFishFood(1000, 720);
     }
 
     [Fact]
     public void Fish_swim_about_in_the_water_and_dart_away_from_a_finger_on_the_glass()
     {
-        List<FishMovement> fish = All<FishMovement>();
-        Assert.All(fish, each => Assert.True(MeasureMovement(() => each.Transform.X) + MeasureMovement(() => each.Transform.Y) > 0.3f));
+        List<FishMovement> allFish = All<FishMovement>();
+        foreach (FishMovement fish in allFish)
+        {
+            float wayX = MeasureMovement(() => fish.Transform.X);
+            float wayY = MeasureMovement(() => fish.Transform.Y);
+            Assert.True(wayX + wayY > 0.3f);
+        }
 
         for (int round = 0; round < 8; round++)
         {
-            Vector2 finger = fish[round % fish.Count].Transform.PositionXY + new Vector2(0.1f, 0);
-            Vector2[] before = [.. fish.Select(each => each.Transform.PositionXY)];
+            // Tap beside another fish each time. Within a moment, at least one fish has darted off.
+            Vector2 finger = allFish[round % allFish.Count].Transform.PositionXY + new Vector2(0.1f, 0);
+            Vector2[] before = [.. allFish.Select(fish => fish.Transform.PositionXY)];
             Tap(finger);
             WaitSeconds(0.3f);
-            Assert.Contains(fish.Index(), each => Vector2.Distance(before[each.Index], each.Item.Transform.PositionXY) > 0.8f);
-            Assert.Equal(fish.Count, All<SpriteRenderer>().Count(look => look.Sprite!.Name.EndsWith("-funny")));
-            WaitSeconds(5);
+            IEnumerable<float> ways = allFish.Select((fish, i) => Vector2.Distance(before[i], fish.Transform.PositionXY));
+            Assert.Contains(ways, way => way > 0.8f);
+            Assert.Equal(allFish.Count, FrightenedFish);
 
-            Assert.DoesNotContain(All<SpriteRenderer>(), look => look.Sprite!.Name.EndsWith("-funny"));
-            Assert.All(fish, each => Assert.True(each.IsTouchingZone() || Vector2.Distance(each.Transform.PositionXY, finger) < 6));
+            // All are calm again, and in the water or on their way back to it.
+            WaitSeconds(5);
+            Assert.Equal(0, FrightenedFish);
+            Assert.All(allFish, fish => Assert.True(fish.IsTouchingZone() || Vector2.Distance(fish.Transform.PositionXY, finger) < 6));
         }
-        Rect tank = Rect.FromCorners(Here.Place.Point(500 - 292, 602 - 52), Here.Place.Point(500 + 292, 602 - 330));
-        Assert.All(fish, each => Assert.True(tank.Contains(each.Transform.PositionXY)));
+
+        // In the end, all are behind the glass. Its sides are 292 pixels from the tank's middle, and its edges 52 and 330 above the foot.
+        Vector2 lowerLeft = Here.Place.Point(TANK_X - 292, TANK_Y - 52);
+        Vector2 upperRight = Here.Place.Point(TANK_X + 292, TANK_Y - 330);
+        var glass = Rect.FromCorners(lowerLeft, upperRight);
+        Assert.All(allFish, fish => Assert.True(glass.Contains(fish.Transform.PositionXY)));
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -43,11 +65,14 @@ public class FishTankTests() : PropTest(FurnishRoom)
         if (restarts) Restart();
         Finger finger = Hold(Toy("fish-food"), Feeder + new Vector2(0, 0.6f));
         WaitSeconds(7);
-        Assert.True(All<FishMovement>().Average(fish => Vector2.Distance(fish.Transform.PositionXY, Feeder)) < 1.6f);
+        Assert.True(All<FishMovement>().Average(DistanceToFeeder) < 1.6f);
 
+        // Without food, they scatter again.
         finger.Up();
         WaitSeconds(12);
-        Assert.True(All<FishMovement>().Max(fish => Vector2.Distance(fish.Transform.PositionXY, Feeder)) > 1.8f);
+        Assert.True(All<FishMovement>().Max(DistanceToFeeder) > 1.8f);
         Assert.NotNull(Reach.FindTouchableSpot(Toy("fish-food")));
+
+        static float DistanceToFeeder(FishMovement fish) => Vector2.Distance(fish.Transform.PositionXY, Feeder);
     }
 }

@@ -1,10 +1,14 @@
 using Content;
 using Framework.Custom;
 using Framework.Extensions;
-using Framework.UI;
 
 namespace Play.Ways;
 
+/// <summary>
+/// Tests the ways to other games of the family, which have their doors in the street. A map on a stand unfolds and shows them all. Where a
+/// game is not installed, the map and the signs at the doors open a window about it. Here, only the games at home and under the sea are
+/// installed.
+/// </summary>
 public class TownMapTests : PlaceTest
 {
     public TownMapTests()
@@ -15,37 +19,42 @@ public class TownMapTests : PlaceTest
 
     private static TownMap Map => All<TownMap>()[0];
 
-    private static StreetPopUp[] Windows => [.. Scenes.FindComponents<StreetPopUp>()];
+    private static bool IsMapUnfolded => Map.GetRequiredComponent<Canvas>().IsEnabled;
+
+    private static GameObject Menu => ManagerRunner.Find<MenuManager>()!.menuMain!.GameObject;
+
+    /// <summary>The open windows about other games.</summary>
+    private static StreetPopUp[] PopUps => [.. Scenes.FindComponents<StreetPopUp>()];
 
     [Theory, InlineData(false), InlineData(true)]
     public void It_leads_to_the_door_of_a_game_that_is_there_and_tells_of_one_that_is_not(bool awaitsPictures)
     {
-        if (awaitsPictures)
-        {
-            Device.Web = new HostWithoutPictures();
-            Device.Reachability = Reachability.Local;
-            Finish(MainThread.Until(() => GamesData.Instance!.FindAppById(App.HOME_GAME_ID)!.AssetOptions[0].Value != ""));
-            LeaveAndComeBack();
-        }
-
-        MenuMain menu = ManagerRunner.Find<MenuManager>()!.menuMain!;
-        menu.Open();
+        if (awaitsPictures) HearOfGamesWithoutPictures();
+        ManagerRunner.Find<MenuManager>()!.menuMain!.Open();
         WaitSeconds(1);
-        Tap(Map.openClickable!);
-        Assert.Equal((true, false), (IsUnfolded(), menu.GameObject.IsActiveSelf));
-        Press(PlaceOf("talloway.zoo"));
-        Assert.Single(Windows);
 
-        Press(Map.quitButton!);
-        Assert.Equal((false, 0, true), (IsUnfolded(), Windows.Length, menu.GameObject.IsActiveSelf));
+        // The map hides the menu, and opens a window about a game that is not installed.
         Tap(Map.openClickable!);
-        Press(PlaceOf(App.SEA));
-        Assert.Empty(Windows);
-        Press(Map.destinationImage);
-        Assert.False(IsUnfolded());
+        Assert.True(IsMapUnfolded);
+        Assert.False(Menu.IsActiveSelf);
+        TapButton(ButtonOf("talloway.zoo"));
+        Assert.Single(PopUps);
+
+        TapButton(Map.quitButton!);
+        Assert.False(IsMapUnfolded);
+        Assert.Empty(PopUps);
+        Assert.True(Menu.IsActiveSelf);
+
+        // An installed game has no window. The map leads to its door.
+        Tap(Map.openClickable!);
+        TapButton(ButtonOf(App.SEA));
+        Assert.Empty(PopUps);
+        TapButton(Map.destinationImage);
+        Assert.False(IsMapUnfolded);
         WaitSeconds(2);
-        Assert.True(menu.GameObject.IsActiveSelf);
-        Assert.InRange(Part<Transform>("Bubble door").X - Camera.Main!.Transform.X, -7, 7);
+        Assert.True(Menu.IsActiveSelf);
+        float distanceFromMiddle = Part<Transform>("Bubble door").X - Camera.Main!.Transform.X;
+        Assert.InRange(distanceFromMiddle, -7, 7); // units: the door is in view
     }
 
     [Fact]
@@ -54,19 +63,19 @@ public class TownMapTests : PlaceTest
         Tap(Map.openClickable!);
         PauseAndResume();
         WaitSeconds(0.5f);
-        Assert.False(ManagerRunner.Find<MenuManager>()!.menuMain!.GameObject.IsActiveSelf);
+        Assert.False(Menu.IsActiveSelf);
         Assert.True(ManagerRunner.Find<DailyGiftManager>()!.IsPaused);
     }
 
     [Fact]
     public void A_hand_that_was_still_on_its_stand_does_not_unfold_it_over_a_phone_game()
     {
-        Finger hand = base.Press(Map.openClickable!);
+        Finger finger = Press(Map.openClickable!);
         ManagerRunner.Find<PhoneSystemManager>()!.StartTask(BeeGame.Task.Id, "");
         WaitSeconds(1);
-        hand.Up();
+        finger.Up();
         WaitSeconds(1.5f);
-        Assert.False(IsUnfolded());
+        Assert.False(IsMapUnfolded);
     }
 
     [Fact]
@@ -75,13 +84,13 @@ public class TownMapTests : PlaceTest
         Clickable sign = All<StreetPopUpHandler>()[0].clickables[0];
         Tap(sign);
         Tap(sign);
-        Assert.Single(Windows);
+        Assert.Single(PopUps);
         Game.Pause();
-        Assert.Empty(Windows);
+        Assert.Empty(PopUps);
         Game.Resume();
         Tick(3);
         Tap(sign);
-        Assert.Single(Windows);
+        Assert.Single(PopUps);
     }
 
     [Fact]
@@ -89,28 +98,41 @@ public class TownMapTests : PlaceTest
     {
         StreetBusMap stop = All<StreetBusMap>()[0];
         Tap(stop.openClickable);
-        WaitUntil(() => Bus() is { VehicleState: ShareableVehicleTaskBase.State.Wait });
-        Assert.Equal(stop.XPosition, Bus()!.Transform.X, tolerance: 0.1f);
+        WaitUntil(() => FindBus() is { VehicleState: ShareableVehicleTaskBase.State.Wait });
+        Assert.Equal(stop.XPosition, FindBus()!.Transform.X, tolerance: 0.1f);
 
         Tap(stop.openClickable);
         WaitSeconds(1);
-        Assert.Equal(ShareableVehicleTaskBase.State.Wait, Bus()!.VehicleState);
+        Assert.Equal(ShareableVehicleTaskBase.State.Wait, FindBus()!.VehicleState);
 
-        static BusVehicleTask? Bus() => Scenes.FindComponent<BusVehicleTask>();
+        static BusVehicleTask? FindBus() => Scenes.FindComponent<BusVehicleTask>();
     }
 
-    private static bool IsUnfolded() => Map.GetRequiredComponent<Canvas>().IsEnabled;
+    /// <summary>Finds the button on the map that stands for a game.</summary>
+    private static Button ButtonOf(string game) =>
+        Map.gameButtons.Single(button => button.GetComponent<AppStatusController>()!.BundleId == game);
 
-    private static Button PlaceOf(string identifier) => Map.gameButtons.Single(button =>
-        button.GetComponent<AppStatusController>()!.BundleId == identifier);
+    /// <summary>
+    /// Connects the game to a web host that tells of all games, but never sends their pictures. The map then waits for these in vain.
+    /// </summary>
+    private void HearOfGamesWithoutPictures()
+    {
+        Device.Web = new HostWithoutPictures();
+        Device.Reachability = Reachability.Local;
 
-    private void Press(Component button)
+        // In the list that is built into the game, the name of each picture is empty. So the host's list has come as soon as there is a
+        // name.
+        Finish(MainThread.Until(() => GamesData.Instance!.FindAppById(App.HOME_GAME_ID)!.AssetOptions[0].Value != ""));
+        LeaveAndComeBack();
+    }
+
+    private void TapButton(Component button)
     {
         TapOnScreen(Camera.Main!.WorldToScreen(button.Transform.Position).XY());
         WaitSeconds(0.3f);
     }
 
-    /// <summary>It never comes to send one.</summary>
+    /// <summary>A web host that never answers requests for pictures.</summary>
     private sealed class HostWithoutPictures : IWebTransport
     {
         private readonly WebTransport _host = new(ExampleHostTests.Folder);

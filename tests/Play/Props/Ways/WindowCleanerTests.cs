@@ -4,8 +4,14 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>
+/// Tests a platform on ropes, from which people clean the windows of a house. Each tap on its lever moves it by a storey: down to the
+/// lowest of three, and then up again.
+/// </summary>
 public class WindowCleanerTests() : PropTest(FurnishRoom)
 {
+    private const float STOREY_HEIGHT = 1.2f; // units
+
     private static void FurnishRoom(Stage room)
     {
         room.AddWindowCleaner(500, 600).Boards.AddToy(Icons.Bucket, Stuff.LightMetal, -130, height: 60);
@@ -17,33 +23,32 @@ public class WindowCleanerTests() : PropTest(FurnishRoom)
     {
         Transform platform = Part<Transform>("Platform");
         Transform handle = Part<Transform>("Lever/Handle");
+        SpriteRenderer rope = Part<SpriteRenderer>("Ropes/platform-rope");
         float top = platform.Y;
-        float bucket = Toy("bucket").Transform.Y - top;
-        (int Index, float Down, float Angle)[] places = [(1, 1.2f, 0), (2, 2.4f, 45), (1, 1.2f, 0), (0, 0, -45), (1, 1.2f, 0)];
-        foreach ((int index, float down, float angle) in places)
+        float bucketAbovePlatform = Toy("bucket").Transform.Y - top;
+        foreach (int storeysBelowTop in new int[] { 1, 2, 1, 0, 1 })
         {
             Tap("Lever");
             WaitSeconds(1.2f);
-            Assert.Equal(index, Part<StreetWindowCleanerElevator>("Lever").currentStateIndex);
-            Assert.Equal((top - down, angle), (platform.Y, Maths.DeltaAngle(0, handle.LocalAngle)), Nearly);
-            Assert.Equal(platform.Y + bucket, Toy("bucket").Transform.Y, 0.01f);
-            SpriteRenderer rope = Part<SpriteRenderer>("Ropes/platform-rope");
-            Assert.Equal(platform.Y, rope.Bounds.Min.Y, 0.1f);
+            Assert.Equal(storeysBelowTop, Part<StreetWindowCleanerElevator>("Lever").currentStateIndex);
+            Assert.Equal(top - storeysBelowTop * STOREY_HEIGHT, platform.Y, 0.01f);
+            float handleAngle = 45 * (storeysBelowTop - 1); // upright for the middle storey
+            Assert.Equal(handleAngle, Maths.DeltaAngle(0, handle.LocalAngle), 0.1f);
+            Assert.Equal(platform.Y + bucketAbovePlatform, Toy("bucket").Transform.Y, 0.01f);
+            Assert.Equal(platform.Y, rope.Bounds.Min.Y, 0.1f); // the ropes reach down to the platform
         }
 
-        Tap("Lever"); // left on the way, it is there
+        // If the child leaves while the platform moves, it has arrived when they come back.
+        Tap("Lever");
         LeaveAndComeBack();
-        Assert.Equal(top - 2.4f, Part<Transform>("Platform").Y, 0.01f);
-
-        static bool Nearly((float Y, float Angle) a, (float Y, float Angle) b) =>
-            MathF.Abs(a.Y - b.Y) < 0.01f && MathF.Abs(a.Angle - b.Angle) < 0.1f;
+        Assert.Equal(top - 2 * STOREY_HEIGHT, Part<Transform>("Platform").Y, 0.01f);
     }
 
     [Fact]
     public void Its_windows_come_clean_when_they_are_wiped()
     {
         Assert.True(IsShown("Window/window-dirty"));
-        Hold(Toy("squeegee"), Part<Transform>("Window").PositionXY + new Vector2(0, 0.8f)).Up();
+        Hold(Toy("squeegee"), Part<Transform>("Window").PositionXY + new Vector2(0, 0.8f)).Up(); // over the middle of the pane
         Assert.False(IsShown("Window/window-dirty"));
         Assert.True(IsShown("Window/window-clean"));
     }
