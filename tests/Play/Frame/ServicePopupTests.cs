@@ -3,8 +3,14 @@ using Framework.UI;
 
 namespace Play;
 
+/// <summary>
+/// Tests the popups for grown-ups: messages, such as that there is no internet, and the big one that offers the core app, which is the main
+/// game of the family.
+/// </summary>
 public class ServicePopupTests : PlayTest
 {
+    private const float SECONDS_UNTIL_EXIT = 2; // until the button that closes the big popup has appeared and grown
+
     public ServicePopupTests() => AwaitRoom(MainMenu.Definition);
 
     private static UIScreenManager Popups => UIScreenManager.Instance!;
@@ -12,8 +18,11 @@ public class ServicePopupTests : PlayTest
     [Fact]
     public void Every_image_has_got_its_picture_and_the_game_has_let_go_of_them()
     {
+        // The first image only darkens the screen, and has no picture.
         Assert.Equal([null, "panel", "popup-parents", "button-yes", "button-close"],
             Popups.BigPopupCoreApp.GetComponentsBelow<Image>().Select(image => image.Sprite?.Name));
+
+        // The asset with the pictures no longer holds them, so that they can be unloaded.
         Assert.Null(GameInformations.Instance!.UITextures!.PopupTextures.Background);
     }
 
@@ -26,21 +35,24 @@ public class ServicePopupTests : PlayTest
         popup.ShowEvent += () => shows++;
         popup.HideEvent += () => hides++;
         Popups.ShowNoInternetConnectionPopup();
-        Popups.ShowNoInternetConnectionPopup();
+        Popups.ShowNoInternetConnectionPopup(); // changes nothing, as the popup is shown already
         Assert.Contains("internet", popup.Message.Value);
 
         Tap(Find<MainMenuNavigator>().Transform.PositionXY);
         AssertStaysIn(MainMenu.Definition, seconds: 1);
 
+        // The button bounces for half a second, and then closes the popup. A second tap meanwhile makes it bounce anew.
         UICloseButton close = Find<UICloseButton>();
         close.ShakeDuration = 0.5f;
         TapOnScreen(close.Transform.PositionXY);
         WaitSeconds(0.3f);
-        TapOnScreen(close.Transform.PositionXY); // takes the first one's place
+        TapOnScreen(close.Transform.PositionXY);
         WaitSeconds(0.3f);
         Assert.False(popup.IsHidden);
         WaitSeconds(0.3f);
-        Assert.Equal((1, 1, Vector3.One), (shows, hides, close.Transform.LocalScale));
+        Assert.Equal(1, shows);
+        Assert.Equal(1, hides);
+        Assert.Equal(Vector3.One, close.Transform.LocalScale);
     }
 
     [Fact]
@@ -48,15 +60,17 @@ public class ServicePopupTests : PlayTest
     {
         List<string> heard = [];
         UIBigPopupCoreApp popup = Popups.BigPopupCoreApp;
-        Popups.ShowBigCoreAppPopup(false, Texts.POPUP_GAME_SHARING_LUMARET, () => heard.Add("stale"), () => heard.Add("stale"));
+        const string MESSAGE = Texts.POPUP_GAME_SHARING_LUMARET;
+        Popups.ShowBigCoreAppPopup(redirectToStore: false, MESSAGE, onCancel: () => heard.Add("stale"), onStore: () => heard.Add("stale"));
         Assert.False(popup.goToStoreButton.GameObject.IsActiveSelf);
         WaitSeconds(1);
 
-        Popups.ShowBigCoreAppPopup(true, Texts.POPUP_GAME_SHARING_LUMARET, () => heard.Add("cancel"), () => heard.Add("store"));
+        // The popup is shown anew, with other answers to its buttons.
+        Popups.ShowBigCoreAppPopup(redirectToStore: true, MESSAGE, onCancel: () => heard.Add("cancel"), onStore: () => heard.Add("store"));
         TapOnScreen(popup.goToStoreButton.Transform.PositionXY);
-        WaitSeconds(1);
+        WaitSeconds(SECONDS_UNTIL_EXIT / 2);
         Assert.False(popup.exitButton.GameObject.IsActiveSelf);
-        WaitSeconds(1.1f);
+        WaitSeconds(SECONDS_UNTIL_EXIT / 2 + 0.1f);
         TapOnScreen(popup.exitButton.Transform.PositionXY);
         Assert.Equal(["store", "cancel"], heard);
         Assert.True(popup.IsHidden);
@@ -66,9 +80,12 @@ public class ServicePopupTests : PlayTest
     public void A_part_of_the_main_menu_follows_the_focus_there_and_goes_with_the_menu()
     {
         UIObject part = new GameObject("Part").AddComponent<UIObject>();
-        part.HideWhenFocusLost = part.ShowWhenFocusGained = part.HideWhenNotInMainMenu = true;
+        part.HideWhenFocusLost = true;
+        part.ShowWhenFocusGained = true;
+        part.HideWhenNotInMainMenu = true;
         Tick();
-        Game.Pause();
+
+        Game.Pause(); // takes the focus away
         Assert.True(part.IsHidden);
         Game.Resume();
         Assert.False(part.IsHidden);

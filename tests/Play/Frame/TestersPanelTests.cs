@@ -4,14 +4,19 @@ using Framework.Diagnostics;
 
 namespace Play;
 
+/// <summary>
+/// Tests the panel for testers. It opens when its button is pressed twice quickly, or when a second finger taps twice quickly while the
+/// first one rests. It can send all things to another room and throw them away there, and it lists the games of the family.
+/// </summary>
 public class TestersPanelTests : DeveloperTest
 {
-    // On the screen.
-    private static readonly Vector2 _nowhere = new(300, 60);
-    private static readonly Vector2 _alsoNowhere = new(400, 60);
+    // Two pixels of the screen at which there is no button.
+    private static readonly Vector2 _emptySpot = new(300, 60);
+    private static readonly Vector2 _otherEmptySpot = new(400, 60);
 
     private static GameObject Panel => Find<ManualTest>().mainPanel;
 
+    /// <summary>The lines in the panel's log.</summary>
     private static IEnumerable<string> Lines =>
         Find<ManualTest>().logContentParent.GetComponentsBelow<Text>().Select(line => line.Value);
 
@@ -19,23 +24,24 @@ public class TestersPanelTests : DeveloperTest
     public void It_opens_on_two_quick_presses_or_two_quick_taps_of_a_second_finger()
     {
         StartOnComputer();
-        Button sign = Find<ManualTest>().toggleButton;
-        sign.Clicked.Invoke();
-        WaitSeconds(0.6f);
-        sign.Clicked.Invoke();
+        Button button = Find<ManualTest>().toggleButton;
+        button.Clicked.Invoke();
+        WaitSeconds(0.6f); // too long: two presses have to come within 0.5 seconds
+        button.Clicked.Invoke();
         Assert.False(Panel.IsActiveSelf);
         WaitSeconds(0.3f);
-        sign.Clicked.Invoke();
+        button.Clicked.Invoke();
         Assert.True(Panel.IsActiveSelf);
-        sign.Clicked.Invoke();
+
+        button.Clicked.Invoke(); // closes the panel
         Assert.False(Panel.IsActiveSelf);
 
-        Finger resting = FingerDownOnScreen(_nowhere);
-        TapOnScreen(_alsoNowhere);
-        WaitSeconds(0.5f);
-        TapOnScreen(_alsoNowhere);
+        Finger resting = FingerDownOnScreen(_emptySpot);
+        TapOnScreen(_otherEmptySpot);
+        WaitSeconds(0.5f); // too long: two taps have to come within 0.4 seconds
+        TapOnScreen(_otherEmptySpot);
         Assert.False(Panel.IsActiveSelf);
-        TapOnScreen(_alsoNowhere);
+        TapOnScreen(_otherEmptySpot);
         Assert.True(Panel.IsActiveSelf);
         resting.Up();
     }
@@ -49,15 +55,16 @@ public class TestersPanelTests : DeveloperTest
         PressButton("Send all");
         PressButton("Kitchen");
         AwaitRoom(Kitchen.Definition);
-        string sent = Lines.First();
-        Assert.Matches("^[1-9][0-9]+ Draggables transferred$", sent);
+        string report = Lines.First();
+        Assert.Matches("^[1-9][0-9]+ Draggables transferred$", report); // at least ten things
+        string count = report.Split(' ')[0];
 
         PressButton("Throw away");
         PressButton("What was sent here");
         WaitSeconds(2);
         PressButton("LivingRoom");
         AwaitRoom(LivingRoom.Definition);
-        Assert.Equal([sent.Replace("Draggables transferred", "Came back to respawn")], Lines);
+        Assert.Equal([$"{count} Came back to respawn"], Lines);
     }
 
     [Fact]
@@ -76,8 +83,10 @@ public class TestersPanelTests : DeveloperTest
     {
         StartOnComputer();
         GoTo(Street.Definition);
-        Scenes.FindComponents<RoomNavigator>().Find(way => way.goToRoom?.Name == "Shop")!.goToRoom = Rooms.CurrentRoom;
-        Find<ManualTest>().TransferModuleClicked();
+        RoomNavigator doorToShop = Scenes.FindComponents<RoomNavigator>().Find(door => door.goToRoom?.Name == "Shop")!;
+        doorToShop.goToRoom = Rooms.CurrentRoom; // the door now leads from the street into the street
+
+        Find<ManualTest>().TransferModuleClicked(); // lists the rooms to which things can be sent
         IEnumerable<string> targets =
             Find<ManualTest>().transferModulePanel.GetComponentsBelow<Text>(includeInactive: true).Select(text => text.Value);
         Assert.Contains("LivingRoom", targets);
@@ -91,14 +100,16 @@ public class TestersPanelTests : DeveloperTest
         Panel.IsActiveSelf = true;
         PressButton("Apps");
         Tick(2);
-        PressButton("Pretend");
+        PressButton("Pretend"); // shows the list of games
         Tick(2);
         AppSimulationElement[] rows = [.. Scenes.FindComponents<AppSimulationElement>()];
         Assert.Equal(Catalogue.Games.Count(), rows.Length);
         rows[^1].simulatedInstalledToggle.IsOn = true;
-        PressButton("Pretend");
-        PressButton("Pretend");
-        Assert.Equal((false, true), (rows[^1].RealIsInstalled, rows[^1].SimulatedIsInstalled));
+
+        PressButton("Pretend"); // hides the list
+        PressButton("Pretend"); // shows it again
+        Assert.False(rows[^1].RealIsInstalled);
+        Assert.True(rows[^1].SimulatedIsInstalled);
         Assert.True(rows[0].RealIsInstalled);
     }
 }

@@ -3,8 +3,9 @@ using Content;
 namespace Play;
 
 /// <summary>
-/// The save folder of each release must always open: here are the first one's, the last one's and that of this build.
-/// <c>scripts/keep-save</c> plays and keeps another, as a release's last step. Never replace one: mend the game instead.
+/// Tests that the game opens worlds that earlier releases have saved. The folder KeptSaves holds those of the first release, of the last
+/// one and of the present build. <c>scripts/keep-save</c> adds another as the last step of a release. Never replace one: mend the game
+/// instead.
 /// </summary>
 public class KeptSaveTests() : PresentsTest(LivingRoom.Definition)
 {
@@ -12,14 +13,20 @@ public class KeptSaveTests() : PresentsTest(LivingRoom.Definition)
 
     private static readonly string _folder = Path.Combine(AppContext.BaseDirectory, "KeptSaves");
 
+    /// <summary>The file names of the kept saves.</summary>
     public static TheoryData<string> EveryRelease => [.. new DirectoryInfo(_folder).GetFiles().Select(save => save.Name)];
 
+    /// <summary>The index of the last sticker that the child has got.</summary>
+    private static int LastSticker => Find<GiftMenu>().itemSets[0].current;
+
     /// <summary>
-    /// If the things of a save of the present build are lost or broken, a place has changed since: raise the build version.
+    /// A build with a new version lays all places anew. A build with the version of the save keeps all things in them. If this test finds
+    /// that such a build has lost or broken things, a place has changed since the save: raise the build version.
     /// </summary>
     [Theory, MemberData(nameof(EveryRelease))]
     public void A_world_of_an_earlier_release_opens_on_the_places_of_now_or_if_none_has_changed_as_it_was(string release)
     {
+        // Put the kept save in place of the game's own save folder.
         string roomsFolder = Saves.GetRoomsPath();
         string commonFile = Saves.GetCommonPath();
         Game.Dispose();
@@ -31,7 +38,7 @@ public class KeptSaveTests() : PresentsTest(LivingRoom.Definition)
 
         RestartGame();
         AwaitRoom(MainMenu.Definition);
-        bool isOfThisBuild = build == Saves.BuildVersion;
+        bool isOfThisBuild = build == Saves.BuildVersion; // if not, the game has forgotten all saved places
         Assert.All(Places, place => Assert.Equal(isOfThisBuild, place.Value.RoomSaver.IsRoomSaved()));
         foreach (PlaceDefinition place in Places)
         {
@@ -51,16 +58,22 @@ public class KeptSaveTests() : PresentsTest(LivingRoom.Definition)
         LooksOf("Sofa").Show(Looks.WavySofa!);
         Sky.SetDayTime(false);
         Sky.ChangeWeather((int)WeatherState.snow);
-        int stickers = Find<GiftMenu>().itemSets[0].current;
-        float guitar = Toy("guitar").Transform.X;
+        int lastSticker = LastSticker;
+        float guitarX = Toy("guitar").Transform.X;
         Toy("guitar").Transform.X += 1;
 
         Saves.JsonBuildVersion = OLDER_BUILD;
         Restart();
-        Assert.Equal(guitar, Toy("guitar").Transform.X);
-        Assert.Equal(Vector3.One, Toy(DailyGifts.Dinosaur.ObjectName).Transform.LocalScale);
-        Assert.Equal((0, stickers), (Gifts.GiftIndex, Find<GiftMenu>().itemSets[0].current));
+
+        // The place is laid anew.
+        Assert.Equal(guitarX, Toy("guitar").Transform.X);
+
+        // All else is kept.
+        Assert.Equal(0, Gifts.GiftIndex); // the first gift
+        Assert.Equal(Vector3.One, Toy(DailyGifts.Dinosaur.ObjectName).Transform.LocalScale); // it is unpacked: until then, its scale is 0
+        Assert.Equal(lastSticker, LastSticker);
         Assert.True(HasLook("Sofa", Looks.WavySofa));
-        Assert.Equal((false, WeatherState.snow), (Sky.isDaytime, Sky.weatherState));
+        Assert.False(Sky.isDaytime);
+        Assert.Equal(WeatherState.snow, Sky.weatherState);
     }
 }

@@ -3,163 +3,19 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>
+/// Tests the parts of people's bodies: hair, face and skin, arms and legs, and the ring of buttons that opens around a person.
+/// </summary>
 public class BodyTests : PeopleTest
 {
-    [Fact]
-    public void A_person_stands_up_from_a_seat_and_sits_down_again_with_trousers_to_match()
-    {
-        CharacterController dad = Person("Dad");
-        Socket seat = Part<Socket>("Armchair/Seat");
-
-        PutOnFloor(dad);
-        Assert.Equal(CharacterState.Standing, dad.state);
-        Assert.Equal(["characters/man/leg", "clothes/jeans/leg"], PicturesShownBy(dad.LegLeft!)[..2]);
-
-        Carry(dad, seat);
-        Assert.Equal(["characters/man/leg-sitting", "clothes/jeans/leg-sitting"], PicturesShownBy(dad.LegLeft!)[..2]);
-        AssertNear(seat.Transform.PositionXY, dad.Transform.PositionXY, within: 0.01f);
-    }
-
-    [Fact]
-    public void Whoever_hangs_by_the_head_sits_down_under_the_finger_and_beside_somebody_on_a_taken_seat()
-    {
-        CharacterController dad = Person("Dad");
-        CharacterController granny = Person("Granny");
-        PutOnFloor(dad);
-        PutOnFloor(Person("Ollie"));
-        Socket armchair = Part<Socket>("Armchair/Seat");
-        Socket sofa = granny.GetComponentAbove<Socket>()!;
-
-        CarryByTheHead(dad, armchair.Transform.PositionXY);
-        Assert.True(dad.IsChildOf(armchair));
-
-        Carry(dad, sofa);
-        Assert.Equal([CharacterState.Sitting, CharacterState.Sitting], [dad.state, granny.state]);
-        Assert.True(dad.IsChildOf(Part<Transform>("Sofa")) && granny.IsChildOf(sofa));
-
-        Carry(Person("Ollie"), sofa);
-        Carry(Person("Zuri"), sofa);
-        Assert.Equal([CharacterState.Sitting, CharacterState.Standing], [Person("Ollie").state, Person("Zuri").state]);
-        Assert.All([dad, granny, Person("Ollie")], sitter => // she hides nobody's face
-            Assert.True(MathF.Abs(sitter.Transform.X - Person("Zuri").Transform.X) > 1));
-    }
-
-    [Theory]
-    [InlineData("Bathroom", "Bath/Seat")]
-    [InlineData("Bedroom", "Bed/Bed")]
-    [InlineData("Bedroom", "Bed/Bed", 0.8f, true)] // a tall one's face is above the pillow then
-    [InlineData("LivingRoom", "Armchair/Seat")]
-    [InlineData("Campsite", "Sleeping bag/Bed", 1.5f)] // onto the grass behind it
-    public void Whoever_is_lifted_off_their_place_and_set_down_beside_it_has_got_up(
-        string room, string place, float up = -0.8f, bool isTall = false)
-    {
-        Enter(room);
-        RemoveEverybody();
-        Socket seat = Part<Socket>(place);
-        CharacterController sitter = AddPerson(isTall ? Cast.Mum : Cast.Kofi, 300);
-        Carry(sitter, seat);
-        Assert.True(sitter.IsChildOf(seat));
-
-        CarryByTheHead(sitter, EyesOf(sitter) + new Vector2(0, up));
-        Assert.Equal(CharacterState.Standing, sitter.state);
-
-        Carry(sitter, seat);
-        Assert.True(sitter.IsChildOf(seat));
-    }
-
-    [Theory]
-    [InlineData("Campsite", "Flying boat", 1.35f, -0.4f)] // behind its mast
-    [InlineData("Harbour", "Bubble", 0.72f, 0f)] // between its two shells
-    [InlineData("ShipGalley", "Long bench", 0.67f, 0.8f)]
-    [InlineData("LivingRoom", "Armchair", 0.9f, 0.8f)]
-    [InlineData("LivingRoom", "Armchair", 0.9f, 0f, false)] // with both feet on the floor before it
-    public void Whoever_is_let_go_on_any_part_of_what_is_drawn_as_a_seat_sits_there(
-        string room, string furniture, float aside, float up, bool sits = true)
-    {
-        Enter(room);
-        RemoveEverybody();
-        Socket seat = Part<Transform>(furniture).GetComponentsBelow<Socket>()
-            .Find(place => place.HasTag(SocketTagValues.AREA_CHARACTER_SITTING))!;
-        CharacterController dad = AddPerson(Cast.Dad, Board.Pixels(seat.Transform.X - Here.Place.LeftEnd) + 260);
-        Carry(dad.GetRequiredComponent<Draggable>(), seat.Transform.PositionXY + new Vector2(aside, up));
-        Assert.Equal(sits, dad.IsChildOf(Part<Transform>(furniture)));
-    }
-
-    [Theory]
-    [InlineData("PirateBay", "Plank diver", 170, 30)]
-    [InlineData("PirateBay", "Plank diver", -160, 0)] // onto the plank
-    [InlineData("FairyGarden", "Primrose", 40, 30)]
-    [InlineData("PuzzleIsland", "Nandi", 70, 20)]
-    public void Whoever_is_moved_along_a_deck_or_a_bridge_stays_on_it(string room, string name, float x, float down)
-    {
-        Enter(room);
-        Draggable body = Person(name).GetRequiredComponent<Draggable>();
-        float ground = body.GetLowestPoint;
-        Carry(body, body.Transform.PositionXY + Board.Offset(x, down));
-        Assert.InRange(body.GetLowestPoint, ground - 0.4f, ground + 0.4f);
-    }
-
-    [Theory]
-    [InlineData("Club", "Dancers", 1f)]
-    [InlineData("Garden", "Sandpit/Seat", 0.3f)]
-    [InlineData("Bedroom", "Bed/Bed", 0.4f)]
-    public void Whoever_is_moved_a_little_on_their_place_is_still_on_it(string room, string place, float aside)
-    {
-        Enter(room);
-        RemoveEverybody();
-        Socket there = Part<Socket>(place);
-        CharacterController kofi = AddPerson(Cast.Kofi, 300);
-        kofi.Transform.PositionXY = there.Transform.PositionXY + new Vector2(0, 1);
-        there.HoldMe(kofi.GameObject);
-        WaitSeconds(0.8f);
-
-        CarryByTheHead(kofi, EyesOf(kofi) + new Vector2(aside, 0));
-        Assert.True(kofi.IsChildOf(there));
-    }
-
-    [Fact]
-    public void A_sleeper_lets_go_snores_with_the_chin_on_the_pillow_and_wakes_dressed_even_after_a_restart()
-    {
-        Socket bed = AddSocket(SocketTagValues.AREA_CHARACTER_SLEEPING);
-        Carry(Person("Dad"), bed);
-        AssertNear(bed.Transform.PositionXY, Person("Dad").Head!.Transform.PositionXY, within: 0.02f);
-        Assert.False(Toy("closed-book").IsChildOf(Person("Dad")));
-
-        Restart();
-        CharacterController dad = Person("Dad");
-        WaitUntil(() => CountPlaying(Sounds.Voice.Man.Snore) == 1, maxSeconds: 120);
-        Assert.Contains("faces/eyes-closed", PicturesShownBy(dad));
-        Assert.DoesNotContain("characters/man/torso", PicturesShownBy(dad));
-
-        PutOnFloor(dad);
-        Assert.Equal(0, CountPlaying(Sounds.Voice.Man.Snore));
-        Assert.Contains("clothes/tee/torso", PicturesShownBy(dad));
-        Assert.DoesNotContain("characters/man/vest", PicturesShownBy(dad));
-        PressInRing(dad, "Shirt");
-        Assert.Equal(["jeans"], ClothesOf(dad));
-    }
-
-    [Theory, InlineData(CharacterState.Sleeping), InlineData(CharacterState.SittingOnToilet)]
-    public void A_noise_ends_on_getting_up_although_the_state_was_entered_twice(CharacterState state)
-    {
-        bool sleeps = state == CharacterState.Sleeping;
-        SoundAsset noise = sleeps ? Sounds.Voice.Boy.Snore : Sounds.Body.Toot;
-        CharacterController ollie = Person("Ollie");
-        Carry(ollie, AddSocket(
-            sleeps ? SocketTagValues.AREA_CHARACTER_SLEEPING : SocketTagValues.AREA_CHARACTER_SITTING_ON_TOILET));
-        ollie.ChangeBodyState(state);
-        WaitUntil(() => CountPlaying(noise) > 0, maxSeconds: 120);
-
-        PutOnFloor(ollie);
-
-        AssertStaysSilent(noise, seconds: 40);
-    }
-
     [Fact]
     public void Hair_that_lacks_layers_still_lies_flat_under_a_hat()
     {
         CharacterHair hair = Person("Dad").FindOwn<CharacterHair>()!;
-        hair.back = hair.shine = hair.facialHair = hair.facialShine = null;
+        hair.back = null;
+        hair.shine = null;
+        hair.facialHair = null;
+        hair.facialShine = null;
         hair.safeSprite = Icons.Cat;
 
         hair.SetSafeHairAndFacial(true);
@@ -183,10 +39,12 @@ public class BodyTests : PeopleTest
         Assert.DoesNotContain("faces/tears", PicturesShownBy(Person("Zuri")));
     }
 
+    /// <param name="x">Where Poppy stands, in pixels from the left.</param>
+    /// <param name="isAtTheEnd">Whether the room ends beside her. If not, the view slides until there is space for the ring.</param>
     [Theory]
     [InlineData(40, true)]
     [InlineData(3700, true)]
-    [InlineData(2700, false)] // there is more room beyond the edge of the view, which slides there
+    [InlineData(2700, false)]
     public void The_ring_of_somebody_at_the_edge_stays_in_view(float x, bool isAtTheEnd)
     {
         CharacterController poppy = AddPerson(Cast.Poppy, x);
@@ -194,10 +52,11 @@ public class BodyTests : PeopleTest
         ContextMenu ring = poppy.FindOwn<ContextMenu>()!;
         Draggable body = poppy.GetRequiredComponent<Draggable>();
         Vector2 spot = Reach.FindTouchableSpot(body)!.Value;
-        LookAt(isAtTheEnd ? spot.X : spot.X + 0.4f - ComponentExtensions.CalculateMainCameraBounds().Size.X / 2);
+        float viewWithSpotAtRightEdge = spot.X + 0.4f - ComponentExtensions.CalculateMainCameraBounds().Size.X / 2;
+        LookAt(isAtTheEnd ? spot.X : viewWithSpotAtRightEdge);
         FingerDown(spot).Up();
         WaitSeconds(1.3f);
-        if (!isAtTheEnd) Assert.Equal(body.Transform.X, ring.Transform.X, 0.01f);
+        if (!isAtTheEnd) Assert.Equal(body.Transform.X, ring.Transform.X, 0.01f); // the ring is still around her
 
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
         List<ContextMenuClickable> buttons = ring.GetComponentsBelow<ContextMenuClickable>();
@@ -251,12 +110,13 @@ public class BodyTests : PeopleTest
         Vector2 start = Board.Point(2300, 400);
         Finger finger = Hold(Toy("Zuri"), start);
 
+        // While Zuri is carried to the right, her limbs trail behind, to the left.
         for (int step = 1; step <= 6; step++) finger.MoveTo(start + new Vector2(0.4f * step, 0));
         Assert.InRange(TiltOf(zuri.ArmRight), -65, -40);
         Assert.InRange(TiltOf(zuri.LegLeft), -21, -10);
 
         finger.Rest(45);
-        Assert.Equal(-8, TiltOf(zuri.ArmRight), tolerance: 0.2f);
+        Assert.Equal(-8, TiltOf(zuri.ArmRight), tolerance: 0.2f); // arms hang a little away from the body
         Assert.Equal(0, TiltOf(zuri.LegLeft), tolerance: 0.2f);
     }
 
@@ -268,8 +128,9 @@ public class BodyTests : PeopleTest
             ? (finn.socketData.handLeft!, finn.ArmLeft!)
             : (finn.socketData.handRight!, finn.ArmRight!);
 
-        Finger finger = Hold(Toy("soccer-ball"), hand.Transform.PositionXY + new Vector2(0.75f * (int)side, 0)).Rest(10);
-        Assert.InRange(TiltOf(arm) * (int)side, 25, 65);
+        int outwards = (int)side; // 1 is to the right of the screen, where the left hand is
+        Finger finger = Hold(Toy("soccer-ball"), hand.Transform.PositionXY + new Vector2(0.75f * outwards, 0)).Rest(10);
+        Assert.InRange(TiltOf(arm) * outwards, 25, 65);
 
         finger.Up();
         WaitSeconds(1);
@@ -286,43 +147,21 @@ public class BodyTests : PeopleTest
         Restart();
         CharacterController zuri = Person("Zuri");
         CharacterController pia = Person("Pia");
-        Assert.True(zuri.handLeftFull && pia.IsChildOf(zuri) && pia.FindOwn<Limbs>()!.Frozen);
+        Assert.True(zuri.handLeftFull);
+        Assert.True(pia.IsChildOf(zuri));
+        Assert.True(pia.FindOwn<Limbs>()!.Frozen); // her limbs don't trail behind
         Assert.Contains("characters/baby/leg-sitting", PicturesShownBy(pia));
-        Assert.Equal(zuri.socketData.handLeft!.Transform.X, pia.Transform.X, 0.25f); // it sits on the arm, and not beside it
+        Assert.Equal(zuri.socketData.handLeft!.Transform.X, pia.Transform.X, 0.25f); // she sits on the arm, and not beside it
 
+        // Only Zuri's hair lies flat under the helmet that she puts on.
         Carry(AddToy(Clothes.Helmet.Make), zuri.socketData.hat!.Transform.PositionXY - new Vector2(0.7f, 0));
         Assert.Contains("hair/afro-safe", PicturesShownBy(zuri));
         Assert.Contains("hair/fountain-front", PicturesShownBy(pia));
 
         PutOnFloor(pia);
-        Assert.False(zuri.handLeftFull || pia.FindOwn<Limbs>()!.Frozen);
+        Assert.False(zuri.handLeftFull);
+        Assert.False(pia.FindOwn<Limbs>()!.Frozen);
         Assert.Contains("characters/baby/leg", PicturesShownBy(pia));
-    }
-
-    [Fact]
-    public void A_sleeper_shuts_a_laughing_mouth_and_laughs_again_on_waking()
-    {
-        CharacterController guest = AddPerson(Cast.Tilly with { Name = "Guest" });
-
-        Carry(guest, AddSocket(SocketTagValues.AREA_CHARACTER_SLEEPING));
-        Assert.Equal(["faces/mouth-outer-normal"], Mouth());
-
-        PutOnFloor(guest);
-        Assert.Equal(["faces/mouth-inner-laugh", "faces/mouth-outer-laugh"], Mouth());
-
-        string[] Mouth() => [.. PicturesShownBy(guest).Where(picture => picture.Contains("mouth")).Order()];
-    }
-
-    [Fact]
-    public void Lipstick_stays_on_in_bed()
-    {
-        CharacterController guest = AddPerson(Cast.Tilly with { Name = "Guest" });
-        guest.FindOwn<CharacterFace>()!.SetMouthColor(Color.Blue);
-
-        Carry(guest, AddSocket(SocketTagValues.AREA_CHARACTER_SLEEPING));
-
-        Assert.Equal(Color.Blue, Assert.Single(guest.GetComponentsBelow<SpriteRenderer>(),
-            picture => picture.Sprite == Pictures.Faces.MouthOuterNormal.Value).GetUnlitColor());
     }
 
     [Fact]
@@ -351,11 +190,14 @@ public class BodyTests : PeopleTest
     {
         CharacterHair hair = AddPerson(Cast.Mum with { Name = "Guest" }).FindOwn<CharacterHair>()!;
 
+        const float GRAY = 0.5f;
+        const float LIGHTER_GRAY = 0.66f;
+        const float DARKER_GRAY = 0.275f;
         hair.SetColor(Color.Gray, 1);
-        Assert.Equal(0.5f, hair.front!.GetUnlitColor().R, tolerance: 1e-3f);
-        Assert.Equal(0.66f, hair.shine!.GetUnlitColor().G, tolerance: 1e-3f);
-        Assert.Equal(0.5f, hair.otherRenderers.Single().renderer!.GetUnlitColor().B, tolerance: 1e-3f);
-        Assert.Equal(0.275f, CharacterHair.Shade(Color.Gray, CharacterHair.ColorMode.Dark).B, tolerance: 1e-3f);
+        Assert.Equal(GRAY, hair.front!.GetUnlitColor().R, tolerance: 1e-3f);
+        Assert.Equal(LIGHTER_GRAY, hair.shine!.GetUnlitColor().G, tolerance: 1e-3f);
+        Assert.Equal(GRAY, hair.otherRenderers.Single().renderer!.GetUnlitColor().B, tolerance: 1e-3f);
+        Assert.Equal(DARKER_GRAY, CharacterHair.Shade(Color.Gray, CharacterHair.ColorMode.Dark).B, tolerance: 1e-3f);
 
         hair.ResetColor();
         Assert.Equal(Cast.Mum.HairColor, hair.front!.GetUnlitColor());
@@ -377,7 +219,7 @@ public class BodyTests : PeopleTest
         Enter(LivingRoom.Definition);
         Assert.DoesNotContain(All<CharacterController>(includeInactive: true), person => person.Name == "Granny");
 
-        // But for a blink.
+        // All pictures of Granny but her eyes, which may be blinking.
         static List<string> Portrait() => [.. PicturesShownBy(Person("Granny")).Where(picture => !picture.Contains("eyes-")).Order()];
     }
 }

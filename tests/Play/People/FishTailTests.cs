@@ -5,9 +5,17 @@ using Framework.UI;
 
 namespace Play;
 
-public class FishTailTests() : PropTest(UnderWater)
+/// <summary>
+/// Tests the fish's tails that people have in places under water. There, a tail takes the place of the legs, and its wearer floats above
+/// the ground. Everybody is saved with legs, and gets a tail again when the place is loaded.
+/// </summary>
+public class FishTailTests() : PropTest(FurnishSeaBed)
 {
-    private static void UnderWater(Stage room)
+    // How people fall in water. On land, they have the gravity of their own, and no drag.
+    private const float GRAVITY_IN_WATER = 0.25f;
+    private const float DRAG_IN_WATER = 2;
+
+    private static void FurnishSeaBed(Stage room)
     {
         Flood();
         room.AddPerson(Cast.Mila, 150, 740);
@@ -17,9 +25,10 @@ public class FishTailTests() : PropTest(UnderWater)
         room.AddFurniture("Bed", 1150, 740).AddBed(0, -60, length: 170).AddPerson(Cast.Jin);
     }
 
+    /// <summary>The names of all tails in this place.</summary>
     private static string[] TailsHere => [.. All<CharacterFishTail>(includeInactive: true).Select(tail => tail.Name)];
 
-    // There the workbench counts as a place under water, until the game is closed.
+    /// <summary>Makes the workbench, on which this test plays, a place under water. This lasts until the game is closed.</summary>
     private static void Flood()
     {
         CorvelleManager manager = ManagerRunner.Find<CorvelleManager>()!;
@@ -32,21 +41,23 @@ public class FishTailTests() : PropTest(UnderWater)
     {
         CharacterController mum = Person("Mum");
         WaitSeconds(3);
-        Vector2 face = mum.Head!.Transform.PositionXY;
-        Assert.InRange(face.Y - mum.Transform.Y, Board.Units(Cast.Mum.Kind.TorsoHeight) + 0.5f, 3);
-        Tap(face + new Vector2(0, 0.9f));
+        Vector2 chin = mum.Head!.Transform.PositionXY;
+        float chinHeightOnLand = Board.Units(Cast.Mum.Kind.TorsoHeight);
+        Assert.InRange(chin.Y - mum.Transform.Y, chinHeightOnLand + 0.5f, 3); // she floats at least half a unit above the ground
+
+        Tap(chin + new Vector2(0, 0.9f)); // her forehead
         WaitSeconds(1);
         ContextMenu ring = Assert.Single(Scenes.FindComponents<ContextMenu>(), menu => menu.isOpen);
-        Assert.InRange(ring.Transform.Y - mum.Transform.Y, 0.5f, 1.2f);
-        Assert.False(ring.modules[9].enabled); // there are no trousers to take off
+        Assert.InRange(ring.Transform.Y - mum.Transform.Y, 0.5f, 1.2f); // the ring floats as well
+        AssertTrousersCannotBeTakenOff(ring);
     }
 
     [Fact]
     public void Everybody_is_saved_with_legs_and_swims_on_after_a_pause()
     {
         string[] tails = TailsHere;
-        Assert.Equal(5, tails.Length);
-        Game.Pause();
+        Assert.Equal(5, tails.Length); // one for each person
+        Game.Pause(); // saves the place
         AssertOnLand(Person("Zuri"));
         Game.Resume();
         Tick(3);
@@ -59,18 +70,21 @@ public class FishTailTests() : PropTest(UnderWater)
     {
         CorvelleManager manager = ManagerRunner.Find<CorvelleManager>()!;
         Assert.DoesNotContain(manager.GetUnusedTails(CharacterAge.Adult), tail => TailsHere.Contains(tail.Name));
+
         manager.EquipTail(Person("Mum"), "koi");
         manager.EquipTail(Person("Pia"), "baby-whale");
         string[] tails = TailsHere;
         Assert.Contains("koi", tails);
 
+        // After a restart, the place has to be flooded again before it is entered.
         PlaceDefinition here = Here;
         RestartGame();
         AwaitAnyRoom();
         Flood();
         Enter(here);
         Assert.Equal(tails.Order(), TailsHere.Order());
-        Assert.Equal(4, All<CharacterFishTail>().Count); // a sleeper's is under the blanket
+        Assert.Equal(4, All<CharacterFishTail>().Count); // that of Jin, who sleeps, is inactive
+
         Outfit jeans = Person("Zuri").GetComponentsBelow<Outfit>().Single(worn => worn.isPants);
         Assert.All(jeans.torsoClone!, layer => Assert.False(layer.IsEnabled));
     }
@@ -80,19 +94,18 @@ public class FishTailTests() : PropTest(UnderWater)
     {
         Enter(SeaBed.Definition);
         Assert.NotEmpty(TailsHere);
+        Person("Halvar").Name = "Traveller"; // by this name, the test finds the same person in both places
         RideTo(ShipDeck.Definition);
-        CharacterController mia = Person("Traveller");
-        AssertOnLand(mia);
-        Assert.Null(mia.GetComponentBelow<CharacterFishTail>(includeInactive: true));
+        CharacterController traveller = Person("Traveller");
+        AssertOnLand(traveller);
+        Assert.Null(traveller.GetComponentBelow<CharacterFishTail>(includeInactive: true));
 
         RideTo(SeaBed.Definition);
         Assert.NotNull(Person("Traveller").GetComponentBelow<CharacterFishTail>());
 
         void RideTo(PlaceDefinition to)
         {
-            CharacterController traveller = All<CharacterController>().Find(person => person.Name == "Traveller") ?? Person("Halvar");
-            traveller.Name = "Traveller";
-            Carry(traveller.GetComponent<Draggable>()!, Part<Socket>("Diving bell/Seat"));
+            Carry(Toy("Traveller"), Part<Socket>("Diving bell/Seat"));
             Press(Part<Clickable>("Diving bell/Way on")).Up();
             AwaitRoom(to);
             WaitSeconds(1.5f);
@@ -107,35 +120,57 @@ public class FishTailTests() : PropTest(UnderWater)
         CharacterFishTail[] swimming = [.. All<CharacterFishTail>(includeInactive: true)];
         OpenPeopleStrip("Female Adult");
         WaitSeconds(3);
-        Assert.All(swimming, tail => Assert.True(tail != null));
+        Assert.All(swimming, tail => Assert.True(tail != null)); // nobody lost their tail when their picture was taken
 
-        CharacterController guest = Scenes.FindComponents<MenuCharacterElement>()
-            .First(picture => picture.character.GameObject.Scene != Person("Undine").GameObject.Scene).character;
-        Vector2 picture = Find<MenuCharacterElement>($"Element: {guest.Name}").Transform.PositionXY;
-        FingerDown(picture).MoveTo(picture + Vector2.UnitY).MoveTo(new Vector2(Camera.Main!.Transform.X, 3), frames: 5).Rest(10).Up();
-        WaitSeconds(3);
-
+        CharacterController guest = PullOutSomebodyFromElsewhere();
         Assert.NotNull(guest.GetComponentBelow<CharacterFishTail>());
         Assert.False(guest.LegLeft!.GameObject.IsActiveSelf);
-        Assert.Equal((0.25f, 2), (guest.GetComponent<Rigidbody2D>()!.GravityScale, guest.GetComponent<Rigidbody2D>()!.LinearDrag));
+        AssertFalls(guest, GRAVITY_IN_WATER, DRAG_IN_WATER);
         ContextMenu ring = guest.GetComponentBelow<ContextMenu>(includeInactive: true)!;
-        Assert.False(ring.modules[9].enabled);
-        guest.socketData.outfit!.TryToRemove(
-            guest.socketData.outfit.Elements.First(worn => !worn.GetComponent<Outfit>()!.isPants), drop: true);
-        Assert.False(ring.modules[9].enabled);
+        AssertTrousersCannotBeTakenOff(ring);
+
+        // After each change of clothes, the ring switches its buttons on or off. The one for trousers stays off.
+        Socket clothes = guest.socketData.outfit!;
+        clothes.TryToRemove(clothes.Elements.First(worn => !worn.GetComponent<Outfit>()!.isPants), drop: true);
+        AssertTrousersCannotBeTakenOff(ring);
 
         LeaveAndComeBack();
-        Enter(ShipDeck.Definition);
+        Enter(ShipDeck.Definition); // which is on land
         Assert.Empty(TailsHere);
+    }
+
+    /// <param name="ring">The buttons around somebody. With a tail, there are no trousers to take off.</param>
+    private static void AssertTrousersCannotBeTakenOff(ContextMenu ring)
+    {
+        const int TROUSERS_BUTTON = 9;
+        Assert.False(ring.modules[TROUSERS_BUTTON].enabled);
+    }
+
+    private static void AssertFalls(CharacterController person, float gravity, float drag)
+    {
+        Rigidbody2D body = person.GetComponent<Rigidbody2D>()!;
+        Assert.Equal(gravity, body.GravityScale);
+        Assert.Equal(drag, body.LinearDrag);
     }
 
     private static void AssertOnLand(CharacterController person)
     {
         Assert.True(person.LegLeft!.GameObject.IsActiveSelf && person.LegRight!.GameObject.IsActiveSelf);
-        Assert.Equal(0, person.Transform.GetChild(0).LocalY);
-        Assert.Equal(
-            (person.GetComponent<Draggable>()!.gravityScale, 0),
-            (person.GetComponent<Rigidbody2D>()!.GravityScale, person.GetComponent<Rigidbody2D>()!.LinearDrag));
+        Assert.Equal(0, person.Transform.GetChild(0).LocalY); // the body doesn't float
+        AssertFalls(person, person.GetComponent<Draggable>()!.gravityScale, drag: 0);
         Assert.All(person.GetComponentsBelow<Outfit>(), worn => Assert.All(worn.torsoClone ?? [], layer => Assert.True(layer.IsEnabled)));
+    }
+
+    /// <summary>Carries somebody who is in another place from the open strip of people into this one.</summary>
+    private CharacterController PullOutSomebodyFromElsewhere()
+    {
+        Scene here = Person("Undine").GameObject.Scene;
+        CharacterController guest = Scenes.FindComponents<MenuCharacterElement>()
+            .First(picture => picture.character.GameObject.Scene != here).character;
+        Vector2 picture = Find<MenuCharacterElement>($"Element: {guest.Name}").Transform.PositionXY;
+        var middleOfView = new Vector2(Camera.Main!.Transform.X, 3);
+        FingerDown(picture).MoveTo(picture + Vector2.UnitY).MoveTo(middleOfView, frames: 5).Rest(10).Up();
+        WaitSeconds(3);
+        return guest;
     }
 }

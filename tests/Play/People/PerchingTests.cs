@@ -5,13 +5,14 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>Tests that birds, real ones and toys, sit on people's heads, but never push a hat off.</summary>
 public class PerchingTests : PeopleTest
 {
     public static TheoryData<string, Func<Toy>> Birds => new()
     {
-        { "parrot", () => CuddlyToys.Parrot.New() },
-        { "Parrot", () => SittingAnimals.New("Parrot", Sounds.PirateBay.Parrot, size: 0.8f, Pictures.PirateBay.ParrotTeal1) },
-        { "Bird", () => Pets.NewPet(Species.Bird) },
+        { "cuddly parrot", () => CuddlyToys.Parrot.New() },
+        { "sitting parrot", () => SittingAnimals.New("Parrot", Sounds.PirateBay.Parrot, size: 0.8f, Pictures.PirateBay.ParrotTeal1) },
+        { "pet bird", () => Pets.NewPet(Species.Bird) },
     };
 
     [Theory, MemberData(nameof(Birds))]
@@ -21,12 +22,13 @@ public class PerchingTests : PeopleTest
         Socket head = mum.socketData.hat!;
         Draggable bird = AddToy(make);
         Carry(bird, head);
-        Assert.True(head.IsHoldingMe(bird.GameObject), $"{name} is in {bird.Transform.Path}.");
+        Assert.True(head.IsHoldingMe(bird.GameObject), $"The {name} is not on the head, but in {bird.Transform.Path}.");
 
-        Carry(bird, FREE_FLOOR_X - 400, 740);
+        Carry(bird, FREE_FLOOR_X - 400, 740); // onto the floor, out of Mum's reach
         Draggable hat = AddToy(Clothes.WoollyHat.Make);
         Carry(hat, head);
         Assert.True(head.IsHoldingMe(hat.GameObject));
+
         Carry(bird, mum.Transform.PositionXY);
         Assert.True(head.IsHoldingMe(hat.GameObject));
         Assert.True(bird.IsChildOf(mum)); // in a hand, beside the shoulder

@@ -4,40 +4,50 @@ using Framework.Extensions;
 
 namespace Play;
 
-/// <summary>Whoever is brought to where somebody is comes to stand beside them, and what grows back there waits.</summary>
+/// <summary>
+/// Tests what happens when somebody or something is brought to a place that is taken, such as a full seat: the newcomer comes to stand or
+/// lie beside it, so that no face is hidden.
+/// </summary>
 public class TakenPlaceTests : PeopleTest
 {
     [Fact]
     public void On_a_full_sofa_a_baby_comes_to_the_arm_that_no_neighbour_hides()
     {
-        foreach (string name in new string[] { "Granny", "Ollie" })
+        foreach (string name in new string[] { "Granny", "Ollie" }) // they sit side by side
         {
             CharacterController baby = AddPerson(Cast.Bo);
             CharacterController holder = Person(name);
             holder.DiscardElementsFromHands(discardLeft: true, discardRight: true);
             CarryByTheHead(baby, holder.Transform.PositionXY + new Vector2(0, 0.4f));
             Assert.True(baby.IsChildOf(holder), name);
-            Assert.Same(baby.GetRequiredComponent<Draggable>(), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(EyesOf(baby)));
+            AssertFaceShows(baby);
             Object.DestroyNow(baby.GameObject);
         }
     }
 
+    /// <param name="standing">How many people stand around the chair, on which somebody sits.</param>
     [Theory, InlineData(3), InlineData(9)]
     public void Among_many_nobody_jumps_out_of_view(int standing)
     {
         RemoveEverybody();
         Socket chair = Part<Socket>("Armchair/Seat");
-        float x = Board.Pixels(chair.Transform.X - Here.Place.LeftEnd);
-        Carry(AddPerson(Cast.Mabel, x), chair);
+        float chairX = Board.Pixels(chair.Transform.X - Here.Place.LeftEnd);
+        Carry(AddPerson(Cast.Mabel, chairX), chair);
         CastMember[] cast =
             [Cast.Kofi, Cast.Hattie, Cast.Poppy, Cast.Idris, Cast.Noor, Cast.Tilly, Cast.Hugo, Cast.Jin, Cast.Nia];
-        for (int i = 0; i < standing; i++) AddPerson(cast[i], x + (i % 2 == 0 ? 240 : -240) * (i / 2 + 1));
+        for (int i = 0; i < standing; i++)
+        {
+            int side = i % 2 == 0 ? 1 : -1; // by turns on the right and on the left of the chair
+            int distance = 240 * (i / 2 + 1);
+            AddPerson(cast[i], chairX + side * distance);
+        }
 
-        CharacterController guest = AddPerson(Cast.Tess, x + 110);
+        CharacterController guest = AddPerson(Cast.Tess, chairX + 110);
         Carry(guest, chair);
-        Assert.InRange(MathF.Abs(guest.Transform.X - chair.Transform.X), 1, 2);
+        Assert.InRange(MathF.Abs(guest.Transform.X - chair.Transform.X), 1, 2); // she stands right beside the chair
     }
 
+    /// <param name="aside">How far to the right of the place the guest is let go, in units.</param>
     [Theory]
     [InlineData("Bedroom", "Bed/Bed", 0.6f)] // on the blanket, beside the pillow
     [InlineData("Salon", "Rest bed/Bed", 0.6f)]
@@ -51,8 +61,7 @@ public class TakenPlaceTests : PeopleTest
         CharacterController guest = AddPerson(Cast.Mum, 500);
         Carry(first, taken);
         CarryByTheHead(guest, taken.Transform.PositionXY + new Vector2(aside, 0));
-        Vector2 eyes = EyesOf(first);
-        Assert.Same(first.GetRequiredComponent<Draggable>(), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(eyes));
+        AssertFaceShows(first);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -72,7 +81,8 @@ public class TakenPlaceTests : PeopleTest
         }
 
         Carry(mum, chair);
-        Assert.Equal((true, !areHandsFull), (mum.IsChildOf(chair), cup.IsChildOf(mum)));
+        Assert.True(mum.IsChildOf(chair));
+        Assert.Equal(!areHandsFull, cup.IsChildOf(mum));
         Assert.NotNull(Reach.FindTouchableSpot(cup));
     }
 
@@ -87,7 +97,8 @@ public class TakenPlaceTests : PeopleTest
             guests.Add(AddPerson(who, 1800));
             Carry(guests[^1], chair);
         }
-        AssertNone(guests.Where(guest => Reach.FindTouchableSpot(guest.GetRequiredComponent<Draggable>()) is null).Select(Reach.NameOf));
+        IEnumerable<Draggable> bodies = guests.Select(guest => guest.GetRequiredComponent<Draggable>());
+        AssertNone(bodies.Where(body => Reach.FindTouchableSpot(body) is null).Select(Reach.NameOf));
     }
 
     [Fact]
@@ -112,26 +123,24 @@ public class TakenPlaceTests : PeopleTest
             guests.Add(AddPerson(who, 3230));
             Carry(guests[^1], bag);
         }
-        foreach (CharacterController guest in guests)
-        {
-            Vector2 eyes = EyesOf(guest);
-            Assert.Same(guest.GetRequiredComponent<Draggable>(), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(eyes));
-        }
+        guests.ForEach(AssertFaceShows);
     }
 
+    /// <param name="firstX">Where the first one is let go, in units from the middle of the lift.</param>
+    /// <param name="secondX">Where the second one is let go, in units from where the first one stands by then.</param>
     [Theory]
     [InlineData("Kofi", "Hattie", -0.5f, -0.4f)]
     [InlineData("Tess", "Mabel", -0.5f, 0)]
     [InlineData("Kofi", "Hattie", 0.5f, 0.4f)]
-    public void Two_people_in_a_lift_never_hide_each_other(string one, string other, float at, float beside)
+    public void Two_people_in_a_lift_never_hide_each_other(string one, string other, float firstX, float secondX)
     {
         Enter(Salon.Definition);
         RemoveEverybody();
         CharacterController first = AddPerson(Cast.All.First(who => who.Name == one), 500);
         CharacterController second = AddPerson(Cast.All.First(who => who.Name == other), 700);
         Transform lift = Part<Transform>("Lift/Places");
-        Carry(first.GetRequiredComponent<Draggable>(), lift.PositionXY + new Vector2(at, 1.2f));
-        Carry(second.GetRequiredComponent<Draggable>(), first.Transform.PositionXY + new Vector2(beside, 0.1f));
+        Carry(first.GetRequiredComponent<Draggable>(), lift.PositionXY + new Vector2(firstX, 1.2f));
+        Carry(second.GetRequiredComponent<Draggable>(), first.Transform.PositionXY + new Vector2(secondX, 0.1f));
         Assert.True(first.IsChildOf(lift) && second.IsChildOf(lift));
         Assert.True(MathF.Abs(first.Transform.X - second.Transform.X) > 1);
     }
@@ -143,17 +152,18 @@ public class TakenPlaceTests : PeopleTest
     [InlineData("WitchKitchen", "Campsite")] // with an arrow so low that a third would stand before it
     public void Three_who_come_through_a_door_show_their_faces_and_go_back_only_from_its_arrow(string from, string to)
     {
-        PlaceDefinition there = Enter(to);
-        PlaceDefinition here = Enter(from);
+        PlaceDefinition goal = Enter(to);
+        PlaceDefinition start = Enter(from);
         foreach (CastMember who in new CastMember[] { Cast.Kofi, Cast.Hattie, Cast.Tess })
         {
-            Enter(here);
+            Enter(start);
             AddPerson(who, 900);
-            Carry(Toy(who.Name), there);
+            Carry(Toy(who.Name), goal);
         }
-        Tap(DoorTo(here).Transform.PositionXY);
-        AwaitRoom(here);
-        Enter(there);
+        Tap(DoorTo(start).Transform.PositionXY); // the three leave the arrow free, so it can be tapped
+        AwaitRoom(start);
+
+        Enter(goal);
         foreach (string who in new string[] { "Tess", "Hattie", "Kofi" })
         {
             Draggable person = Toy(who);
@@ -162,12 +172,15 @@ public class TakenPlaceTests : PeopleTest
             Finger finger = FingerDown(eyes).Rest(1);
             Assert.True(person.IsInHand, $"{who}'s face is hidden.");
 
+            // Whoever is only lifted stays here.
             finger.MoveTo(eyes + new Vector2(0, 0.7f)).Rest(45);
-            Assert.Equal(there, Here);
-            finger.MoveTo(DoorTo(here).Transform.PositionXY, frames: 5);
-            AwaitRoom(here);
+            Assert.Equal(goal, Here);
+
+            // Whoever is carried to the arrow goes back.
+            finger.MoveTo(DoorTo(start).Transform.PositionXY, frames: 5);
+            AwaitRoom(start);
             finger.Up();
-            Enter(there);
+            Enter(goal);
         }
     }
 
@@ -197,7 +210,7 @@ public class TakenPlaceTests : PeopleTest
         foreach (Draggable toy in new Draggable[] { teddy, jar })
         {
             Finger finger = Press(toy);
-            finger.MoveTo(finger.WorldPoint + new Vector2(0, 1.5f)).Rest(45);
+            finger.MoveTo(finger.WorldPoint + new Vector2(0, 1.5f)).Rest(45); // lifts the toy, for long enough to go through a door
             Assert.Equal(Street.Definition, Here);
             finger.Up();
         }
@@ -211,15 +224,24 @@ public class TakenPlaceTests : PeopleTest
         Socket seat = teddy.GetComponentAbove<Socket>()!;
         teddy.respawnInterval = 0.1f;
         teddy.DestroyMe();
-        foreach (CastMember child in new CastMember[] { Cast.Kofi, Cast.Hattie }) // she takes his place
+
+        // Kofi sits down, and then Hattie takes his place: this seat drops whoever sits there for somebody new. The teddy has to wait.
+        foreach (CastMember child in new CastMember[] { Cast.Kofi, Cast.Hattie })
         {
             CharacterController guest = AddPerson(child, 2000);
             seat.HoldMe(guest.GameObject);
             WaitSeconds(1);
-            Assert.Equal((1, true, false), (seat.Count, guest.IsChildOf(seat), teddy.GameObject.IsActiveSelf));
+            Assert.Equal(1, seat.Count);
+            Assert.True(guest.IsChildOf(seat));
+            Assert.False(teddy.GameObject.IsActiveSelf);
         }
+
         seat.TryToRemoveAll(drop: true);
         WaitSeconds(1);
         Assert.True(teddy.IsChildOf(seat));
     }
+
+    /// <summary>Fails if a finger on somebody's eyes gets hold of anything else.</summary>
+    private static void AssertFaceShows(CharacterController person) =>
+        Assert.Same(person.GetRequiredComponent<Draggable>(), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(EyesOf(person)));
 }

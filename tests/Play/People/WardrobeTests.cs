@@ -3,7 +3,7 @@ using Framework.Extensions;
 
 namespace Play;
 
-/// <summary>All that there is to wear can be found, and is never lost.</summary>
+/// <summary>Tests that all clothes and accessories can be found in the game, put on and taken off, and that none is ever lost.</summary>
 public class WardrobeTests : PeopleTest
 {
     private static IEnumerable<Wearable> Pieces => Clothes.All.SelectMany(each => each.Pieces);
@@ -11,12 +11,16 @@ public class WardrobeTests : PeopleTest
     [Fact]
     public void Every_picture_of_clothes_or_glasses_belongs_to_something_to_wear()
     {
-        string[] worn = [.. Pieces.Select(piece => piece.Name)];
-        IEnumerable<string> drawn = Pictures.All.Select(picture => picture.Path.Split('/'))
-            .Where(path => path[1] == "clothes" || (path[1] == "faces" && path[2].Contains("glasses")))
-            .Select(path => path[2].Replace("-detail", ""));
+        List<string> drawn = [];
+        foreach (Picture picture in Pictures.All)
+        {
+            string[] path = picture.Path.Split('/'); // such as "Pictures/clothes/tee/torso"
+            bool isWorn = path[1] == "clothes" || (path[1] == "faces" && path[2].Contains("glasses"));
+            if (isWorn) drawn.Add(path[2].Replace("-detail", ""));
+        }
 
-        Assert.Equal(["nothing"], drawn.Except(worn));
+        IEnumerable<string> worn = Pieces.Select(piece => piece.Name);
+        Assert.Equal(["nothing"], drawn.Except(worn)); // an empty picture
     }
 
     [Fact]
@@ -24,12 +28,24 @@ public class WardrobeTests : PeopleTest
     {
         Wearable[] elsewhere =
         [
-            Clothes.Shorts, Clothes.DivingMask, Clothes.MuddyBoots, Clothes.Stethoscope, Clothes.FireHelmet, Clothes.GardenGloves,
-            Clothes.RollerSkates, Clothes.IceSkates, Clothes.Skis, Clothes.BalletShoes, Clothes.SafetyVest, Clothes.Goggles, Clothes.TopHat,
-            Clothes.Bow, BathingClothes.Flippers, SalonGuests.FaceCream, BathingClothes.Swimsuit, BathingClothes.Trunks,
-            BathingClothes.SwimShirt, BathingClothes.BabySwimsuit, BathingClothes.SwimCap, GhostRoomPeople.WitchHat, WitchKitchenThings.Underpants,
+            // for work
+            Clothes.SafetyVest, Clothes.Stethoscope, Clothes.FireHelmet, Clothes.GardenGloves, Clothes.MuddyBoots, Clothes.Goggles,
+
+            // for sports
+            Clothes.Shorts, Clothes.RollerSkates, Clothes.IceSkates, Clothes.Skis, Clothes.BalletShoes,
+
+            // for the water
+            Clothes.DivingMask, BathingClothes.Flippers, BathingClothes.Swimsuit, BathingClothes.Trunks, BathingClothes.SwimShirt,
+            BathingClothes.BabySwimsuit, BathingClothes.SwimCap,
+
+            // for fairies and pirates
             FairyHouseDressing.AcornHat, FairyGardenPeople.RoseWings, FairyGardenPeople.MintWings,
             PirateHats.Captain, PirateHats.Red, PirateHats.RedBandana, PirateHats.TealBandana,
+
+            // for other games in one place
+            Clothes.TopHat, Clothes.Bow, SalonGuests.FaceCream, GhostRoomPeople.WitchHat, WitchKitchenThings.Underpants,
+
+            // for the ball
             BallClothes.Gown, BallClothes.CourtCoat, BallClothes.KingsCrown, BallClothes.PrincesCrown, BallClothes.FlowerCrown,
             BallClothes.HeartTiara, BallClothes.StarTiara,
             BallClothes.CatMask, BallClothes.FeatherMask, BallClothes.SunMask, BallClothes.ButterflyMask,
@@ -46,7 +62,8 @@ public class WardrobeTests : PeopleTest
         }
 
         Assert.Empty(Pieces.Select(piece => piece.Name).Except(inTown));
-        Assert.Empty(Pieces.Except(elsewhere.SelectMany(each => each.Pieces)).Select(piece => piece.Name).Except(inWardrobes));
+        IEnumerable<Wearable> usual = Pieces.Except(elsewhere.SelectMany(each => each.Pieces));
+        Assert.Empty(usual.Select(piece => piece.Name).Except(inWardrobes));
     }
 
     [Fact]
@@ -54,7 +71,7 @@ public class WardrobeTests : PeopleTest
     {
         CharacterController granny = Person("Granny");
         SocketHandlerBase pullover = granny.socketData.outfit!.Elements[0];
-        Photograph(granny, () => granny.socketData.outfit.TryToRemove(pullover, drop: true));
+        Photograph(granny, meanwhile: () => granny.socketData.outfit.TryToRemove(pullover, drop: true));
         WaitSeconds(1);
 
         Assert.Equal(granny.Transform.X, pullover.Transform.X, tolerance: 2f);
@@ -65,22 +82,23 @@ public class WardrobeTests : PeopleTest
     public void Who_poses_for_the_strip_comes_back_behind_the_trumpet_at_their_feet()
     {
         Enter(Playground.Definition);
-        Photograph(Person("Salome"));
+        Photograph(Person("Salome")); // takes her out of the room for a moment
         Assert.True(Toy("Salome").sortingGroup.SortingOrder < Toy("trumpet").sortingGroup.SortingOrder);
     }
 
     [Fact]
     public void Every_garment_is_put_on_with_a_finger_and_taken_off_from_the_ring()
     {
-        foreach (Garment garment in Clothes.All.OfType<Garment>().Append(Clothes.Tee with { Folded = Pictures.Shop.FoldedClothes1 }))
+        Garment foldedTee = Clothes.Tee with { Folded = Pictures.Shop.FoldedClothes1 }; // looks otherwise until it is put on
+        foreach (Garment garment in Clothes.All.OfType<Garment>().Append(foldedTee))
         {
-            CharacterController model = AddPerson((garment.Cut == Cut.BabySuit ? Cast.Otto : Cast.Hattie) with { Name = "Guest" });
+            CastMember babyOrChild = garment.Cut == Cut.BabySuit ? Cast.Otto : Cast.Hattie;
+            CharacterController model = AddPerson(babyOrChild with { Name = "Guest" });
             Draggable toy = Dress(model, garment);
             Assert.Equal([garment.Name], ClothesOf(model));
             Assert.Contains(PicturesShownBy(model), picture => picture.StartsWith("clothes/") && picture.Contains("/torso"));
 
-            Outfit worn = toy.GetRequiredComponent<Outfit>();
-            PressInRing(model, worn is BabyOutfit ? "Baby suit" : worn.isJacket ? "Jacket" : worn.isShirt ? "Shirt" : "Pants");
+            PressInRing(model, FindRingButtonFor(toy.GetRequiredComponent<Outfit>()));
             WaitSeconds(1);
             Assert.Empty(ClothesOf(model));
             Assert.NotNull(Reach.FindTouchableSpot(toy));
@@ -90,14 +108,14 @@ public class WardrobeTests : PeopleTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void What_is_thrown_away_while_its_first_wearer_is_gone_comes_back_at_the_door(bool leavesMeanwhile)
+    public void What_is_thrown_away_while_its_first_wearer_is_gone_comes_back_at_the_door(bool restartsMeanwhile)
     {
         Draggable glasses = Part<Draggable>("Granny/glasses-round");
         Carry(glasses, FREE_FLOOR_X, 740);
         Object.DestroyNow(Person("Granny").GameObject);
 
         glasses.DestroyMe();
-        if (leavesMeanwhile) Restart();
+        if (restartsMeanwhile) Restart();
         Assert.False(IsShown("glasses-round"));
         WaitSeconds(Toy("glasses-round").respawnInterval + 1);
 
@@ -129,5 +147,13 @@ public class WardrobeTests : PeopleTest
 
         Assert.Equal(["jeans", "pullover"], ClothesOf(Person("Zuri")));
         Assert.True(tee.GameObject.IsActiveInHierarchy);
+    }
+
+    /// <summary>Returns the name of the button, in the ring around a person, that takes a garment off.</summary>
+    private static string FindRingButtonFor(Outfit worn)
+    {
+        if (worn is BabyOutfit) return "Baby suit";
+        if (worn.isJacket) return "Jacket";
+        return worn.isShirt ? "Shirt" : "Pants";
     }
 }

@@ -17,7 +17,7 @@ public class CampsiteTests : PlaceTest
     public void Whoever_is_brought_to_a_tent_with_somebody_in_it_stands_beside_it()
     {
         Enter(Campsite.Definition);
-        CharacterController camper = Person("Jonte");
+        CharacterController camper = Person("Jonte"); // sits in the tent
         CharacterController visitor = Person("Tariq");
 
         Carry(Toy("Tariq"), camper.Transform.PositionXY);
@@ -33,7 +33,6 @@ public class CampsiteTests : PlaceTest
         Assert.InRange(Toy("Momo").draggableCollider.Bounds.Max.Y, 0, awning);
     }
 
-
     [Fact]
     public void Without_its_bush_the_path_can_be_walked_also_at_the_next_visit()
     {
@@ -43,12 +42,13 @@ public class CampsiteTests : PlaceTest
         Assert.Equal(atBush, RightEnd);
         Assert.Equal(1, BushOpacity);
 
-        Tap(BUSH);
-        Tap(BUSH); // brings the bush back, as its fade is over before the next tap
-        Tap(BUSH);
+        Tap(BUSH); // the bush fades away
+        Tap(BUSH); // the bush comes back
+        Tap(BUSH); // the bush fades away again
         WaitSeconds(1);
         Assert.Equal(atPath, RightEnd);
         Assert.Equal(0, BushOpacity);
+
         LeaveAndComeBack();
         Assert.Equal(atPath, RightEnd);
         Assert.Equal(0, BushOpacity);
@@ -63,7 +63,7 @@ public class CampsiteTests : PlaceTest
     public void The_strip_of_people_closes_before_the_bush_fades()
     {
         Enter(Campsite.Definition);
-        PeopleStrip.Show(0, force: false);
+        OpenPeopleStrip("Male Adult");
         WaitSeconds(1);
         Tap(BUSH);
         Assert.Equal(1, BushOpacity);
@@ -96,24 +96,26 @@ public class CampsiteTests : PlaceTest
         RideBubble(Campsite.Definition, HubPeople.Selma.Name, HubPeople.Luna.Name);
         RideBubble(Hub.Definition, HubPeople.Luna.Name);
         Enter(Campsite.Definition);
-        Person(HubPeople.Selma.Name);
+        Assert.NotNull(Person(HubPeople.Selma.Name)); // she has stayed here
     }
 
     [Fact]
     public void A_fairy_who_has_sat_in_a_bubble_flies_where_she_gets_out()
     {
+        // One finger holds the fairy while another taps the bubble: so she comes along into the dream.
         Enter(Hub.Definition);
         Enter(Campsite.Definition);
-        Finger hand = Press(Toy("Fairy"));
+        Finger holding = Press(Toy("Fairy"));
         Press(Part<Clickable>("Way on")).Up();
         AwaitRoom(Hub.Definition);
-        hand.Up();
+        holding.Up();
 
+        // She sits in the bubble on the way back.
         NavigatorWithAnimation bubble = Part<NavigatorWithAnimation>("Way on");
         Carry(Toy("Fairy"), bubble.transferingSockets[0]);
         Tap(bubble.GetRequiredComponent<Clickable>());
         AwaitRoom(Campsite.Definition);
-        Assert.InRange(MeasureMovement(() => Toy("Fairy").Transform.Y), 0.05f, 0.11f);
+        Assert.InRange(MeasureMovement(() => Toy("Fairy").Transform.Y), 0.05f, 0.11f); // she hovers up and down
     }
 
     /// <summary>Seats these people in the soap bubble, which must lead to that place, and goes there with them.</summary>

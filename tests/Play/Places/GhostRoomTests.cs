@@ -20,20 +20,25 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
     [Fact]
     public void A_touched_curtain_sends_a_ghost_round_the_room_and_home_again()
     {
-        Curtain.ghosts[0].GetRequiredComponent<CorvelleFirstCatchableGhost>().free = false;
-        LookAt(9.4f);
+        Curtain.ghosts[0].GetRequiredComponent<CorvelleFirstCatchableGhost>().free = false; // as if caught: another one has to come
+        LookAt(9.4f); // the view stays here, however far the ghost flies
         Tap(Curtain.GetRequiredComponent<Clickable>());
         WaitSeconds(FADE_SECONDS);
         Transform ghost = FlyingGhost!.Transform;
         Assert.True(IsCurtainOpen);
         Assert.NotSame(Curtain.ghosts[0], ghost.GameObject);
 
-        float farthest = 0;
-        for (float began = Time.Now; IsCurtainOpen && Time.Now < began + LONGEST_FLIGHT_SECONDS; Tick())
+        float farthest = 0; // units from the curtain
+        float latestEnd = Time.Now + LONGEST_FLIGHT_SECONDS;
+        while (IsCurtainOpen && Time.Now < latestEnd)
+        {
             farthest = MathF.Max(farthest, ghost.LocalXY.Length());
-        Assert.True(farthest > 1, $"It flew only {farthest} units.");
+            Tick();
+        }
+        Assert.True(farthest > 1, $"The ghost flew only {farthest} units.");
         WaitSeconds(FADE_SECONDS);
         Assert.Null(FlyingGhost);
+
         Tap(Curtain.GetRequiredComponent<Clickable>());
         Assert.NotNull(FlyingGhost);
     }
@@ -41,10 +46,13 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
     [Fact]
     public void A_road_is_smooth_and_leads_home()
     {
-        Assert.Equal([new(0, 0), new(0.75f, 0), new(1, 0.25f), new(1, 1)], Curtain.Chaikin([new(0, 0), new(1, 0), new(1, 1)]));
+        // The corner is cut off a quarter of the way before it and a quarter of the way after it.
+        Vector2[] corner = [new(0, 0), new(1, 0), new(1, 1)];
+        Assert.Equal([new(0, 0), new(0.75f, 0), new(1, 0.25f), new(1, 1)], Curtain.Chaikin([.. corner]));
+
         Transform ghost = Curtain.ghosts[0].Transform;
         List<Vector2> road = Curtain.GenerateRoad(ghost);
-        Assert.Equal(74, road.Count);
+        Assert.Equal(74, road.Count); // so many after all corners were cut three times
         Assert.Equal(ghost.PositionXY, road[0]);
         Assert.Equal(ghost.PositionXY, road[^1]);
     }
@@ -52,7 +60,7 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
     [Fact]
     public void The_ribs_go_on_behind_the_beam_so_that_no_wall_shows_between_them()
     {
-        const float BEAM_BOTTOM = 4.82f; // units
+        const float BEAM_BOTTOM = 4.82f; // units above the lower end of a rib: the lower edge of the painted beam
         Assert.All([Pictures.GhostRoom.Rib, Pictures.ShipGalley.Rib],
             rib => Assert.InRange(rib.DrawnArea.Max.Y, BEAM_BOTTOM + 0.02f, BEAM_BOTTOM + 0.4f));
     }
@@ -62,7 +70,7 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
     {
         CorvelleFirstCatchableGhost ghost = Catch(catcher, out Finger finger);
         WaitSeconds(2.5f);
-        Assert.True(IsShown($"{catcher}/Guest"));
+        Assert.True(IsShown($"{catcher}/Guest")); // the ghost, as it is seen in the jar, lantern or net
         Assert.False(ghost.free);
         Assert.Equal(Curtain.Transform, ghost.Transform.Parent);
         Assert.Null(FlyingGhost);
@@ -85,38 +93,56 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         Restart();
         WaitSeconds(CAPTIVITY_SECONDS);
         Assert.False(IsShown("Ghost jar/Guest"));
+
         Catch("Ghost jar", out finger);
         finger.Up();
     }
 
+    /// <param name="meanwhile">
+    /// What happens while the ghost shrinks into the jar: the child leaves the room, the jar is thrown away, or the game is paused.
+    /// </param>
     [Theory, InlineData("left"), InlineData("binned"), InlineData("paused")]
     public void A_ghost_that_is_just_being_caught_is_never_lost(string meanwhile)
     {
         CorvelleFirstCatchableGhost ghost = Catch("Ghost jar", out Finger finger);
-        if (meanwhile == "binned") Toy("Ghost jar").DestroyMe();
-        if (meanwhile == "paused")
+        switch (meanwhile)
         {
-            Game.Pause();
-            Game.Resume();
+            case "left":
+                finger.Up();
+                LeaveAndComeBack();
+                AssertTrapHasFullSize();
+                break;
+            case "binned":
+                Toy("Ghost jar").DestroyMe();
+                AssertIsBehindCurtain();
+                AssertTrapHasFullSize();
+                finger.Up();
+                break;
+            case "paused":
+                Game.Pause();
+                Game.Resume();
+                AssertIsBehindCurtain();
+                AssertTrapHasFullSize();
+                finger.Up();
+                break;
         }
-        if (meanwhile == "left")
-        {
-            finger.Up();
-            LeaveAndComeBack();
-        }
-        else
-        {
-            Assert.Same(Curtain.Transform, ghost.Transform.Parent);
-        }
-        Assert.Equal(Vector3.One, Part<DataHolderBool>("Ghost jar/Trap").Transform.LocalScale);
-        if (meanwhile != "left") finger.Up();
+
         WaitSeconds(1);
         Tap(Curtain.GetRequiredComponent<Clickable>());
         Assert.NotNull(FlyingGhost);
-        if (meanwhile != "binned") return;
-        WaitSeconds(Toy("Ghost jar").respawnInterval + 3);
-        Assert.True(IsShown("Ghost jar"));
-        Assert.False(IsShown("Ghost jar/Guest"));
+
+        if (meanwhile == "binned")
+        {
+            WaitSeconds(Toy("Ghost jar").respawnInterval + 3);
+            Assert.True(IsShown("Ghost jar"));
+            Assert.False(IsShown("Ghost jar/Guest"));
+        }
+
+        void AssertIsBehindCurtain() => Assert.Same(Curtain.Transform, ghost.Transform.Parent);
+
+        // The part of the jar that shrinks together with a ghost.
+        static void AssertTrapHasFullSize() =>
+            Assert.Equal(Vector3.One, Part<DataHolderBool>("Ghost jar/Trap").Transform.LocalScale);
     }
 
     [Fact]
@@ -127,12 +153,14 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         WaitSeconds(0.5f);
         Assert.All(windows.ghosts, ghost => Assert.True(ghost.LocalScale.X > 0.5f));
         Assert.Equal(windows.windows[0].Transform.X, windows.launcherParent.X);
-        WaitSeconds(6);
+        WaitSeconds(6); // until all have vanished at the ceiling
         Assert.All(windows.ghosts, ghost => Assert.Equal(0, ghost.LocalScale.X));
 
+        // For ten seconds after the first window, no other lets out ghosts.
         windows.windows[1].Execute();
         WaitSeconds(0.5f);
         Assert.All(windows.ghosts, ghost => Assert.Equal(0, ghost.LocalScale.X));
+
         WaitSeconds(4);
         windows.windows[2].Execute();
         WaitSeconds(0.5f);
@@ -142,14 +170,17 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
     [Fact]
     public void The_room_plays_along()
     {
+        // The eyes in the painting follow what a finger holds.
         Transform eyes = Part<Transform>("Painting/painting-pupils");
         Hold(Toy("drum"), Here.Place.Point(1600, 500));
-        float left = eyes.LocalX;
+        float eyesXAtLeft = eyes.LocalX;
         Hold(Toy("frog"), Here.Place.Point(2500, 500));
-        Assert.True(eyes.LocalX > left);
+        Assert.True(eyes.LocalX > eyesXAtLeft);
 
+        // The skeleton dances to the piano.
         Tap("Piano");
         Assert.True(IsShown("Skeleton/skeleton-1"));
+
         Tap("Spider/Hanging");
         Assert.Equal("little-spider-shy", SpriteOf("Spider/Hanging/little-spider"));
     }
@@ -160,8 +191,10 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         Tap("Coffin/Door/coffin-shut");
         Carry(Toy("Wendel"), Part<Socket>("Coffin/Door/Inside/Seat"));
         Assert.True(IsShown("Wendel"));
-        Tap("Coffin/Door/coffin-ajar");
+
+        Tap("Coffin/Door/coffin-ajar"); // shuts the coffin
         Assert.False(IsShown("Wendel"));
+
         Tap("Coffin/Door/coffin-shut");
         Assert.True(IsShown("Wendel"));
     }
@@ -174,7 +207,12 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         CorvelleFirstCatchableGhost ghost = FlyingGhost!.GetRequiredComponent<CorvelleFirstCatchableGhost>();
         finger = Hold(Toy(catcher), Curtain.Transform.PositionXY);
         Assert.True(ghost.free); // while it comes out, it can't be caught
-        for (float began = Time.Now; ghost.free && Time.Now < began + 10; Tick()) finger.MoveTo(ghost.Transform.PositionXY);
+        float latestCatch = Time.Now + 10;
+        while (ghost.free && Time.Now < latestCatch)
+        {
+            finger.MoveTo(ghost.Transform.PositionXY);
+            Tick();
+        }
         Assert.False(ghost.free);
         return ghost;
     }

@@ -4,13 +4,14 @@ using LanguageLocalization;
 
 namespace Play;
 
+/// <summary>Tests where things come to rest in the living room, the signpost to other places, and small furniture.</summary>
 public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
 {
     private static Draggable Ball => Toy("soccer-ball");
 
     /// <param name="x">Where the ball is let go, in pixels from the left.</param>
-    /// <param name="y">The same from the top.</param>
-    /// <param name="surface">The furniture, if any, and the name of its board, or of the floor.</param>
+    /// <param name="y">Where the ball is let go, in pixels from the top.</param>
+    /// <param name="surface">Where the ball comes to rest: a piece of furniture and the name of its board, or a strip of the floor.</param>
     /// <param name="restsAtY">Where the ball comes to rest, in pixels from the top.</param>
     [Theory]
     [InlineData(1086, 400, "Table/Shelf", 656)]
@@ -31,15 +32,16 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Carry(Ball, x, y);
         WaitSeconds(3); // the ball bounces
 
-        Assert.Contains(surface.Split('/')[0], Ball.Transform.Path);
-        Assert.Equal(surface.Split('/')[^1], Ball.Transform.Parent!.Name);
+        string[] furnitureAndBoard = surface.Split('/');
+        Assert.Contains(furnitureAndBoard[0], Ball.Transform.Path);
+        Assert.Equal(furnitureAndBoard[^1], Ball.Transform.Parent!.Name);
         AssertNear(Board.Point(x, restsAtY), Ball.Transform.PositionXY, within: 0.03f);
         Assert.True(IsShown("soccer-ball/Shadow"));
     }
 
     /// <param name="key">The text on a board of the signpost.</param>
     /// <param name="left">Where the room for the text begins, in pixels from the post.</param>
-    /// <param name="right">Where it ends: at the board's badge, or where the board gets narrower.</param>
+    /// <param name="right">Where that room ends: at the board's badge, or where the board gets narrower.</param>
     [Theory]
     [InlineData("sign_welcome", -84, 68)]
     [InlineData("sign_kitchen", -84, 68)]
@@ -62,7 +64,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         foreach (PlaceDefinition to in new PlaceDefinition[] { Kitchen.Definition, Street.Definition })
         {
             Finger finger = Press(BoardTo(to));
-            finger.MoveTo(finger.WorldPoint + new Vector2(2, 0), frames: 8).Up();
+            finger.MoveTo(finger.WorldPoint + new Vector2(2, 0), frames: 8).Up(); // slides the room
             AssertStaysIn(LivingRoom.Definition, seconds: 1);
 
             Tap(BoardTo(to));
@@ -136,50 +138,15 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     public void What_goes_into_the_bin_grows_back_in_its_place(string name)
     {
         Vector2 home = Toy(name).Transform.PositionXY;
-        Vector2 middle = Toy(name).draggableCollider.Bounds.Center.XY();
+        Vector2 fromMiddleToPivot = home - Toy(name).draggableCollider.Bounds.Center.XY();
+        Vector2 bin = Part<Zone>("Bin/Inside").zoneCollider.Bounds.Center.XY();
 
-        Carry(Toy(name), Part<Zone>("Bin/Inside").zoneCollider.Bounds.Center.XY() + home - middle);
+        Carry(Toy(name), bin + fromMiddleToPivot);
         Assert.False(IsShown(name));
 
-        WaitSeconds(32);
+        WaitSeconds(32); // what was thrown away comes back after 30 seconds
         AssertNear(home, Toy(name).Transform.PositionXY, within: 0.03f);
         Assert.NotNull(Reach.FindTouchableSpot(Toy(name)));
-    }
-
-    [Fact]
-    public void The_vase_survives_a_short_drop_breaks_on_a_long_one_and_stands_whole_again_later()
-    {
-        Vector2 home = Toy("vase").Transform.PositionXY;
-
-        Carry(Toy("vase"), 3900, 550); // close above the floor
-        Assert.True(IsShown("vase/Picture"));
-
-        Carry(Toy("vase"), 3900, 250);
-        Assert.False(IsShown("vase/Picture"));
-
-        WaitSeconds(40);
-        Assert.True(IsShown("vase/Picture"));
-        AssertNear(home, Toy("vase").Transform.PositionXY, within: 0.03f);
-    }
-
-    [Fact]
-    public void The_vase_comes_through_a_door_whole()
-    {
-        Carry(Toy("vase"), Street.Definition);
-        Assert.True(IsShown("vase/Picture"));
-    }
-
-    [Fact]
-    public void The_pieces_of_the_vase_lie_there_until_it_stands_whole_again()
-    {
-        Draggable vase = Toy("vase");
-        Vector2 home = vase.Transform.PositionXY;
-        Carry(vase, Board.Point(300, 200));
-        Assert.True(IsShown("vase/Pieces"));
-
-        WaitSeconds(11);
-        AssertNear(home, vase.Transform.PositionXY, 0.02f);
-        Assert.True(IsShown("vase/Picture") && !IsShown("vase/Pieces"));
     }
 
     [Fact]
@@ -197,33 +164,6 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     }
 
     [Fact]
-    public void The_wall_switch_works_all_lamps_and_each_stays_as_it_was_left()
-    {
-        Assert.True(IsShown("Pendant/Light") && IsShown("Floor lamp/Light"));
-        Tap("Wall switch");
-        Assert.False(IsShown("Pendant/Light") || IsShown("Floor lamp/Light"));
-
-        Tap("floor-lamp-off");
-        Restart();
-
-        Assert.False(IsShown("Pendant/Light"));
-        Assert.True(IsShown("Floor lamp/Light"));
-    }
-
-    [Fact]
-    public void The_lanterns_sleep_until_the_wall_switch_has_put_the_lamps_out_and_on_again()
-    {
-        Tap("Wall switch");
-        Assert.False(IsShown("First lantern/Light"));
-        Tap("Wall switch");
-        WaitSeconds(1);
-        Assert.True(IsShown("First lantern/Light") && IsShown("Second lantern/Light"));
-        Tap("Wall switch");
-        WaitSeconds(1);
-        Assert.False(IsShown("First lantern/Light") || IsShown("Second lantern/Light"));
-    }
-
-    [Fact]
     public void Each_touch_shows_the_next_picture_round_and_round()
     {
         SpriteRenderer canvas = Part<SpriteRenderer>("Boat picture/picture-boat");
@@ -234,19 +174,10 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         }
     }
 
-    [Fact]
-    public void Curtains_wobble_the_very_first_time_that_they_are_drawn()
-    {
-        Transform drawn = Part<Transform>("Left window/Curtains/Drawn");
-        Matrix4x4 atRest = drawn.LocalToWorld;
-
-        Press(Part<Clickable>("curtain-left-open")).Up();
-
-        WaitUntil(() => drawn.LocalToWorld != atRest, maxSeconds: 0.5f);
-        WaitUntil(() => drawn.LocalToWorld == atRest, maxSeconds: 2);
-    }
-
-    [Theory, InlineData(470, true), InlineData(556, false)]
+    /// <param name="x">Where the rolled-up towel is put down, in pixels from the left.</param>
+    [Theory]
+    [InlineData(470, true)] // the middle of the mat
+    [InlineData(556, false)] // the edge of the mat
     public void The_towel_spreads_out_at_a_tap_only_where_the_mat_has_room(float x, bool spreads)
     {
         Carry(Toy("Towel"), x, 698);
@@ -263,103 +194,21 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Draggable pia = Toy("Pia");
         Person("Pia").socketData.handLeft!.HoldMe(Toy("rattle").GameObject);
         Person("Pia").socketData.handRight!.HoldMe(Toy("soccer-ball").GameObject);
-        Carry(Toy("custard"), Board.Point(1590, 610));
+        Carry(Toy("custard"), Board.Point(1590, 610)); // Pia's face
 
-        Assert.InRange(pia.supportCollider.Bounds.Min.Y - Toy("custard").Transform.Y, 0.01f, 0.3f);
-    }
-
-    [Fact]
-    public void Curtains_go_the_way_that_a_finger_pulls_them_and_the_room_stays()
-    {
-        PullToTheRight("curtain-left-open");
-        Assert.True(IsShown("curtain-left-half"));
-        PullToTheRight("curtain-left-half");
-        Assert.True(IsShown("curtain-left-half"));
-        PullToTheRight("curtain-right-half");
-        Assert.True(IsShown("curtain-left-open"));
-
-        void PullToTheRight(string curtain)
-        {
-            Finger finger = Press(Part<Clickable>(curtain));
-            float viewX = Camera.Main!.Transform.X;
-            finger.MoveTo(finger.WorldPoint + new Vector2(1.5f, 0), frames: 10).Rest().Up();
-            WaitSeconds(0.3f);
-            Assert.Equal(viewX, Camera.Main.Transform.X);
-        }
-    }
-
-    [Fact]
-    public void A_finger_that_pulls_on_beyond_the_curtains_slides_the_room()
-    {
-        Finger finger = Press(Part<Clickable>("curtain-left-open"));
-        float before = Camera.Main!.Transform.X;
-        finger.MoveTo(finger.WorldPoint - new Vector2(4, 0), frames: 20).Up();
-        Assert.True(Camera.Main.Transform.X > before + 1);
-    }
-
-    [Fact]
-    public void The_bell_wakes_a_lantern_and_the_second_follows_while_the_heart_is_red()
-    {
-        Ring();
-        Assert.Equal((true, true), Awake());
-        LeaveAndComeBack();
-        FlatLightReceiver paper = Part<FlatLightReceiver>("First lantern/Ball"); // the lantern's paper, which glows by itself
-        Assert.Equal(Color.Hex(0xffd24a), Part<SpriteRenderer>("First lantern/lantern-paper").GetUnlitColor());
-        Assert.Equal(1, paper.SelfLight);
-        Assert.Equal("", Part<TextMesh>("First lantern/Lettering").Text);
-
-        Ring();
-        Assert.Equal((false, false), Awake());
-        Assert.Equal("z Z", Part<TextMesh>("First lantern/Lettering").Text);
-
-        Tap("Heart");
-        Ring();
-        Assert.Equal((true, false), Awake());
-
-        void Ring()
-        {
-            Tap("Bell");
-            WaitSeconds(1);
-        }
-
-        static (bool, bool) Awake() => (IsShown("First lantern/Light"), IsShown("Second lantern/Light"));
-    }
-
-    [Fact]
-    public void The_window_in_a_door_is_dark_until_daybreak_if_the_room_behind_it_was_left_dark()
-    {
-        Sky.SetDayTime(false);
-        WaitSeconds(2);
-        float litBrightness = BrightnessFromKitchen();
-
-        Enter(LivingRoom.Definition);
-        Tap("Wall switch");
-        WaitSeconds(2);
-
-        Assert.True(BrightnessFromKitchen() < litBrightness - 0.1f);
-
-        Sky.SetDayTime(true);
-        WaitSeconds(2);
-        Assert.Equal(1, Pane().Color.G);
-
-        float BrightnessFromKitchen()
-        {
-            Enter(Kitchen.Definition);
-            return Pane().Color.G;
-        }
-
-        static SpriteRenderer Pane() => Part<Transform>("View of LivingRoom").GetComponentsBelow<SpriteRenderer>()
-            .Last(shown => shown.Name == "door-pane");
+        float distanceBelowFeet = pia.supportCollider.Bounds.Min.Y - Toy("custard").Transform.Y;
+        Assert.InRange(distanceBelowFeet, 0.01f, 0.3f);
     }
 
     [Fact]
     public void A_random_sound_stays_behind_in_its_room()
     {
-        ActionRandomIntervalAudioPlay cricket = Toy("soccer-ball").GameObject.AddComponent<ActionRandomIntervalAudioPlay>();
-        cricket.audioClip = Sounds.Body.Hiccup;
-        cricket.module.playPercentage = 100;
-        cricket.module.playSoundInterval = 0.5f;
-        cricket.Execute();
+        // The ball hiccups every half second.
+        ActionRandomIntervalAudioPlay hiccups = Ball.GameObject.AddComponent<ActionRandomIntervalAudioPlay>();
+        hiccups.audioClip = Sounds.Body.Hiccup;
+        hiccups.module.playPercentage = 100;
+        hiccups.module.playSoundInterval = 0.5f;
+        hiccups.Execute();
         WaitUntil(() => CountPlaying(Sounds.Body.Hiccup) == 1, maxSeconds: 1);
 
         GoTo(MainMenu.Definition);

@@ -3,8 +3,12 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>Tests the street: where children arrive, the hospital's automatic door, the bench, the scooter, and the night.</summary>
 public class StreetTests() : PlaceTest(Street.Definition)
 {
+    /// <summary>
+    /// The middle of the mat before the hospital's door, in pixels from the left end. The mat reaches 100 pixels to either side.
+    /// </summary>
     private static float MatX => Board.Pixels(Part<Transform>("Mat").LocalX);
 
     private static bool IsDoorOpen => Part<Transform>("hospital-door-right").LocalX > 0.5f;
@@ -16,7 +20,9 @@ public class StreetTests() : PlaceTest(Street.Definition)
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
 
         Assert.Equal(street.LeftLimit, view.Min.X, 0.01f);
-        Assert.Equal(1116.49f, Here.Place.Point(Street.HOME_WIDTH / 2, 0).X, 0.01f); // where sleighs land
+
+        const float SLEIGH_X = 1116.49f; // where every sleigh lands in the world; the street has to lie around this x
+        Assert.Equal(SLEIGH_X, Here.Place.Point(Street.HOME_WIDTH / 2, 0).X, 0.01f);
     }
 
     [Theory, InlineData("By day/Sun"), InlineData("toy-shop/Badge"), InlineData("Bus stop"), InlineData("Mat/door-mat")]
@@ -25,7 +31,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
         Finger finger = Press(Part<Clickable>(part));
         float before = Camera.Main!.Transform.X;
 
-        finger.MoveOnScreenTo(Screen.Size / 4, frames: 10).Rest().Up();
+        finger.MoveOnScreenTo(Screen.Size / 4, frames: 10).Rest().Up(); // to the left
 
         Assert.True(Camera.Main.Transform.X > before + 1);
     }
@@ -33,17 +39,18 @@ public class StreetTests() : PlaceTest(Street.Definition)
     [Fact]
     public void The_automatic_door_is_open_while_anything_is_over_its_mat_or_on_it()
     {
-        Finger finger = Hold(Toy("bouquet"), Here.Place.Point(MatX - 40, 650));
+        Finger finger = Hold(Toy("bouquet"), Here.Place.Point(MatX - 40, 650)); // over the mat
         WaitSeconds(2);
         Assert.True(IsDoorOpen);
 
-        finger.Up();
+        // When one of two things leaves the mat, the door stays open for the other.
+        finger.Up(); // drops the bouquet onto the mat
         Carry(Toy("crutch"), MatX + 50, 650);
-        Carry(Toy("crutch"), MatX + 300, 650);
+        Carry(Toy("crutch"), MatX + 300, 650); // off the mat
         WaitSeconds(2);
         Assert.True(IsDoorOpen);
 
-        Carry(Toy("bouquet"), MatX + 200, 680);
+        Carry(Toy("bouquet"), MatX + 200, 680); // off the mat
         WaitSeconds(2);
         Assert.False(IsDoorOpen);
     }
@@ -65,7 +72,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
     public void Of_neighbours_on_the_bench_the_nearer_one_gets_the_hat()
     {
         Draggable helmet = Toy("fire-helmet");
-        foreach (string name in new string[] { "Edith", "Remy" })
+        foreach (string name in new string[] { "Edith", "Remy" }) // they sit side by side
         {
             Socket head = Person(name).socketData.hat!;
             Carry(helmet, head);
@@ -78,7 +85,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
     {
         Carry(Toy("soccer-ball"), Person("Edith").socketData.mouth!);
 
-        Assert.NotNull(Reach.FindTouchableSpot(Toy("soccer-ball")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("soccer-ball"))); // behind Edith, no finger would reach the ball
     }
 
     [Fact]
@@ -87,19 +94,17 @@ public class StreetTests() : PlaceTest(Street.Definition)
         Sky.SetDayTime(false);
         Enter(LivingRoom.Definition);
         WaitSeconds(2);
-        float litGlow = GlowAfterLeaving();
+        Enter(Street.Definition);
+        float litGlow = WindowGlow();
 
         Enter(LivingRoom.Definition);
         All<LightswitchController>()[0].ToggleLights();
         WaitSeconds(2);
 
-        Assert.True(GlowAfterLeaving() < litGlow - 0.3f);
+        Enter(Street.Definition);
+        Assert.True(WindowGlow() < litGlow - 0.3f);
 
-        float GlowAfterLeaving()
-        {
-            Enter(Street.Definition);
-            return Part<FlatLightReceiver>("cottage/Lights").SelfLight;
-        }
+        static float WindowGlow() => Part<FlatLightReceiver>("cottage/Lights").SelfLight;
     }
 
     [Fact]
