@@ -30,7 +30,8 @@ public class SocketTests : SocketTest
 
         Put(toy, new Vector2(7, 3));
 
-        Assert.Equal((0, false), (hook.Count, toy.InSocket));
+        Assert.Equal(0, hook.Count);
+        Assert.False(toy.InSocket);
         AssertOnGround(toy);
     }
 
@@ -58,7 +59,8 @@ public class SocketTests : SocketTest
     {
         Socket basket = Build(() => AddSocket(8, 3));
         DraggableSocketHandler toy = Build(() => AddToyForSockets(8, 3, on: basket));
-        Finger finger = HoldAt(toy, new Vector2(8, 3.1f));
+
+        Finger finger = HoldAt(toy, new Vector2(8, 3.1f)); // hardly lifted out of the basket
         basket.Transform.X += 3;
         finger.Rest().Up();
         WaitSeconds(1);
@@ -66,89 +68,99 @@ public class SocketTests : SocketTest
     }
 
     [Theory]
-    [InlineData(true, "SwitchedOff")]
-    [InlineData(true, "Full")]
-    [InlineData(true, "NoSharedTag")]
-    [InlineData(true, "LiesWrong")]
-    [InlineData(true, "Vetoed")]
-    [InlineData(false, null)] // the log says nothing
-    public void A_developer_reads_once_why_a_socket_has_not_taken_what_was_let_go_over_it(bool isDeveloper, string? why)
+    [InlineData("SwitchedOff")]
+    [InlineData("Full")]
+    [InlineData("NoSharedTag")]
+    [InlineData("LiesWrong")]
+    [InlineData("Vetoed")]
+    public void A_developer_reads_once_why_a_socket_has_not_taken_what_was_let_go_over_it(string why)
     {
-        Device.IsDevelopment = isDeveloper;
+        Device.IsDevelopment = true;
         SocketTag? tag = why == "NoSharedTag" ? SocketTagValues.SANITARY_TRASHCAN : null;
         Socket hook = Build(() => AddSocket(6, 4, tag, capacity: why == "Full" ? 0 : 1));
         hook.IsEnabled = why != "SwitchedOff";
         if (why == "LiesWrong") hook.colliders = [Build(() => AddTriggerBox(AddObject("Elsewhere", 9, 4), 1, 1))];
-        if (why is "Vetoed" or null) hook.shouldReceiveSocketHandler += (_, _, _) => false;
+        if (why == "Vetoed") hook.shouldReceiveSocketHandler += (_, _, _) => false;
 
         Put(AddToyOnFloor(), hook);
 
-        string[] refusals = [.. Logged.Select(line => line.Message).Where(line => line.Contains("refused"))];
-        if (why is null) Assert.Empty(refusals);
-        else Assert.Contains($"Socket Hook refused Toy: {why}.", Assert.Single(refusals));
+        Assert.Contains($"Socket Hook refused Toy: {why}.", Assert.Single(FindRefusalsInLog()));
     }
 
-    [Theory]
-    [InlineData("a namesake of its tag", true)]
-    [InlineData("another tag", false)]
-    [InlineData("tag switched off", false)]
-    [InlineData("hover only", false)]
-    [InlineData("no capacity", false)]
-    [InlineData("socket switched off", false)]
-    [InlineData("socket's veto", false)]
-    [InlineData("item's veto", false)]
-    [InlineData("pivot outside", false)]
-    [InlineData("too wide", false)]
-    [InlineData("low enough", true)]
-    [InlineData("beside the receiving collider", false)]
-    [InlineData("detector misses", false)]
-    [InlineData("detector touches", true)]
-    [InlineData("wants a full socket", false)]
-    public void Who_gets_in(string condition, bool getsIn)
+    [Fact]
+    public void Families_read_nothing_about_a_socket_that_refuses()
+    {
+        Device.IsDevelopment = false;
+        Socket hook = Build(() => AddSocket(6, 4));
+        hook.shouldReceiveSocketHandler += (_, _, _) => false;
+
+        Put(AddToyOnFloor(), hook);
+
+        Assert.Empty(FindRefusalsInLog());
+    }
+
+    private string[] FindRefusalsInLog() => [.. Logged.Select(line => line.Message).Where(line => line.Contains("refused"))];
+
+    /// <summary>Changes to a hook, or to a toy that would fit into it, and whether the toy still gets in.</summary>
+    private static readonly (string Name, bool GetsIn, Action<Socket, DraggableSocketHandler> Apply)[] _conditions =
+    [
+        ("a namesake of its tag", true, (_, toy) => toy.tagData[0].tag = new SocketTag { Name = "SHELF" }),
+        ("another tag", false, (_, toy) => toy.tagData[0].tag = SocketTagValues.FIRE),
+        ("tag switched off", false, (_, toy) => toy.SetActiveTagData(SocketTagValues.SHELF, false)),
+        ("hover only", false, (_, toy) => toy.tagData[0].hoverOnly = true),
+        ("no capacity", false, (hook, _) => hook.maxAcceptedItems = 0),
+        ("socket switched off", false, (hook, _) => hook.IsEnabled = false),
+        ("socket's veto", false, (hook, _) => hook.shouldReceiveSocketHandler += (_, _, _) => false),
+        ("item's veto", false, (_, toy) => toy.shouldBeReceivedBySocket += (_, _, _) => false),
+        ("pivot outside", false, (hook, _) => hook.receivingRestrictions = Restrictions.PivotIsInside),
+        ("too wide", false, (hook, toy) =>
+        {
+            MakeWiderThanHook(toy);
+            hook.receivingRestrictions = Restrictions.FitsInside;
+        }),
+        ("low enough", true, (hook, toy) =>
+        {
+            MakeWiderThanHook(toy);
+            hook.receivingRestrictions = Restrictions.FitsInsideOnY;
+        }),
+        ("beside the receiving collider", false, (hook, _) => hook.colliders = [AddTriggerBox(hook.GameObject, 0.1f, 0.1f)]),
+
+        // Instead of the toy's box, a small circle must touch the hook. It is first at the toy's middle, and then to the left, over the
+        // hook.
+        ("detector misses", false, (_, toy) => toy.tagData[0].With(Effect.DetectionRadius, 0.2f)),
+        ("detector touches", true, (_, toy) => toy.tagData[0].With(Effect.DetectionRadius, 0.2f).With(Effect.DetectionOffset, -0.5f)),
+
+        // In spite of its name, this effect lets the toy only into a socket that is full.
+        ("wants a full socket", false, (_, toy) => toy.tagData[0].With(Effect.IgnoreDetection, 1)),
+    ];
+
+    public static TheoryData<string> Conditions => [.. _conditions.Select(condition => condition.Name)];
+
+    [Theory, MemberData(nameof(Conditions))]
+    public void Who_gets_in(string condition)
     {
         Socket hook = Build(() => AddSocket(4, 4));
         DraggableSocketHandler toy = AddToyOnFloor();
-        SocketHandlerTagData entry = toy.tagData[0]; // says that the toy fits into the hook
-        switch (condition)
-        {
-            case "a namesake of its tag": entry.tag = new SocketTag { Name = "SHELF" }; break;
-            case "another tag": entry.tag = SocketTagValues.FIRE; break;
-            case "tag switched off": toy.SetActiveTagData(SocketTagValues.SHELF, false); break;
-            case "hover only": entry.hoverOnly = true; break;
-            case "no capacity": hook.maxAcceptedItems = 0; break;
-            case "socket switched off": hook.IsEnabled = false; break;
-            case "socket's veto": hook.shouldReceiveSocketHandler += (_, _, _) => false; break;
-            case "item's veto": toy.shouldBeReceivedBySocket += (_, _, _) => false; break;
-            case "pivot outside": hook.receivingRestrictions = Restrictions.PivotIsInside; break;
-            case "too wide":
-                MakeWiderThanHook();
-                hook.receivingRestrictions = Restrictions.FitsInside;
-                break;
-            case "low enough":
-                MakeWiderThanHook();
-                hook.receivingRestrictions = Restrictions.FitsInsideOnY;
-                break;
-            case "beside the receiving collider": hook.colliders = [AddTriggerBox(hook.GameObject, 0.1f, 0.1f)]; break;
-            case "detector misses": entry.With(Effect.DetectionRadius, 0.2f); break;
-            case "detector touches": entry.With(Effect.DetectionRadius, 0.2f).With(Effect.DetectionOffset, -0.5f); break;
-            case "wants a full socket": entry.With(Effect.IgnoreDetection, 1); break;
-            default: throw new ArgumentOutOfRangeException(nameof(condition));
-        }
+        var (_, getsIn, apply) = _conditions.Single(each => each.Name == condition);
+        apply(hook, toy);
 
         Put(toy, new Vector2(4.9f, 4)); // near the right edge of the hook
 
-        Assert.Equal((getsIn, getsIn), (toy.InSocket, hook.HasElement(toy)));
+        Assert.Equal(getsIn, toy.InSocket);
+        Assert.Equal(getsIn, hook.HasElement(toy));
         if (!getsIn) AssertOnGround(toy);
-
-        void MakeWiderThanHook() => ((BoxCollider2D)toy.draggable.draggableCollider).Size = new Vector2(1.3f, 1);
     }
+
+    private static void MakeWiderThanHook(DraggableSocketHandler toy) =>
+        ((BoxCollider2D)toy.draggable.draggableCollider).Size = new Vector2(1.3f, 1);
 
     [Fact]
     public void A_detection_circle_is_saved_by_its_diameter()
     {
         SocketHandlerTagData entry = new SocketHandlerTagData().WithDetectionCircle(0, 0.2f, radius: 0.4f);
 
-        Assert.Equal((new Vector2(0.8f, 0), new Vector2(0, 0.2f)), (entry[Effect.DetectionRadius], entry[Effect.DetectionOffset]));
+        Assert.Equal(new Vector2(0.8f, 0), entry[Effect.DetectionRadius]);
+        Assert.Equal(new Vector2(0, 0.2f), entry[Effect.DetectionOffset]);
     }
 
     [Theory]
@@ -173,7 +185,9 @@ public class SocketTests : SocketTest
         Socket onTray = Build(() => AddSocket(1, 1, on: tray));
         Socket other = Build(() => AddSocket(7, 4));
 
-        Assert.Equal((false, true, false), (onTray.TryToReceive(tray), hook.TryToReceive(tray), other.TryToReceive(tray)));
+        Assert.False(onTray.TryToReceive(tray));
+        Assert.True(hook.TryToReceive(tray));
+        Assert.False(other.TryToReceive(tray));
     }
 
     [Fact]
@@ -211,7 +225,8 @@ public class SocketTests : SocketTest
         Assert.False(Find<Rigidbody2D>("Live").IsSimulated);
         bowl.IsEnabled = true;
 
-        Assert.Equal((true, false), (Find<Rigidbody2D>("Live").IsSimulated, Find<Rigidbody2D>("Stopped").IsSimulated));
+        Assert.True(Find<Rigidbody2D>("Live").IsSimulated);
+        Assert.False(Find<Rigidbody2D>("Stopped").IsSimulated);
     }
 
     [Fact]
@@ -224,13 +239,15 @@ public class SocketTests : SocketTest
             return hook;
         });
         Tick();
-        Assert.Equal((1, 0), (hook.Count, Volume()));
+        Assert.Equal(1, hook.Count);
+        Assert.Equal(0, Volume());
 
         DraggableSocketHandler cup = (DraggableSocketHandler)hook.Elements.Single();
         Put(cup, new Vector2(7, 3));
         HoldAt(cup, new Vector2(4, 4)).Up();
         WaitSeconds(0.3f);
-        Assert.Equal((1, 1), (hook.Count, Volume()));
+        Assert.Equal(1, hook.Count);
+        Assert.Equal(1, Volume());
 
         static float Volume() => Scenes.FindComponents<AudioSource>().Where(source => source.IsPlaying).Sum(source => source.Volume);
     }
@@ -244,7 +261,8 @@ public class SocketTests : SocketTest
         Put(AddToyOnFloor(name: "Low"), new Vector2(3.3f, 3.5f));
         Put(AddToyOnFloor(name: "High"), new Vector2(4.7f, 4.5f));
 
-        Assert.Equal((1, 0), (Find<SortingGroup>("Low").SortingOrder, Find<SortingGroup>("High").SortingOrder));
+        Assert.Equal(1, Find<SortingGroup>("Low").SortingOrder);
+        Assert.Equal(0, Find<SortingGroup>("High").SortingOrder);
     }
 
     [Fact]

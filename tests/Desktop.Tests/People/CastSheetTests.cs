@@ -11,9 +11,19 @@ namespace Desktop.Tests;
 /// </summary>
 public class CastSheetTests
 {
-    // A page has room for 13 people side by side, in 3 rows. Sizes are pixels.
+    // How many people a page has room for.
+    private const int COLUMNS = 13;
+    private const int ROWS = 3;
+
+    // Pixels.
     private const float COLUMN_WIDTH = 260;
     private const float ROW_HEIGHT = 450;
+
+    // Columns from one person to the next, on pages where more people stand side by side than usual.
+    private const float TOWN_SPACING = 0.78f;
+    private const float HAIR_SPACING = 0.67f;
+
+    private const int MOODS = 6; // the first ones of CharacterEmotionType
 
     private static readonly Wearable[][] _outfits =
     [
@@ -36,9 +46,10 @@ public class CastSheetTests
     {
         using var window = TestWindow.OpenScene(Women, 1200, 500);
         const string YELLOW = "#ffc93c";
-        string[] cloths = ["#2fb3ae", "#8d65c5", YELLOW, "#5b7fc7"];
+        string[] coloursOfClothes = ["#2fb3ae", "#8d65c5", YELLOW, "#5b7fc7"];
 
-        window.WaitUntil(sheet => Assert.All(cloths, cloth => Assert.True(sheet.Count(cloth) > 200, cloth)));
+        const int FEWEST_PIXELS = 200;
+        window.WaitUntil(sheet => Assert.All(coloursOfClothes, colour => Assert.True(sheet.Count(colour) > FEWEST_PIXELS, colour)));
         window.Tap(5, 5); // brings the night
         window.WaitUntil(sheet => Assert.Equal(0, sheet.Count(YELLOW)));
     }
@@ -70,7 +81,7 @@ public class CastSheetTests
     {
         Piece sheet = NewSheet();
         foreach ((int index, CastMember who) in Cast.All.Except(Cast.Spare).Index())
-            Put(sheet, who, column: index / 3 * 0.78f, row: index % 3, Standing); // they stand closer than usual
+            Put(sheet, who, column: index / ROWS * TOWN_SPACING, row: index % ROWS, Standing);
     }
 
     /// <summary>Every hairstyle under a narrow hat, a tight one and an open one.</summary>
@@ -81,7 +92,7 @@ public class CastSheetTests
         foreach (HairStyle style in Enum.GetValues<HairStyle>())
         {
             foreach ((int row, Accessory hat) in new[] { Crown, Helmet, Headphones }.Index())
-                Put(sheet, Cast.Poppy with { Hair = style, Wears = [hat] }, column: (int)style * 0.67f, row, Standing);
+                Put(sheet, Cast.Poppy with { Hair = style, Wears = [hat] }, column: (int)style * HAIR_SPACING, row, Standing);
         }
     }
 
@@ -107,9 +118,11 @@ public class CastSheetTests
         Wearable[][] displays = [[Dress, StrawHat], [Jeans, Pullover, Scarf, Sneakers], [Skirt, Tee, Raincoat, Cap], []];
         foreach ((int index, Wearable[] wears) in displays.Index())
         {
+            // The women come first, and then the girls. They stand closer than people, near the lower edge of the page.
             const float SPACING = COLUMN_WIDTH / 1.3f;
-            sheet.AddGroup("Mannequin", (index + 0.5f) * SPACING, 2.9f * ROW_HEIGHT).AsMannequin(BodyKind.Woman, wears);
-            sheet.AddGroup("Mannequin", (index + 4.5f) * SPACING, 2.9f * ROW_HEIGHT).AsMannequin(BodyKind.Girl, wears);
+            const float FEET_Y = 2.9f * ROW_HEIGHT;
+            sheet.AddGroup("Mannequin", (index + 0.5f) * SPACING, FEET_Y).AsMannequin(BodyKind.Woman, wears);
+            sheet.AddGroup("Mannequin", (index + 4.5f) * SPACING, FEET_Y).AsMannequin(BodyKind.Girl, wears);
         }
     }
 
@@ -124,11 +137,12 @@ public class CastSheetTests
         IReadOnlyList<CastMember> town = Cast.All;
         foreach ((int column, Accessory hat) in Clothes.All.OfType<Accessory>().Where(each => each.IsHat).Index())
         {
-            CastMember looks = town[(column + 7 * (int)kind.Age + 3 * (int)kind.Gender) % town.Count]; // begins elsewhere on each page
+            int firstLook = 7 * (int)kind.Age + 3 * (int)kind.Gender; // another one on each page
+            CastMember looks = town[(column + firstLook) % town.Count];
             CastMember who = new($"Model {column}", kind, looks.Skin, looks.Hair, looks.HairColor)
             {
                 Wears = outfits[column % outfits.Length],
-                Mood = (CharacterEmotionType)(column % 6),
+                Mood = (CharacterEmotionType)(column % MOODS),
             };
             Put(sheet, who with { Wears = [.. who.Wears, hat] }, column, 0, Standing);
             Put(sheet, who, column, 1, Sitting)
@@ -140,10 +154,10 @@ public class CastSheetTests
     private static Piece NewSheet()
     {
         Camera camera = Stage.AddCamera(Nightfall.Wall);
-        camera.Transform.Position = Board.Offset(6.5f * COLUMN_WIDTH, 1.5f * ROW_HEIGHT).WithZ(-10); // the middle of the page
-        camera.OrthographicSize = Board.Units(1.5f * ROW_HEIGHT);
+        camera.Transform.Position = Board.Offset(COLUMNS / 2f * COLUMN_WIDTH, ROWS / 2f * ROW_HEIGHT).WithZ(-10); // the middle of the page
+        camera.OrthographicSize = Board.Units(ROWS / 2f * ROW_HEIGHT);
         camera.GameObject.AddComponent<Nightfall>();
-        PictureLoader.CompleteNextFrame();
+        PictureLoader.CompleteNextFrame(); // so that nobody is shown without some of their clothes
         return Piece.Wrap(new GameObject("Sheet"));
     }
 
@@ -151,7 +165,8 @@ public class CastSheetTests
     /// <param name="pose">The kind of place, which decides whether they stand, sit or sleep there.</param>
     private static Person Put(Piece sheet, CastMember who, float column, int row, SocketTag? pose)
     {
-        Piece place = sheet.AddGroup("Place", (column + 0.5f) * COLUMN_WIDTH, (row + 0.72f) * ROW_HEIGHT);
+        const float PLACE_Y = 0.72f; // of a row, so that there is room for the head and a hat
+        Piece place = sheet.AddGroup("Place", (column + 0.5f) * COLUMN_WIDTH, (row + PLACE_Y) * ROW_HEIGHT);
         return new Holder(place, Board.Box(0, 0, 10, 10), pose).AddPerson(who);
     }
 }

@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Engine.Tests;
 
 /// <summary>
-/// Tests files with templates of pages, which the game gets from outside. The page of these tests has a red button with a picture.
+/// Tests bundles: files with templates of pages and their pictures, which the game gets from the web. The page of these tests has a red
+/// button with a picture.
 /// </summary>
 public sealed class AssetBundleTests : GameTest
 {
@@ -38,18 +39,22 @@ public sealed class AssetBundleTests : GameTest
         Button button = Object.Clone(template).GetComponentBelow<Button>()!;
         var face = (Image)button.TargetGraphic!;
         Assert.Same(button.GameObject, face.GameObject);
-        Assert.Equal((40, Color.Red, _paper.Value), (face.Sprite!.Texture.Width, face.Color, face.Material));
+        Assert.Equal(40, face.Sprite!.Texture.Width); // the width of the picture file, and not of the sprite from which it was written
+        Assert.Equal(Color.Red, face.Color);
+        Assert.Equal(_paper.Value, face.Material);
         Assert.Equal(new Vector2(30, 10), face.RectTransform.AnchoredPosition);
         Assert.Equal(new Vector3(2, 2, 1), face.Transform.LocalScale);
 
         Object.DestroyNow(bundle);
-        Assert.True(template == null && face.Sprite == null);
+        Assert.True(template == null); // destroyed with the bundle
+        Assert.True(face.Sprite == null);
     }
 
+    // A template is JSON, in which "#1" is the second object, and what follows a dot is one of its components.
     [Theory]
-    [InlineData("Engine.Button", "Engine.Texture2D")]
-    [InlineData("Engine.Button", "System.Diagnostics.Process")]
-    [InlineData("\"#1.", "\"#9.")]
+    [InlineData("Engine.Button", "Engine.Texture2D")] // is no component
+    [InlineData("Engine.Button", "System.Diagnostics.Process")] // doesn't belong to the game
+    [InlineData("\"#1.", "\"#9.")] // there are only two objects
     [InlineData("\"Parent\": 0", "\"Parent\": 7", "has no parent")]
     [InlineData("\"Anything\": \"#0\"", "\"Anything\": \"Paper|Paper\"")]
     public void A_template_that_names_what_it_may_not_is_none(string name, string forbiddenName, string error = "There is no")
@@ -65,10 +70,10 @@ public sealed class AssetBundleTests : GameTest
         ExpectError(error);
     }
 
-    // Objects that lie so deep in each other would overflow the stack and end the process.
     [Fact]
     public void A_template_with_endless_parts_is_none()
     {
+        // Each object lies in the one before. If they were built, the stack would overflow and end the process.
         IEnumerable<string> parts = Enumerable.Range(-1, 50_000).Select(parent => $$"""{ "Parent": {{parent}} }""");
         WriteBundle(BuildPage(sprite: null), pictures: []);
         ChangeTemplate(_ => $$"""{ "Objects": [{{string.Join(',', parts)}}] }""");
@@ -80,11 +85,13 @@ public sealed class AssetBundleTests : GameTest
     [Fact]
     public void Damaged_files_and_pictures_are_refused_before_anything_is_built()
     {
-        Sprite noise = Sprite.Create(new Texture2D(1, 1));
-        noise.Name = "noise";
-        WriteBundle(BuildPage(sprite: null), pictures: new() { [noise] = new byte[100] });
+        // A good bundle with a picture file that is no picture.
+        Sprite damaged = Sprite.Create(new Texture2D(1, 1));
+        damaged.Name = "damaged";
+        WriteBundle(BuildPage(sprite: null), pictures: new() { [damaged] = new byte[100] });
         Assert.Throws<FormatException>(() => Finish(AssetBundle.FromFileAsync(_file)));
 
+        // Files that are neither a bundle nor a whole picture.
         byte[] whole = DrawRed(30, 30);
         byte[] cutOff = whole[..^30];
         foreach (byte[] file in new byte[][] { cutOff, new byte[100], [] })
@@ -94,9 +101,12 @@ public sealed class AssetBundleTests : GameTest
             Assert.Throws<FormatException>(() => Finish(Texture2D.FromFileAsync(_file)));
         }
 
+        // The picture that wasn't cut off can be read.
         File.WriteAllBytes(_file, whole);
         Texture2D picture = Finish(Texture2D.FromFileAsync(_file, isReadable: true));
-        Assert.Equal((30, 30, Color.Red), (picture.Width, picture.Height, picture.GetPixel(3, 3)));
+        Assert.Equal(30, picture.Width);
+        Assert.Equal(30, picture.Height);
+        Assert.Equal(Color.Red, picture.GetPixel(3, 3));
     }
 
     /// <summary>Returns a red picture as a PNG file.</summary>

@@ -25,7 +25,8 @@ public class RoutineTests : GameTest
             "empty steps in line" => Steps(),
             "steps in line" => Steps(Wait.Seconds(0.5f)),
             "another routine" => _host.StartRoutine(Steps(Wait.Seconds(0.2f), Wait.Seconds(0.3f)))!,
-            _ => Resources.LoadAsync<Object>("nothing"),
+            "an operation" => Resources.LoadAsync<Object>("nothing"),
+            _ => throw new ArgumentOutOfRangeException(nameof(kind)),
         }))!;
 
         Tick(frames - 1);
@@ -38,7 +39,7 @@ public class RoutineTests : GameTest
     public void A_routine_outlives_its_components_switch_but_not_its_objects()
     {
         Routine routine = _host.StartRoutine(Steps(Wait.Seconds(9)))!;
-        _host.IsEnabled = false;
+        _host.IsEnabled = false; // switches the component off, and not the object
         Assert.True(routine.IsRunning);
 
         _host.GameObject.IsActiveSelf = false;
@@ -50,12 +51,14 @@ public class RoutineTests : GameTest
     public void One_that_stops_itself_runs_on_to_its_next_wait_and_its_successor_lives()
     {
         Routine? successor = null;
+
+        // Stops all routines, and so itself, and then starts another one.
         IEnumerator Quit()
         {
             _host.StopAllRoutines();
             successor = _host.StartRoutine(Steps(Wait.Seconds(9)));
             yield return Wait.NextFrame;
-            Assert.Fail("It went on behind its wait.");
+            Assert.Fail("The routine went on after its wait.");
         }
 
         _host.StartRoutine(Quit());
@@ -98,12 +101,12 @@ public class RoutineTests : GameTest
     [InlineData(0, 300)]
     [InlineData(1 / 60f, 300)]
     [InlineData(1 / 30f, 300)]
-    [InlineData(0.5f, 21)]
+    [InlineData(0.5f, 21)] // the first call comes at once
     public void A_repeating_call_comes_at_most_once_a_frame(float interval, int callsInTenSeconds)
     {
         int calls = 0;
-        _host.In["ring"] = () => calls++;
-        _host.CallRepeatedly("Ring", 0, interval); // the first call comes at once
+        _host.In["ring"] = () => calls++; // what the method "Ring" does
+        _host.CallRepeatedly("Ring", 0, interval);
 
         WaitSeconds(10);
 
@@ -147,13 +150,15 @@ public class RoutineTests : GameTest
     public void A_loop_reduced_to_continuations_holds_the_game_still_and_finishes_awaited_work()
     {
         Tick();
+
+        // The end of the test's game restores the loop.
         LoopSystem whole = FrameLoop.Current;
         FrameLoop.Current = whole with { SubSystems = [.. whole.SubSystems!.Where(system => system.Type == typeof(MainThread))] };
 
         Task waited = MainThread.Delay(TimeSpan.FromSeconds(1));
         float before = Time.Now;
 
-        WaitSeconds(0.9f);
+        WaitSeconds(0.9f); // of real time, as the game's time stands still
         Assert.False(waited.IsCompleted);
         WaitSeconds(0.2f);
         Assert.True(waited.IsCompletedSuccessfully);

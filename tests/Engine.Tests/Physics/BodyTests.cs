@@ -3,6 +3,26 @@ namespace Engine.Tests;
 /// <summary>Tests how bodies move, bounce and come to rest.</summary>
 public class BodyTests : PhysicsTest
 {
+    private const float FAST = 110; // units a second: several times the size of the things here in each tick
+
+    private const string PICKED_UP = "picked up";
+
+    /// <summary>Changes to a table after which it no longer carries the ball that sleeps on it.</summary>
+    private static readonly Dictionary<string, Action<BoxCollider2D, Rigidbody2D>> _changes = new()
+    {
+        ["moved"] = (table, _) => table.Transform.Position = new Vector3(-9, 0, 0),
+        ["narrowed"] = (table, _) => table.Size = Vector2.One,
+        ["switched off"] = (table, _) => table.IsEnabled = false,
+        ["destroyed"] = (table, _) => Object.Destroy(table.GameObject),
+        [PICKED_UP] = (table, _) => table.AttachedBody!.IsSimulated = false,
+        ["ignored"] = (table, ball) => Physics2D.IgnoreCollision(table, ball.GetRequiredComponent<Collider2D>()),
+        ["put on another layer"] = (table, _) => table.GameObject.Layer = LayerTable.OBJECT_WITH_SELF,
+        ["made a trigger"] = (table, _) => table.IsTrigger = true,
+        ["scaled to nothing"] = (table, _) => table.Transform.LocalScale = Vector3.Zero,
+    };
+
+    public static TheoryData<string> Changes => [.. _changes.Keys];
+
     [Theory]
     [InlineData(true, BodyType2D.Static)]
     [InlineData(false, BodyType2D.Static)]
@@ -19,7 +39,7 @@ public class BodyTests : PhysicsTest
 
         for (int shot = 0; shot < 200; shot++)
         {
-            puck.Velocity = new Vector2(MathF.Cos(shot), MathF.Sin(shot)) * 110; // each shot goes another way
+            puck.Velocity = new Vector2(MathF.Cos(shot), MathF.Sin(shot)) * FAST; // each shot goes another way
             Tick(2);
             Assert.True(MathF.Abs(At(puck).X) < 3 && MathF.Abs(At(puck).Y) < 2, $"Shot {shot} ended at {At(puck)}.");
         }
@@ -31,10 +51,10 @@ public class BodyTests : PhysicsTest
         Rigidbody2D bullet = Ball(-5, 0, 0.03f);
         Rigidbody2D board = WithBody(Box("board", 0, 0, 0.05f, 4));
         bullet.CollisionDetection = CollisionDetection2D.Continuous;
-        bullet.Velocity = new Vector2(110, 0);
+        bullet.Velocity = new Vector2(FAST, 0);
         board.Mass = 100;
 
-        Tick(5);
+        Tick(5); // without the board, the bullet would be far to the right by now
         Assert.True(At(bullet).X < At(board).X);
     }
 
@@ -53,39 +73,19 @@ public class BodyTests : PhysicsTest
         Assert.Equal(["ball touched floor", "ball untouched floor"], Heard);
         AssertNear(Vector2.Zero, first.Point, 0.02f);
         AssertNear(Vector2.UnitY, first.Normal);
-        AssertNear(new Vector2(0, 6.3f), first.RelativeVelocity, 0.2f);
+        AssertNear(new Vector2(0, 6.3f), first.RelativeVelocity, 0.2f); // the speed after a fall of 2 units: √(2 × 9.81 × 2)
     }
 
-    [Theory]
-    [InlineData("moved")]
-    [InlineData("narrowed")]
-    [InlineData("switched off")]
-    [InlineData("destroyed")]
-    [InlineData("picked up")]
-    [InlineData("ignored")]
-    [InlineData("put on another layer")]
-    [InlineData("made a trigger")]
-    [InlineData("scaled to nothing")]
+    [Theory, MemberData(nameof(Changes))]
     public void A_sleeper_falls_when_what_it_lies_on_is(string change)
     {
         BoxCollider2D table = Box("table", 0, 0, 4, 1);
-        Rigidbody2D ball = Ball(1.5f, 0.8f);
-        if (change == "picked up") WithBody(table, BodyType2D.Kinematic);
+        Rigidbody2D ball = Ball(1.5f, 0.8f); // just above the right part of the table
+        if (change == PICKED_UP) WithBody(table, BodyType2D.Kinematic); // only a thing with a body can be picked up
         WaitSeconds(2);
         Assert.True(ball.IsAsleep);
 
-        switch (change)
-        {
-            case "moved": table.Transform.Position = new Vector3(-9, 0, 0); break;
-            case "narrowed": table.Size = Vector2.One; break;
-            case "switched off": table.IsEnabled = false; break;
-            case "destroyed": Object.Destroy(table.GameObject); break;
-            case "picked up": table.AttachedBody!.IsSimulated = false; break;
-            case "ignored": Physics2D.IgnoreCollision(table, ball.GetRequiredComponent<Collider2D>()); break;
-            case "put on another layer": table.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; break;
-            case "made a trigger": table.IsTrigger = true; break;
-            case "scaled to nothing": table.Transform.LocalScale = Vector3.Zero; break;
-        }
+        _changes[change](table, ball);
 
         WaitSeconds(1);
         Assert.True(At(ball).Y < -2);
@@ -101,6 +101,7 @@ public class BodyTests : PhysicsTest
         Tick();
         Assert.Equal(6, body.Mass, 0.001f); // the area of the box
 
+        // A push and a turn at once. The body can't move up or down.
         body.UseAutoMass = false;
         body.Mass = 12;
         body.Constraints = Constraints2D.FreezeY;
@@ -134,9 +135,9 @@ public class BodyTests : PhysicsTest
     {
         Floor();
         Rigidbody2D speck = WithBody(Box("speck", -5, 1));
-        speck.Transform.LocalScale = Vector3.Zero;
+        speck.Transform.LocalScale = Vector3.Zero; // as a thing that is about to grow
 
-        // The cup's bottom is 0.2 thick. A pill falls into the cup.
+        // A pill falls into a hollow cup, whose bottom is 0.2 thick.
         PolygonCollider2D cup = Place("cup", 0, 0.1f).AddComponent<PolygonCollider2D>();
         cup.Points =
             [new(-1, 0), new(1, 0), new(1, 2), new(0.8f, 2), new(0.8f, 0.2f), new(-0.8f, 0.2f), new(-0.8f, 2), new(-1, 2)];
@@ -160,7 +161,8 @@ public class BodyTests : PhysicsTest
         Object.DestroyNow(ball.GameObject);
         Tick(5);
 
-        Assert.Equal((3, 0.7f), (copy.Mass, copy.GetRequiredComponent<CircleCollider2D>().Radius));
-        Assert.Equal(new Vector2(0, 5), At(copy)); // it sleeps in the air
+        Assert.Equal(3, copy.Mass);
+        Assert.Equal(0.7f, copy.GetRequiredComponent<CircleCollider2D>().Radius);
+        Assert.Equal(new Vector2(0, 5), At(copy)); // the copy sleeps in the air
     }
 }

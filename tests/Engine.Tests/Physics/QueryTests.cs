@@ -8,22 +8,22 @@ public class QueryTests : PhysicsTest
     {
         BoxCollider2D box = Box("box", 0, 0);
         Rigidbody2D tray = WithBody(Place("tray", 0, 0).Transform);
-        var point = new Vector2(5, 0.9f);
+        var point = new Vector2(5, 0.9f); // above a box that is 1 high, and inside one that is 2 high
 
         // Changes, each with the number of colliders that are at the point afterwards.
         (Action Change, int Found)[] story =
         [
-            (() => box.Transform.Position = new Vector3(5, 0, 0), 0),
+            (() => box.Transform.Position = new Vector3(5, 0, 0), 0), // the box is still too low
             (() => box.Size = new Vector2(1, 2), 1),
             (() => tray.IsSimulated = false, 1),
-            (() => box.Transform.SetParent(tray.Transform), 0),
+            (() => box.Transform.SetParent(tray.Transform), 0), // a part of a body that isn't simulated can't be found
             (() => tray.IsSimulated = true, 1),
-            (() => tray.Transform.LocalScale = new Vector3(-1, 1, 0), 0),
+            (() => tray.Transform.LocalScale = new Vector3(-1, 1, 0), 0), // mirrors the box to the other side of the tray
             (() => tray.Transform.LocalScale = new Vector3(1, 1, 0), 1),
             (() => tray.IsSimulated = false, 0),
-            (() => WithBody(box), 1),
-            (() => Object.DestroyNow(box.AttachedBody), 0),
-            (() => Object.DestroyNow(tray), 1),
+            (() => WithBody(box), 1), // a body of its own, which is simulated
+            (() => Object.DestroyNow(box.AttachedBody), 0), // the box belongs to the tray again
+            (() => Object.DestroyNow(tray), 1), // and now to no body
             (() => box.IsEnabled = false, 0),
         ];
 
@@ -45,7 +45,7 @@ public class QueryTests : PhysicsTest
         [
             (default, ["solid", "zone"]),
             (LayerMask.Nothing, []),
-            (LayerMask.Named("L_ZONE", "no such layer"), ["zone"]),
+            (LayerMask.Named("L_ZONE", "no such layer"), ["zone"]), // unknown names are left out
             (new QueryFilter(LayerMask.Everything, triggers: false), ["solid", "hidden"]),
         ];
 
@@ -61,11 +61,13 @@ public class QueryTests : PhysicsTest
     {
         Box("far", 9, 0);
         Box("back", 3, 0);
-        Box("front", 3, 0).Transform.Position = new Vector3(3, 0, -1);
+        Box("front", 3, 0).Transform.Position = new Vector3(3, 0, -1); // a lower z is nearer to the viewer
         var two = new Hit2D[2];
 
         Assert.Equal(2, Physics2D.CastRay(Vector2.Zero, Vector2.UnitX, two));
         Assert.Equal(["front", "back"], two.Select(hit => hit.GameObject.Name));
+
+        // The ray meets the left side of the box, at x = 2.5.
         Assert.Equal(new Hit2D(two[0].Collider, 2.5f, new Vector2(2.5f, 0), -Vector2.UnitX), two[0]);
     }
 
@@ -107,6 +109,7 @@ public class QueryTests : PhysicsTest
     [InlineData("L_OBJECT_WITH_SELF", "Default", false)]
     public void The_matrix_decides_who_lands_on_whom(string layer, string floorLayer, bool meet)
     {
+        // The table says so, and a ball that falls onto the floor does so.
         Assert.Equal(meet, LayerTable.DoCollide(LayerTable.NumberOf(floorLayer), LayerTable.NumberOf(layer)));
 
         Floor().GameObject.Layer = LayerTable.NumberOf(floorLayer);
@@ -127,11 +130,11 @@ public class QueryTests : PhysicsTest
         BoxCollider2D carried = Box("carried", 0, 3);
         WithBody(carried).IsSimulated = false;
         WaitSeconds(2);
-        Play(); // the first round may still allocate
+        MoveAndQuery(); // the first round may still allocate
 
-        Assert.Equal(0, BytesAllocatedBy(Play));
+        Assert.Equal(0, BytesAllocatedBy(MoveAndQuery));
 
-        void Play()
+        void MoveAndQuery()
         {
             for (int i = 0; i < 10; i++)
             {

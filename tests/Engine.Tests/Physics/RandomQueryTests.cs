@@ -1,8 +1,8 @@
 namespace Engine.Tests;
 
 /// <summary>
-/// Compares the engine's answers with those of a <see cref="PlainShape"/>, for random shapes in random poses. Some are sheared,
-/// mirrored or squashed flat.
+/// Tests queries with random shapes in random poses. The engine's answers are compared with those of a <see cref="PlainShape"/>, which is
+/// slow and simple. Some shapes are sheared, mirrored or squashed flat.
 /// </summary>
 public class RandomQueryTests : PhysicsTest
 {
@@ -20,9 +20,10 @@ public class RandomQueryTests : PhysicsTest
             List<Collider2D> room = [.. Enumerable.Range(0, 8).Select(_ => AnyCollider())];
             for (int query = 0; query < 12; query++)
             {
-                Vector2 direction = query % 3 == 0 ? Vector2.Zero : Vector2.Normalize(AnyPoint(1)); // without one, a cast finds overlaps
+                bool isOverlap = query % 3 == 0; // a cast without a direction finds what the shape overlaps
+                Vector2 direction = isOverlap ? Vector2.Zero : Vector2.Normalize(AnyPoint(1));
                 float limit = Between(1, 12);
-                PlainShape probe = AskAnything(direction, limit);
+                PlainShape probe = CastRandomShape(direction, limit);
 
                 Assert.Equal(Hits.Select(hit => hit.Distance).Order(), Hits.Select(hit => hit.Distance));
                 foreach (Collider2D collider in room) Check(probe, direction, limit, collider);
@@ -42,7 +43,8 @@ public class RandomQueryTests : PhysicsTest
             Collider2D collider = AnyCollider();
             collider.GameObject.IsActiveSelf = false;
             var plain = PlainShape.Of(collider);
-            var rim = new Vector2(collider is BoxCollider2D or EdgeCollider2D ? 0 : plain.Radius); // round edges of these don't count
+            bool isRimLeftOut = collider is BoxCollider2D or EdgeCollider2D; // their bounds don't include the edge radius
+            var rim = new Vector2(isRimLeftOut ? 0 : plain.Radius);
             AssertNear(plain.Points.Aggregate(Vector2.Min) - rim, collider.Bounds.Min.XY());
             AssertNear(plain.Points.Aggregate(Vector2.Max) + rim, collider.Bounds.Max.XY());
 
@@ -68,8 +70,12 @@ public class RandomQueryTests : PhysicsTest
 
             Assert.Equal(MathF.Max(plainA.DistanceTo(plainB), 0), MathF.Max(separation.Distance, 0), MARGIN);
 
-            // Moved by 0.01 units less, the shapes are that far apart.
-            Assert.InRange(plainA.Moved(separation.Normal * (separation.Distance - 0.01f)).DistanceTo(plainB), 0.009f, 0.011f);
+            // The shapes would touch after a move by the whole distance. If the move is a little shorter, a gap of the same width stays.
+            const float GAP = 0.01f;
+            PlainShape moved = plainA.Moved(separation.Normal * (separation.Distance - GAP));
+            Assert.InRange(moved.DistanceTo(plainB), 0.9f * GAP, 1.1f * GAP);
+
+            // Each point lies on its shape.
             Assert.True(plainA.DistanceTo(PlainShape.Disc(separation.PointA, MARGIN)) <= 0);
             Assert.True(plainB.DistanceTo(PlainShape.Disc(separation.PointB, MARGIN)) <= 0);
         }
@@ -77,6 +83,8 @@ public class RandomQueryTests : PhysicsTest
 
     /// <summary>Checks that a cast has found a collider exactly if it should, and in the right place.</summary>
     /// <param name="probe">The shape that was cast, where it began.</param>
+    /// <param name="direction">The direction of the cast. Zero if it only looked for overlaps.</param>
+    /// <param name="limit">The length of the cast.</param>
     private void Check(PlainShape probe, Vector2 direction, float limit, Collider2D collider)
     {
         var target = PlainShape.Of(collider);
@@ -84,13 +92,17 @@ public class RandomQueryTests : PhysicsTest
         bool isFlat = collider.Transform.LocalScale.X * collider.Transform.LocalScale.Y == 0;
         if (isFlat)
         {
-            Assert.Equal(-1, index);
+            Assert.Equal(-1, index); // what is squashed flat can't be found
         }
         else if (index < 0)
         {
             Assert.True(probe.DistanceTo(target) > 0);
-            if (direction == Vector2.Zero || probe.WayTo(target, direction, limit - 0.1f, 1e-4f) is not { } way) return;
-            Assert.True(probe.Moved(direction * (way + 0.01f)).DistanceTo(target) > 0, "Only a graze may be missed.");
+            if (direction == Vector2.Zero) return;
+
+            // If the shapes come close on the way, they must be apart again right after that. Close to the end, either answer is right.
+            float? way = probe.WayTo(target, direction, limit - 0.1f, margin: 1e-4f);
+            if (way is null) return;
+            Assert.True(probe.Moved(direction * (way.Value + 0.01f)).DistanceTo(target) > 0, "Only a graze may be missed.");
         }
         else
         {
@@ -100,7 +112,8 @@ public class RandomQueryTests : PhysicsTest
             Assert.True(arrived.DistanceTo(target) < MARGIN);
             if (hit.Distance == 0) return;
 
-            Assert.Null(probe.WayTo(target, direction, hit.Distance - 0.02f, 2e-5f)); // they don't meet earlier
+            // The shapes don't meet earlier, and the point of the hit is on both of them.
+            Assert.Null(probe.WayTo(target, direction, hit.Distance - 0.02f, margin: 2e-5f));
             Assert.True(arrived.DistanceTo(PlainShape.Disc(hit.Point, MARGIN)) <= 0);
             Assert.True(target.DistanceTo(PlainShape.Disc(hit.Point, MARGIN)) <= 0);
             Assert.InRange(Vector2.Dot(hit.Normal, direction), -1.001f, 0);
@@ -109,7 +122,7 @@ public class RandomQueryTests : PhysicsTest
 
     /// <summary>Casts a random shape, and puts the results into <see cref="PhysicsTest.Hits"/>.</summary>
     /// <returns>The shape, where it began.</returns>
-    private PlainShape AskAnything(Vector2 direction, float limit)
+    private PlainShape CastRandomShape(Vector2 direction, float limit)
     {
         Vector2 center = AnyPoint(4);
         Vector2 size = AnySize();
@@ -120,16 +133,17 @@ public class RandomQueryTests : PhysicsTest
                 Physics2D.CastRay(center, direction, Hits, limit);
                 return PlainShape.Disc(center, 0);
             case 1:
-                Physics2D.CastCircle(center, size.X / 2, direction * 3, Hits, limit);
+                Physics2D.CastCircle(center, size.X / 2, direction * 3, Hits, limit); // the length of the direction mustn't matter
                 return PlainShape.Disc(center, size.X / 2);
             case 2:
                 Physics2D.CastBox(center, size, angle, direction, Hits, limit);
                 var turn = Matrix3x2.CreateRotation(float.DegreesToRadians(angle));
-                return new([.. PlainShape.CornersOf(size).Select(corner => center + Vector2.Transform(corner, turn))], true, 0);
+                var corners = PlainShape.CornersOf(size).Select(corner => center + Vector2.Transform(corner, turn));
+                return new([.. corners], IsFilled: true, Radius: 0);
             default:
                 Collider2D source = AnyCollider();
                 source.Cast(direction, Hits, limit);
-                source.IsEnabled = false;
+                source.IsEnabled = false; // so that later casts don't find it
                 return PlainShape.Of(source);
         }
     }
@@ -142,6 +156,8 @@ public class RandomQueryTests : PhysicsTest
         Transform parent = new GameObject("parent").Transform;
         var thing = new GameObject("thing");
         thing.Transform.SetParent(parent);
+
+        // A scale of 0 squashes the thing flat, and a negative one mirrors it.
         Pose(parent, spread, scales: [1, 1, -1, 0.6f, 1.5f]);
         Pose(thing.Transform, 0.5f, scales: [1, 1, 1, -1, -1, 0.5f, 1.7f, -1.3f, 0]);
         Collider2D collider = AddShape(thing, _random.Next(kinds));

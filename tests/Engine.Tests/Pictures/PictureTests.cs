@@ -17,40 +17,46 @@ public class PictureTests : GameTest
     [Fact]
     public void The_origin_is_the_pivot_and_y_runs_up()
     {
-        // The picture is 40 wide and 50 high, and only its upper 10 pixels are red.
+        // The picture is 40 wide and 50 high, and only its upper 10 pixels are red. In the file, y runs down. data-slice has the widths of
+        // the left, upper, right and lower border, and data-at the position on a body, in pixels. 100 pixels are a unit.
         Picture picture = Picture(Svg("viewBox='-10 -30 40 50' data-slice='1 2 3 4' data-at='5 -120'",
             "<rect x='-10' y='-30' width='40' height='10' fill='red'/>"));
         Sprite sprite = picture;
 
-        Assert.Equal(("things/box", "box"), (Resources.PathOf(sprite), sprite.Name));
+        Assert.Equal("things/box", Resources.PathOf(sprite));
+        Assert.Equal("box", sprite.Name);
         Assert.Equal(new Rect(0, 0, 40, 50), sprite.Rect);
         AssertNear(new Vector2(10, 20), sprite.Pivot);
-        Assert.Equal(new Vector4(1, 4, 3, 2), sprite.Border);
+        Assert.Equal(new Vector4(1, 4, 3, 2), sprite.Border); // left, lower, right and upper
         AssertNear(new Vector2(0.05f, 1.2f), picture.PositionOnBody);
-        Assert.Equal((Color.Red, 0), (sprite.Texture.GetPixel(0, 45), sprite.Texture.GetPixel(0, 35).A));
+        Assert.Equal(Color.Red, sprite.Texture.GetPixel(0, 45)); // y runs up, so this is near the upper edge
+        Assert.Equal(0, sprite.Texture.GetPixel(0, 35).A);
     }
 
     [Fact]
     public void Two_icons_in_one_picture_keep_their_own_ids()
     {
         Sprite sprite = Picture(Svg("viewBox='0 0 32 32'", """<g data-icon="red"/><g data-icon="blue"></g>"""));
-        Assert.Equal((Color.Red, Color.Blue), (sprite.Texture.GetPixel(16, 16), sprite.Texture.GetPixel(1, 30)));
+        Assert.Equal(Color.Red, sprite.Texture.GetPixel(16, 16));
+        Assert.Equal(Color.Blue, sprite.Texture.GetPixel(1, 30));
     }
 
     [Fact]
     public void An_icon_stands_on_what_it_draws()
     {
-        // The table says where the drawing in each icon begins and ends.
+        // The table says where the drawing in each icon begins and ends: name, left, top, right, bottom.
         var frames = IconFrame.ReadTable(StreamOf("# comment\nred\t8\t4\t24\t24\n"));
         Picture icon = PictureSet.FromIcons("icons", frames, Bodies)["red"];
         Sprite sprite = icon;
 
+        // The drawing is 16 wide and 20 high, and each pixel of an icon is 0.04 units.
         Assert.Equal(new Rect(-0.32f, 0, 0.64f, 0.8f), icon.DrawnArea);
 
         // The pivot is in the middle of the drawing's lower edge: above it is red, and below it nothing.
         var x = (int)MathF.Round(sprite.Pivot.X);
         var y = (int)MathF.Round(sprite.Pivot.Y);
-        Assert.Equal((Color.Red, 0), (sprite.Texture.GetPixel(x, y), sprite.Texture.GetPixel(x, y - 1).A));
+        Assert.Equal(Color.Red, sprite.Texture.GetPixel(x, y));
+        Assert.Equal(0, sprite.Texture.GetPixel(x, y - 1).A);
     }
 
     [Theory]

@@ -6,18 +6,22 @@ namespace Core.Tests;
 /// <summary>Tests a vase that breaks when it falls, and a toy car that rolls on when it is put down.</summary>
 public class BreakingAndRollingTests : SocketTest
 {
+    private const float FADING_SECONDS = 5; // for which the pieces of a vase lie there, before they fade
+    private const float RETURNING_SECONDS = 32; // until a vase that has gone is back in its place
+
     [Theory]
     [InlineData(1.8f, false)]
-    [InlineData(2.2f, true)]
+    [InlineData(2.2f, true)] // the height from which the vase falls to the floor, which is at 0.5
     public void A_vase_breaks_from_high_enough_and_later_stands_whole_in_its_place(float height, bool breaks)
     {
         DraggableBreaker vase = BuildVase();
         Put(vase, new Vector2(5, height));
         Assert.Equal(breaks, Find<SpriteRenderer>("Pieces").GameObject.IsActiveSelf);
 
-        WaitSeconds(37); // the pieces fade, and the vase comes back
+        WaitSeconds(FADING_SECONDS + RETURNING_SECONDS);
 
-        Assert.Equal(breaks ? 1 : 5, vase.Transform.X, precision: 1); // it was built at x = 1
+        // A broken vase is back at x = 1, where it was built. A whole one is still where it was let go.
+        Assert.Equal(breaks ? 1 : 5, vase.Transform.X, precision: 1);
         Assert.True(PictureOf(vase).GameObject.IsActiveInHierarchy);
         Assert.Equal(1, Find<SpriteRenderer>("Pieces").Color.A);
     }
@@ -30,7 +34,7 @@ public class BreakingAndRollingTests : SocketTest
         Tick(2);
         Assert.False(Find<DraggableBreaker>().IsActiveAndEnabled);
 
-        WaitSeconds(32); // until the vase comes back
+        WaitSeconds(RETURNING_SECONDS);
         Assert.True(PictureOf(Find<DraggableBreaker>()).GameObject.IsActiveInHierarchy);
     }
 
@@ -40,10 +44,13 @@ public class BreakingAndRollingTests : SocketTest
         DraggableBreaker vase = BuildVase();
         DraggableSocketHandler flower = AddIntoVase("Flower", 0.7f);
         DraggableSocketHandler gem = AddIntoVase("Gem", 1.3f);
-        gem.draggable.destroyForever = true;
+        gem.draggable.destroyForever = true; // instead of growing back
         Put(vase, new Vector2(5, 4));
-        WaitSeconds(7);
-        Assert.Equal((false, true), (flower.GameObject.IsActiveSelf, gem.IsActiveAndEnabled));
+        WaitSeconds(FADING_SECONDS + 2);
+
+        // The flower goes with the pieces, and will grow back. The gem never would, and so lies on the floor.
+        Assert.False(flower.GameObject.IsActiveSelf);
+        Assert.True(gem.IsActiveAndEnabled);
         Assert.InRange(gem.draggable.GetLowestPoint, 0.4f, 0.6f);
 
         DraggableSocketHandler AddIntoVase(string name, float x) => Build(() =>
@@ -61,7 +68,7 @@ public class BreakingAndRollingTests : SocketTest
         Put(car, new Vector2(4, 4));
         WaitSeconds(3);
 
-        Assert.InRange(car.Transform.X, stopsAt - 0.01f, stopsAt + 0.15f);
+        Assert.InRange(car.Transform.X, stopsAt - 0.01f, stopsAt + 0.15f); // the car moves in steps, and may stop a little farther on
         Assert.False(car.isSliding);
         Assert.Equal(layer == LayerTable.FLOOR, car.wheels[0].LocalAngle != 0);
     }
@@ -72,14 +79,17 @@ public class BreakingAndRollingTests : SocketTest
         DraggableSlideOnCollider car = BuildCar(9);
         Put(car, new Vector2(8, 1.2f));
         Assert.True(car.isSliding);
+
         Tap(car.Transform.PositionXY);
         Assert.False(car.isSliding);
 
+        // A fan at x = 4 blows against the car, which comes from the right.
         GameObject fan = Build(() => AddTriggerBox(AddObject("Fan", 4, 1), 1, 2).GameObject.AddComponent<AreaEffector2D>()).GameObject;
         Put(car, new Vector2(6, 1.2f));
         WaitSeconds(3);
         Assert.InRange(car.Transform.X, 4.5f, 5.1f);
 
+        // The room ends at x = 0.
         Object.DestroyNow(fan);
         Put(car, new Vector2(2, 1.2f));
         WaitSeconds(3);
@@ -90,6 +100,8 @@ public class BreakingAndRollingTests : SocketTest
     {
         GameObject toy = AddToyForSockets(1, 1.5f, on: AddShelf(1, 1)).GameObject;
         DraggableBreaker vase = toy.AddComponent<DraggableBreaker>();
+
+        // When the vase breaks, its picture is swapped for the pieces.
         vase.objectSwapModule.targetGameObject = PictureOf(vase).GameObject;
         vase.objectSwapModule.swapTargetGameObject = new GameObject("Pieces", toy.Transform);
         vase.objectSwapModule.swapTargetGameObject.AddComponent<SpriteRenderer>();
@@ -99,6 +111,8 @@ public class BreakingAndRollingTests : SocketTest
     private DraggableSlideOnCollider BuildCar(float x) => Build(() =>
     {
         DraggableSlideOnCollider car = AddToy(x, 1, Ground).GameObject.AddComponent<DraggableSlideOnCollider>();
+
+        // The car stops where there is no floor below its front wheel.
         car.detection = new GameObject("Wheel", PictureOf(car)).Transform;
         car.detection.LocalXY = new Vector2(-0.5f);
         car.wheels = [car.detection];

@@ -10,14 +10,16 @@ namespace Core.Tests;
 /// </summary>
 public class HoveringTests : SocketTest
 {
+    private const string PREVIEW_NAME = "New(Preview)(HideOthers)"; // of the new hat's copy, while it hides the old hat
+
     [Theory]
-    [InlineData("Flame", false, 1)]
-    [InlineData("Flame", true, 0)]
-    [InlineData("Sink", false, 0)]
-    public void A_pan_reacts_once_over_the_flame_and_is_saved_straight(string zoneName, bool isDisabled, int reactions)
+    [InlineData("Flame", false, true)]
+    [InlineData("Flame", true, false)] // an object at the flame prevents the reaction
+    [InlineData("Sink", false, false)]
+    public void A_pan_reacts_once_over_the_flame_and_is_saved_straight(string zoneName, bool isPrevented, bool reacts)
     {
         Zone stove = Build(() => AddZone(5, 4, name: zoneName));
-        stove.GameObject.AddComponent<DraggableInteractionsCustomizerDisabler>().IsEnabled = isDisabled;
+        stove.GameObject.AddComponent<DraggableInteractionsCustomizerDisabler>().IsEnabled = isPrevented;
         DraggableInteractionsCustomizer pan = AddToyOnFloor().GameObject.AddComponent<DraggableInteractionsCustomizer>();
         pan.layerMask = LayerMask.Of(LayerTable.ZONE);
         pan.rawConditions = When.Name.Is("Flame");
@@ -26,12 +28,19 @@ public class HoveringTests : SocketTest
         pan.OnStart += _ => started++;
 
         HoldAt(pan, new Vector2(5.5f, 4)).Rest(20);
-        Assert.Equal(reactions, started);
+        Assert.Equal(reacts ? 1 : 0, started);
+        if (reacts)
+        {
+            Assert.Equal(270, PictureOf(pan).Angle, precision: 0); // tilted
+            Assert.Equal(5, PictureOf(pan).X, precision: 1); // in the middle of the stove
+        }
+        else
+        {
+            Assert.Equal(0, PictureOf(pan).Angle, precision: 0);
+            Assert.Equal(5.5f, PictureOf(pan).X, precision: 1); // at the finger
+        }
 
-        // A pan that reacts tilts and slips onto the middle of the stove.
-        Assert.Equal(reactions == 1 ? 270 : 0, PictureOf(pan).Angle, precision: 0);
-        Assert.Equal(reactions == 1 ? 5 : 5.5f, PictureOf(pan).X, precision: 1);
-        Game.Pause();
+        Game.Pause(); // saves
         KillAndRestart();
 
         Transform picture = PictureOf(Find<Draggable>());
@@ -40,17 +49,14 @@ public class HoveringTests : SocketTest
     }
 
     [Theory]
-    [InlineData(true, -1)] // its picture is mirrored
+    [InlineData(true, -1)] // the dryer's picture is mirrored
     [InlineData(false, 1)]
     public void A_dryer_faces_a_socket_that_it_only_hovers_over_until_it_leaves(bool onlyHovers, float scaleX)
     {
         Build(() => AddSocket(5, 4, size: 3));
-        DraggableSocketHandler dryer = AddToyOnFloor();
-        dryer.tagData[0].hoverOnly = onlyHovers;
-        dryer.allowSnapPreview = false;
-        dryer.GameObject.AddComponent<DraggableLookAt>();
+        DraggableSocketHandler dryer = AddDryer(onlyHovers);
 
-        Finger finger = HoldAt(dryer, new Vector2(6, 4));
+        Finger finger = HoldAt(dryer, new Vector2(6, 4)); // over the right part of the socket
         Assert.Equal(scaleX, PictureOf(dryer).LocalScale.X);
         finger.MoveTo(10, 4, frames: 5);
         Assert.Equal(1, PictureOf(dryer).LocalScale.X);
@@ -60,12 +66,9 @@ public class HoveringTests : SocketTest
     public void A_dryer_stops_when_it_is_let_go_although_whoever_it_dried_has_left()
     {
         Socket head = Build(() => AddSocket(5, 4, size: 3));
-        DraggableSocketHandler dryer = AddToyOnFloor();
-        dryer.tagData[0].hoverOnly = true;
-        dryer.allowSnapPreview = false;
-        dryer.GameObject.AddComponent<DraggableLookAt>();
+        DraggableSocketHandler dryer = AddDryer(onlyHovers: true);
 
-        Finger finger = HoldAt(dryer, new Vector2(6, 4));
+        Finger finger = HoldAt(dryer, new Vector2(6, 4)); // over the right part of the socket
         Object.DestroyNow(head.GameObject);
         finger.Rest(2).Up();
         Tick(2);
@@ -76,13 +79,13 @@ public class HoveringTests : SocketTest
     public void A_preview_stands_in_for_the_old_hat_until_the_new_one_leaves()
     {
         (Socket head, Finger finger) = HoldHatOverHat();
-        Assert.Equal(["Old", "New(Preview)(HideOthers)"], NamesIn(head));
+        Assert.Equal(["Old", PREVIEW_NAME], NamesIn(head));
         Assert.False(head.Elements[0].GameObject.IsActiveSelf);
         AssertNear(head.Transform.PositionXY, head.Elements[1].Transform.PositionXY);
 
         finger.MoveTo(1, 4, frames: 5);
-        Assert.True(Assert.Single(head.Elements).GameObject.IsActiveSelf);
-        Assert.Single(FindAll<DraggablePreview>());
+        AssertWearsOnlyOldHat(head);
+        Assert.Single(FindAll<DraggablePreview>()); // the new hat itself; its copy is gone
     }
 
     [Fact]
@@ -96,7 +99,7 @@ public class HoveringTests : SocketTest
         Assert.True(Find<Draggable>("Old").GameObject.IsActiveSelf);
 
         finger.MoveTo(1, 4, frames: 5);
-        Assert.True(Assert.Single(head.Elements).GameObject.IsActiveSelf);
+        Assert.True(Assert.Single(head.Elements).GameObject.IsActiveSelf); // the third hat
     }
 
     [Fact]
@@ -107,8 +110,8 @@ public class HoveringTests : SocketTest
 
         finger.MoveTo(7, 4, frames: 20).Rest(2);
 
-        Assert.True(Assert.Single(head.Elements).GameObject.IsActiveSelf);
-        Assert.Equal(["New(Preview)(HideOthers)"], NamesIn(next));
+        AssertWearsOnlyOldHat(head);
+        Assert.Equal([PREVIEW_NAME], NamesIn(next));
     }
 
     [Fact]
@@ -119,7 +122,7 @@ public class HoveringTests : SocketTest
 
         finger.MoveTo(1, 4, frames: 5);
 
-        Assert.True(Assert.Single(head.Elements).GameObject.IsActiveSelf);
+        AssertWearsOnlyOldHat(head);
         Assert.Equal(["New", "Old"], FindAll<Draggable>().Select(hat => hat.Name).Order());
     }
 
@@ -133,6 +136,20 @@ public class HoveringTests : SocketTest
         Assert.Equal(["New", "Old"], FindAll<Draggable>().Where(hat => hat.IsActiveAndEnabled).Select(hat => hat.Name).Order());
         Assert.Equal(["Old"], NamesIn(Find<Socket>()));
     }
+
+    /// <summary>Adds a hair dryer, which turns to the socket that it is held over.</summary>
+    /// <param name="onlyHovers">Whether the dryer does its work over sockets, and never goes into them.</param>
+    private DraggableSocketHandler AddDryer(bool onlyHovers)
+    {
+        DraggableSocketHandler dryer = AddToyOnFloor();
+        dryer.tagData[0].hoverOnly = onlyHovers;
+        dryer.allowSnapPreview = false;
+        dryer.GameObject.AddComponent<DraggableLookAt>();
+        return dryer;
+    }
+
+    /// <summary>Checks that a head wears one hat, and that this isn't hidden by a preview.</summary>
+    private static void AssertWearsOnlyOldHat(Socket head) => Assert.True(Assert.Single(head.Elements).GameObject.IsActiveSelf);
 
     /// <summary>Holds a new hat over a head that wears an old one.</summary>
     private (Socket Head, Finger Finger) HoldHatOverHat()

@@ -5,7 +5,7 @@ namespace Core.Tests;
 
 /// <summary>
 /// Tests things that belong together on one person: two earrings, two socks, several badges, and clothes that hide hair. The
-/// doll here has two sockets.
+/// doll here has two sockets, which stand for ears, feet and other places.
 /// </summary>
 public class PairTests : SocketTest
 {
@@ -27,7 +27,7 @@ public class PairTests : SocketTest
         LeaveAndComeBack();
         Assert.Equal(1, Find<Socket>("Right").Count);
 
-        FingerDown(earX, 4).MoveTo(2, 2, frames: 10).Rest(12).Up();
+        FingerDown(earX, 4).MoveTo(2, 2, frames: 10).Rest(12).Up(); // pulls off the earring or its copy
         WaitSeconds(1);
 
         DraggableTwins original = Find<DraggableTwins>();
@@ -93,7 +93,7 @@ public class PairTests : SocketTest
     [InlineData(0, 0)]
     [InlineData(1, 1)]
     [InlineData(2, 2)]
-    [InlineData(-1, 3)] // there is no limit
+    [InlineData(-1, 3)] // without a limit
     public void A_socket_takes_only_so_many_badges_of_a_kind(int limit, int taken)
     {
         _left.maxAcceptedItems = SocketBase.UNLIMITED;
@@ -109,13 +109,13 @@ public class PairTests : SocketTest
     }
 
     [Theory]
-    [InlineData(false, "removed received ")]
-    [InlineData(true, "")]
-    public void A_stamp_touches_a_full_socket_and_leaves_its_capacity_as_it_was(bool onlyHovers, string expected)
+    [InlineData(false, "removed received ")] // the stamp goes into the socket, and leaves it before its arrival is announced
+    [InlineData(true, "")] // the stamp only works over the socket, and never goes in
+    public void A_stamp_touches_a_full_socket_and_leaves_its_capacity_as_it_was(bool onlyHovers, string expectedEvents)
     {
         Put(AddToyOnFloor(2, name: "Other"), _left);
         DraggableSocketExclusive stamp = AddToyWith<DraggableSocketExclusive>();
-        stamp.outOfSocket = true;
+        stamp.outOfSocket = true; // leaves a socket as soon as it has come in
         stamp.socketTags = _left.tags;
         _left.discardOldestItem = onlyHovers;
         stamp.GetComponent<DraggableSocketHandler>()!.tagData[0].hoverOnly = onlyHovers;
@@ -125,35 +125,42 @@ public class PairTests : SocketTest
 
         Put(stamp, _left);
 
-        Assert.Equal((expected, 1), (events, _left.maxAcceptedItems));
+        Assert.Equal(expectedEvents, events);
+        Assert.Equal(1, _left.maxAcceptedItems);
         Assert.Equal(["Other"], NamesIn(_left));
     }
 
     [Fact]
     public void Hair_comes_back_only_when_hood_and_scarf_are_both_off_and_hides_again_at_once()
     {
-        var hair = new GameObject("Long HAIR", _left.Transform.Parent);
+        var hair = new GameObject("Long HAIR", _left.Transform.Parent); // the clothes hide whatever has "hair" in its name
         GameObject[] clothes = [AddToyOnFloor(1).GameObject, AddToyOnFloor(2).GameObject];
         foreach (GameObject garment in clothes)
-            HidingGroupMember.Apply(garment, HidingGroupMember.SelectParent.CurrentParent, null, ["hair"]);
+            HidingGroupMember.Apply(garment, HidingGroupMember.SelectParent.CurrentParent, hideTypes: null, hideNames: ["hair"]);
         _left.HoldMe(clothes[0]);
         _right.HoldMe(clothes[1]);
 
+        // One after the other is taken off.
         _left.TryToRemoveAll(drop: true);
         Assert.False(hair.IsActiveSelf);
         _right.TryToRemoveAll(drop: true);
         Assert.True(hair.IsActiveSelf);
 
-        _left.HoldMe(clothes[0]); // in the very frame in which what hid the hair before is destroyed
+        // One is put on again, in the frame in which the group that hid the hair before is destroyed.
+        _left.HoldMe(clothes[0]);
         Tick();
         Assert.False(hair.IsActiveSelf);
-        clothes[0].IsActiveSelf = false; // as a bed does with hats
+
+        // It is switched off and on, as a bed does with hats.
+        clothes[0].IsActiveSelf = false;
         Assert.True(hair.IsActiveSelf);
         clothes[0].IsActiveSelf = true;
         Assert.False(hair.IsActiveSelf);
+
         _left.TryToRemoveAll(drop: true);
         Tick();
-        Assert.True(hair.IsActiveSelf && hair.GetComponent<HidingGroup>() is null);
+        Assert.True(hair.IsActiveSelf);
+        Assert.Null(hair.GetComponent<HidingGroup>());
     }
 
     private T AddToyWith<T>(float x = 1) where T : Component =>

@@ -7,19 +7,19 @@ namespace Core.Tests;
 /// <summary>Tests where an item comes to sit in a socket, and how it gets there.</summary>
 public class SnapTests : SocketTest
 {
-    // The toy is a square of 1 unit with a foot that is 0.1 high, and the socket a square of 2 units. The toy comes from (3, −3),
-    // as seen from the middle of the socket, and ends at (x, y).
+    // The toy is a square of 1 unit with a foot that is 0.1 high, and the socket a square of 2 units. All positions are those of the toy's
+    // middle, from the middle of the socket. The toy begins at (3, −3).
     [Theory]
-    [InlineData(SnapAxisMode.None, 0, 3, -3)]
-    [InlineData(SnapAxisMode.PivotToSocket, 0, 0, 0)]
-    [InlineData(SnapAxisMode.BaseToSocket, 0, 0.025f, 0.5f)]
+    [InlineData(SnapAxisMode.None, 0, 3, -3)] // stays where it is
+    [InlineData(SnapAxisMode.PivotToSocket, 0, 0, 0)] // its middle in the middle of the socket
+    [InlineData(SnapAxisMode.BaseToSocket, 0, 0.025f, 0.5f)] // its foot in the middle of the socket
     [InlineData(SnapAxisMode.AlignToSocket, 0, 0.5f, 0.5f)]
     [InlineData(SnapAxisMode.AlignToSocket, 1, -0.5f, -0.5f)]
     [InlineData(SnapAxisMode.AlignToCollider, 0, 0.5f, 0.5f)]
     [InlineData(SnapAxisMode.AlignToCollider, 0.75f, -0.25f, -0.25f)]
-    [InlineData(SnapAxisMode.InsideCollider, 0, 0.5f, -0.5f)]
-    [InlineData(SnapAxisMode.BaseInsideCollider, 0, 1.025f, -0.5f)]
-    public void Each_mode_has_its_place(SnapAxisMode mode, float percent, float x, float y)
+    [InlineData(SnapAxisMode.InsideCollider, 0, 0.5f, -0.5f)] // in the corner that is nearest to where it comes from
+    [InlineData(SnapAxisMode.BaseInsideCollider, 0, 1.025f, -0.5f)] // only its foot is inside
+    public void Each_mode_has_its_place(SnapAxisMode mode, float percent, float endX, float endY)
     {
         Socket socket = Build(() => AddSocket(4, 4, size: 2));
         socket.receiveData.snapAxisX = mode;
@@ -30,7 +30,7 @@ public class SnapTests : SocketTest
 
         socket.HoldMe(toy.GameObject);
 
-        AssertNear(new Vector2(x, y), toy.Transform.LocalXY, within: 0.011f);
+        AssertNear(new Vector2(endX, endY), toy.Transform.LocalXY, within: 0.011f);
     }
 
     [Fact]
@@ -54,6 +54,8 @@ public class SnapTests : SocketTest
     public void In_a_round_socket_an_item_stays_on_its_side(SnapAxisMode mode, float dropX, float endX)
     {
         Socket bowl = Build(() => AddSocket(4, 1));
+
+        // The socket's zone is a square as always, but a circle in it receives the items.
         CircleCollider2D round = bowl.GameObject.AddComponent<CircleCollider2D>();
         round.Radius = 1;
         round.IsTrigger = true;
@@ -78,7 +80,7 @@ public class SnapTests : SocketTest
         toy.tagData[0].With(Effect.ColliderSize, 2, 2);
         var touchArea = (BoxCollider2D)toy.draggable.draggableCollider;
 
-        FingerDown(1, 1).MoveTo(2, 2).MoveTo(4, 4).Rest(1).Up(); // so quickly that the toy is still turning upright
+        FingerDown(1, 1).MoveTo(2, 2).MoveTo(4, 4).Rest(1).Up(); // so quick that the toy is still turning upright in the hand
         WaitSeconds(1);
 
         AssertNear(new Vector2(4, 4.2f), toy.Transform.PositionXY);
@@ -109,12 +111,14 @@ public class SnapTests : SocketTest
     public void Who_is_put_onto_a_seat_that_swings_sits_straight_once_it_rests()
     {
         Socket seat = Build(() => AddSocket(4, 4));
-        seat.Transform.Angle = 20;
+        seat.Transform.Angle = 20; // while it swings
         seat.receiveData.snapDuration = 0.3f;
         DraggableSocketHandler rider = AddToyOnFloor();
+
         Put(rider, on: seat);
         Assert.True(rider.InSocket);
-        seat.Transform.Angle = 0;
+
+        seat.Transform.Angle = 0; // at rest
         Assert.Equal(0, Maths.DeltaAngle(0, rider.Transform.Angle), tolerance: 0.01f);
     }
 
@@ -147,7 +151,7 @@ public class SnapTests : SocketTest
         hook.TryToReceive(toy);
         Tick(3);
 
-        Game.Pause();
+        Game.Pause(); // saves
 
         AssertNear(new Vector2(4, 4), toy.Transform.PositionXY);
         AssertNear(new Vector3(2, 2, 1), toy.Transform.LocalScale);
@@ -166,7 +170,7 @@ public class SnapTests : SocketTest
         hook.HoldMe(toy.GameObject);
 
         FingerDown(4, 4).MoveTo(5, 5);
-        Game.Pause();
+        Game.Pause(); // saves
 
         Assert.False(toy.InSocket);
         Assert.Equal(0, Maths.DeltaAngle(0, toy.Transform.Angle), tolerance: 0.01f);
@@ -187,16 +191,19 @@ public class SnapTests : SocketTest
         Finger finger = HoldAt(toy, new Vector2(4.7f, 4)).Rest(10);
 
         AssertNear(new Vector2(4, 4), picture.PositionXY);
-        Assert.Equal(4.7f, toy.Transform.X, tolerance: 0.02f);
+        Assert.Equal(4.7f, toy.Transform.X, tolerance: 0.02f); // the toy itself stays at the finger
         Assert.Equal(1, settled);
 
-        if (action == "moves on") finger.MoveTo(7, 4).Rest(10);
-        else if (action == "pauses") Game.Pause();
-        else
+        switch (action)
         {
-            hook.IsEnabled = false;
-            finger.Up();
-            WaitSeconds(0.3f);
+            case "moves on": finger.MoveTo(7, 4).Rest(10); break;
+            case "lets go when the socket is off":
+                hook.IsEnabled = false;
+                finger.Up();
+                WaitSeconds(0.3f);
+                break;
+            case "pauses": Game.Pause(); break;
+            default: throw new ArgumentOutOfRangeException(nameof(action));
         }
 
         AssertNear(Vector3.Zero, picture.LocalPosition);
