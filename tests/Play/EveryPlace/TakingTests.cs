@@ -1,10 +1,11 @@
 namespace Play;
 
-/// <summary>What looks as if one could take it comes along.</summary>
+/// <summary>
+/// Tests that what looks loose can be taken: coconuts from a palm, an egg from a nest, an animal that looks out of its home. Until then,
+/// such a thing is a part of the scenery. A finger that takes it gets a new toy.
+/// </summary>
 public class TakingTests : PlaceTest
 {
-    private const int QUICK = 8; // ticks
-
     [Theory]
     [InlineData("PirateBay", "Palm/Coconuts", "coconut")]
     [InlineData("PuzzleIsland", "hibiscus-bush/Leaves", "hibiscus")]
@@ -33,9 +34,11 @@ public class TakingTests : PlaceTest
     {
         Enter(place);
         HashSet<Draggable> before = [.. All<Draggable>()];
+
         Finger finger = Press(Part<Clickable>(part));
-        finger.MoveTo(finger.WorldPoint + new Vector2(0.6f, -0.4f), QUICK).Rest(1);
-        Draggable taken = Assert.Single(All<Draggable>(), each => !before.Contains(each));
+        finger.MoveTo(finger.WorldPoint + new Vector2(0.6f, -0.4f), frames: 8).Rest(1); // a short pull aside and down
+
+        Draggable taken = FindNewToy(before);
         Assert.StartsWith(toy, taken.Name);
         Assert.True(Vector2.Distance(finger.WorldPoint, taken.Transform.PositionXY) < 1);
     }
@@ -55,10 +58,12 @@ public class TakingTests : PlaceTest
         Tap(home);
         Clickable animal = Part<Clickable>(dweller);
         WaitUntil(() => animal.clickableCollider.IsActiveAndEnabled, maxSeconds: 3);
-        WaitSeconds(0.5f);
+        WaitSeconds(0.5f); // until the animal has come out
         HashSet<Draggable> before = [.. All<Draggable>()];
+
         Press(animal);
-        Assert.StartsWith(toy, Assert.Single(All<Draggable>(), each => !before.Contains(each)).Name);
+
+        Assert.StartsWith(toy, FindNewToy(before).Name);
     }
 
     [Theory]
@@ -71,10 +76,12 @@ public class TakingTests : PlaceTest
         Enter(place);
         Draggable animal = Toy(name);
         Transform? seat = animal.Transform.Parent;
-        Vector2 at = animal.Transform.PositionXY;
-        Carry(animal, at + new Vector2(2.6f, -3));
+        Vector2 home = animal.Transform.PositionXY;
+
+        Carry(animal, home + new Vector2(2.6f, -3)); // to the floor beside its seat
         Assert.NotEqual(seat, animal.Transform.Parent);
-        Carry(animal, at);
+
+        Carry(animal, home);
         Assert.Equal(seat, animal.Transform.Parent);
     }
 
@@ -87,9 +94,15 @@ public class TakingTests : PlaceTest
         Enter(place);
         Socket head = Part<Socket>($"{wearer}/Hat Socket");
         Draggable hat = head.Elements[0].GetRequiredComponent<Draggable>();
-        Carry(hat, new Vector2(head.Transform.X - 1.5f, Here.Place.Point(0, 740).Y));
+        float floorY = Here.Place.Point(0, 740).Y;
+
+        Carry(hat, new Vector2(head.Transform.X - 1.5f, floorY));
         Assert.Equal(0, head.Count);
+
         Carry(hat, head);
         Assert.Equal(1, head.Count);
     }
+
+    /// <summary>Returns the one toy in the place that wasn't there before.</summary>
+    private static Draggable FindNewToy(HashSet<Draggable> before) => Assert.Single(All<Draggable>(), toy => !before.Contains(toy));
 }

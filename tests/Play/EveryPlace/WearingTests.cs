@@ -4,29 +4,32 @@ using static SocketTagValues;
 
 namespace Play;
 
+/// <summary>Tests that every thing that looks like clothes or jewellery can be worn, and has the right size for a person.</summary>
 public class WearingTests : PeopleTest
 {
-    /// <summary>For animals and dolls, for a soup, a puzzle or ice cream; and what is only called so.</summary>
+    /// <summary>
+    /// How the paths of pictures begin that have such words in their names, but show something else: clothes of animals and dolls, parts of
+    /// a soup or a puzzle, ice cream cones and so on.
+    /// </summary>
     private static readonly string[] _notForPeople =
     [
         "farm/", "stable/", "fairy-house/sock", "witch-kitchen/thing", "harbour/boot", "puzzle-island/", "fairground/balloon",
         "cafe/cone", "castle-kitchen/cone", "Icons/heart-with-ribbon", "mountain/ski-stick", "sea-bed/starfish-wand",
     ];
 
-    /// <summary>Words in the names of pictures, where such a thing is worn, and how wide it is there, in heads.</summary>
-    private static (string[] Words, SocketTag?[] Places, float Narrowest, float Widest)[] Looks =>
+    private static WearableKind[] Kinds =>
     [
-        (["hat", "cap", "helmet", "crown", "tiara", "headphones", "cone", "bandana"], [CHARACTER_HAT], 0.45f, 1.6f),
-        (["ribbon", "bow", "ears", "curler"], [CHARACTER_HAT], 0.3f, 1.2f),
-        (["hibiscus", "lotus", "starfish"], [CHARACTER_HAT], 0.2f, 0.6f),
-        (["goggles", "mask", "glasses", "sunglasses", "eyepatch"], [CHARACTER_FACE], 0.7f, 1.1f),
-        (["bandage"], [CHARACTER_FACE], 0.15f, 0.3f),
-        (["scarf", "necklace", "pearls", "medal", "stethoscope", "whistle", "neck"], [CHARACTER_NECK], 0.15f, 0.7f),
-        (["sock", "socks", "shoe", "shoes", "sneaker", "slipper", "sandal", "boot", "skate", "flipper", "flippers"],
+        new(["hat", "cap", "helmet", "crown", "tiara", "headphones", "cone", "bandana"], [CHARACTER_HAT], 0.45f, 1.6f),
+        new(["ribbon", "bow", "ears", "curler"], [CHARACTER_HAT], 0.3f, 1.2f),
+        new(["hibiscus", "lotus", "starfish"], [CHARACTER_HAT], 0.2f, 0.6f),
+        new(["goggles", "mask", "glasses", "sunglasses", "eyepatch"], [CHARACTER_FACE], 0.7f, 1.1f),
+        new(["bandage"], [CHARACTER_FACE], 0.15f, 0.3f),
+        new(["scarf", "necklace", "pearls", "medal", "stethoscope", "whistle", "neck"], [CHARACTER_NECK], 0.15f, 0.7f),
+        new(["sock", "socks", "shoe", "shoes", "sneaker", "slipper", "sandal", "boot", "skate", "flipper", "flippers"],
             [CHARACTER_SHOE_LEFT, CHARACTER_SHOE_RIGHT], 0.2f, 0.6f),
-        (["ski", "skis"], [CHARACTER_SHOE_LEFT, CHARACTER_SHOE_RIGHT], 0.8f, 1.4f),
-        (["glove", "gloves", "mitten", "band", "wristband"], [CHARACTER_GLOVE_LEFT, CHARACTER_GLOVE_RIGHT], 0.15f, 0.5f),
-        (["shirt", "tee", "pullover", "vest", "dress", "jeans", "trousers", "shorts", "coat", "raincoat"], [CHARACTER_OUTFIT], 0, 2),
+        new(["ski", "skis"], [CHARACTER_SHOE_LEFT, CHARACTER_SHOE_RIGHT], 0.8f, 1.4f),
+        new(["glove", "gloves", "mitten", "band", "wristband"], [CHARACTER_GLOVE_LEFT, CHARACTER_GLOVE_RIGHT], 0.15f, 0.5f),
+        new(["shirt", "tee", "pullover", "vest", "dress", "jeans", "trousers", "shorts", "coat", "raincoat"], [CHARACTER_OUTFIT], 0, 2),
     ];
 
     [Theory, MemberData(nameof(EveryPlace))]
@@ -42,23 +45,29 @@ public class WearingTests : PeopleTest
     {
         string look = LookOf(toy);
         string[] words = look.Split('/', '-');
-        var kind = Array.Find(Looks, kind => kind.Words.Any(words.Contains));
-        if (kind.Words is null || _notForPeople.Any(look.StartsWith)) return null;
-
-        SocketHandlerBase handler = toy.GetRequiredComponent<SocketHandlerBase>();
-        Socket? place = model.socketData.GetAllSockets()
-            .FirstOrDefault(socket => socket!.HasTag(kind.Places) && handler.HasTag(socket.tags) is not null);
-        handler.DiscardFromCurrentSocket(drop: false);
-        toy.Transform.Angle = 0; // a sleeper had it on
-        place?.HoldMe(toy.GameObject);
-        Tick();
-        if (place?.IsHoldingMe(toy.GameObject) != true) return $"{look} can't be worn.";
+        WearableKind? kind = Array.Find(Kinds, candidate => candidate.Words.Any(words.Contains));
+        if (kind is null || _notForPeople.Any(look.StartsWith)) return null;
+        if (!TryToPutOn(toy, model, kind)) return $"{look} can't be worn.";
 
         float width = WidthOf(toy.Transform.GetChild(0)) / WidthOf(Part<SpriteRenderer>("Model/Head"));
         Object.DestroyNow(toy.GameObject);
         return width >= kind.Narrowest && width <= kind.Widest ? null : $"{look} is {width:0.00} heads wide.";
     }
 
+    /// <summary>Takes a thing off whoever wears it, and puts it onto the model.</summary>
+    private bool TryToPutOn(Draggable toy, CharacterController model, WearableKind kind)
+    {
+        SocketHandlerBase handler = toy.GetRequiredComponent<SocketHandlerBase>();
+        Socket? place = model.socketData.GetAllSockets()
+            .FirstOrDefault(socket => socket!.HasTag(kind.Places) && handler.HasTag(socket.tags) is not null);
+        handler.DiscardFromCurrentSocket(drop: false);
+        toy.Transform.Angle = 0; // the thing is turned if somebody in bed wore it
+        place?.HoldMe(toy.GameObject);
+        Tick();
+        return place?.IsHoldingMe(toy.GameObject) == true;
+    }
+
+    /// <summary>Returns the path of the first picture that a toy has, such as "cafe/cone". Empty if that picture is no asset.</summary>
     internal static string LookOf(Draggable toy)
     {
         Sprite? first = toy.Transform.GetChild(0).GetComponentBelow<SpriteRenderer>(includeInactive: true)?.Sprite;
@@ -71,4 +80,11 @@ public class WearingTests : PeopleTest
             [.. part.GetComponentsBelow<SpriteRenderer>().Where(shown => shown.Sprite != null).Select(shown => shown.Bounds)];
         return boxes.Count == 0 ? 0 : boxes.Max(box => box.Max.X) - boxes.Min(box => box.Min.X);
     }
+
+    /// <summary>Things that are worn in the same way.</summary>
+    /// <param name="Words">Words in the names of their pictures.</param>
+    /// <param name="Places">The tags of the sockets that hold them.</param>
+    /// <param name="Narrowest">The least width that fits, in widths of a head.</param>
+    /// <param name="Widest">The greatest width that fits, in widths of a head.</param>
+    private sealed record WearableKind(string[] Words, SocketTag?[] Places, float Narrowest, float Widest);
 }

@@ -5,7 +5,10 @@ using static Framework.Core.ShareableVehicleTaskBase;
 
 namespace Play;
 
-/// <summary>The ways between the two games: a bubble in the street, and the taxi.</summary>
+/// <summary>
+/// Tests the ways between the two games: a bubble in the street, the taxi and the bus. A game that somebody goes over to is opened by the
+/// first one, and goes on in the room where they arrive.
+/// </summary>
 public class GoingOverTests : PlaceTest
 {
     public GoingOverTests()
@@ -20,12 +23,13 @@ public class GoingOverTests : PlaceTest
     [Theory, InlineData(true), InlineData(false)]
     public void Whoever_is_let_go_or_held_in_the_bubble_swims_among_the_mermaids_and_comes_home_by_the_next_one(bool isHeld)
     {
-        GoOverWith("Marina", App.SEA, isHeld);
+        CarryIntoBubble("Marina", App.SEA, isHeld);
         AssertArrivesIn(SeaBed.Definition, "Marina");
-        Assert.NotInRange(Person("Marina").Transform.X - Part<Transform>("Tail booth/tail-booth-button-right").X, -0.6f, 0.6f);
+        float distanceToButton = Person("Marina").Transform.X - Part<Transform>("Tail booth/tail-booth-button-right").X;
+        Assert.NotInRange(distanceToButton, -0.6f, 0.6f); // she must not stand in front of the button
         Assert.NotNull(Person("Marina").GetComponentBelow<CharacterFishTail>());
 
-        GoOverWith("Marina", App.HOME, isHeld);
+        CarryIntoBubble("Marina", App.HOME, isHeld);
         AssertArrivesIn(LivingRoom.Definition, "Marina");
         Assert.True(Person("Marina").LegLeft!.GameObject.IsActiveSelf, "Marina has no legs.");
     }
@@ -34,8 +38,10 @@ public class GoingOverTests : PlaceTest
     public void A_game_that_the_child_opens_shows_its_title_though_another_has_asked_for_a_room()
     {
         Tap("Way to the game");
-        WaitUntil(() => Device.OpenedApps.Contains(App.SEA));
-        GoOnIn(App.HOME, isCalled: false); // both were closed before the other came
+        AwaitOpened(App.SEA);
+
+        // Both games are closed before the sea game has taken the request. Then the child opens the first one.
+        ContinueIn(App.HOME, isOpenedByGame: false);
         AwaitRoom(MainMenu.Definition);
         AssertStaysIn(MainMenu.Definition, seconds: 1);
     }
@@ -43,19 +49,19 @@ public class GoingOverTests : PlaceTest
     [Fact]
     public void A_game_that_was_called_to_no_room_shows_its_title_once_that_is_there()
     {
-        GoOnIn(App.SEA, isCalled: true);
+        ContinueIn(App.SEA, isOpenedByGame: true); // without a request that names a room
         AwaitRoom(MainMenu.Definition);
         WaitUntil(() => !Find<LoadingScreenHandler>().IsVisible);
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void Who_comes_by_taxi_drives_in_at_once_or_waits_at_the_other_games_door_to_be_let_in(bool isCalled)
+    public void Who_comes_by_taxi_drives_in_at_once_or_waits_at_the_other_games_door_to_be_let_in(bool isOpenedByGame)
     {
         CallTaxi();
-        RideTo(App.SEA, isCalled);
-        if (!isCalled)
+        RideTo(App.SEA, isOpenedByGame);
+        if (!isOpenedByGame)
         {
-            GoTo(ShipDeck.Definition); // something else comes first
+            GoTo(ShipDeck.Definition); // the child plays elsewhere first
             GoTo(MainMenu.Definition);
             Transform travellers = Find<TravellersAtTheDoor>().Transform;
             Assert.NotNull(travellers.GetComponentBelow<SpriteRenderer>()!.Sprite);
@@ -76,10 +82,11 @@ public class GoingOverTests : PlaceTest
         foreach (string game in new string[] { App.SEA, App.HOME })
         {
             float start = Camera.Main!.Transform.X;
-            RideTo(game, isCalled: true);
+            RideTo(game, isOpenedByGame: true);
             AwaitRoom(Street.Definition);
             AwaitTaxi();
-            Assert.True(MathF.Abs(Camera.Main!.Transform.X - start) > ComponentExtensions.CalculateMainCameraBounds().Width);
+            float ridden = MathF.Abs(Camera.Main!.Transform.X - start);
+            Assert.True(ridden > ComponentExtensions.CalculateMainCameraBounds().Width); // what was in view at the start no longer is
         }
     }
 
@@ -89,18 +96,20 @@ public class GoingOverTests : PlaceTest
         var bus = (BusVehicleTask)ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Buses.Task.Id, App.HOME)!;
         WaitUntil(() => bus.VehicleState == State.Wait);
         Assert.True(bus.firstRowChair.TryToReceive(Toy("Jin").GetComponent<SocketHandlerBase>()));
-        RideTo(App.SEA, isCalled: true);
+
+        // The child rides to the sea game, and goes back by the bubble while the bus is still driving.
+        RideTo(App.SEA, isOpenedByGame: true);
         AwaitRoom(Street.Definition);
         Tap("Way to the game");
-        WaitUntil(() => Device.OpenedApps.LastOrDefault() == App.HOME);
+        AwaitOpened(App.HOME);
         Assert.Equal(State.Execute, Find<BusVehicleTask>().VehicleState);
 
-        GoOnIn(App.HOME, isCalled: true);
+        ContinueIn(App.HOME, isOpenedByGame: true);
         AwaitAnyRoom();
         Enter(Street.Definition);
         Assert.True(Person("Jin").IsChildOf(Find<BusVehicleTask>()) && Person("Jin").IsInView());
 
-        GoOnIn(App.SEA, isCalled: false);
+        ContinueIn(App.SEA, isOpenedByGame: false);
         AwaitAnyRoom();
         Enter(Street.Definition);
         Assert.True(Find<BusVehicleTask>().IsInView());
@@ -121,32 +130,40 @@ public class GoingOverTests : PlaceTest
 
     private void AwaitTaxi() => WaitUntil(() => Find<TaxiVehicleTask>().VehicleState == State.Wait);
 
-    private void RideTo(string game, bool isCalled)
+    /// <summary>Waits until the game that is running has opened the other one.</summary>
+    private void AwaitOpened(string game) => WaitUntil(() => Device.OpenedApps.LastOrDefault() == game);
+
+    /// <summary>Sends the waiting vehicle to the other game, and continues there.</summary>
+    private void RideTo(string game, bool isOpenedByGame)
     {
         ShareableVehicleTask vehicle = Scenes.FindComponents<ShareableVehicleTask>().Single(waiting => waiting.VehicleState == State.Wait);
         vehicle.GameId = ManagerRunner.Find<AppManager>()!.GetGameIdFromIdentifier(game);
         vehicle.StartLeaveTheSceneProcess();
-        WaitUntil(() => Device.OpenedApps.LastOrDefault() == game);
-        GoOnIn(game, isCalled);
+        AwaitOpened(game);
+        ContinueIn(game, isOpenedByGame);
     }
 
-    private void GoOverWith(string who, string game, bool isHeld)
+    /// <summary>Carries somebody into the bubble that leads to the other game, and continues there.</summary>
+    /// <param name="isHeld">Whether the finger holds them in the bubble for a while, instead of letting them go there.</param>
+    private void CarryIntoBubble(string who, string game, bool isHeld)
     {
         Finger finger = Hold(Toy(who), Bubble.Transform.PositionXY - new Vector2(0, 0.5f));
         if (isHeld) finger.Rest(frames: 45);
         finger.Up();
         WaitUntil(() => Device.OpenedApps.LastOrDefault() == game, maxSeconds: 1);
-        GoOnIn(game, isCalled: true);
+        ContinueIn(game, isOpenedByGame: true);
         AwaitAnyRoom();
         WaitSeconds(2);
     }
 
-    private void GoOnIn(string game, bool isCalled)
+    /// <summary>Closes the game that is running, and starts the other one on the same device.</summary>
+    /// <param name="isOpenedByGame">Whether the first game has opened the other one. Otherwise, the child has.</param>
+    private void ContinueIn(string game, bool isOpenedByGame)
     {
-        Game.Dispose(); // saves, as the game does once the other is there
+        Game.Dispose(); // saves, as a game does when another one covers it
         Device.AppIdentifier = game;
-        Device.WasOpenedByOtherApp = isCalled;
+        Device.WasOpenedByOtherApp = isOpenedByGame;
         StartGame(GameContent.Setup);
-        if (isCalled) Assert.True(Find<LoadingScreenHandler>().IsVisible);
+        if (isOpenedByGame) Assert.True(Find<LoadingScreenHandler>().IsVisible);
     }
 }

@@ -3,9 +3,14 @@ using Framework.UI;
 
 namespace Play;
 
+/// <summary>
+/// Tests the parents' gate, which asks for the sum of two numbers before a page outside the game is opened. The answer is one digit.
+/// </summary>
 public class ParentsGateTests : PlayTest
 {
     private const int DINOSAURS_ID = 2005;
+
+    private static readonly Vector2 _besideGate = new(20, 300); // pixels of the screen
 
     private static GamesData Family => GamesData.Instance!;
 
@@ -14,15 +19,15 @@ public class ParentsGateTests : PlayTest
     {
         StartWithHost();
         AskForPage();
-        Answer(SumOf(ParentalGate.Shown!) % 9 + 1);
+        Answer(WrongAnswerTo(ParentalGate.Shown!));
         AskForPage();
         Assert.Empty(Device.Pages);
 
-        Family.ShowParentalControl(DINOSAURS_ID); // it is there already
+        Family.ShowParentalControl(DINOSAURS_ID); // while the gate is shown, a second request opens no other
         WaitSeconds(0.5f);
         ParentalGate gate = Find<ParentalGate>();
-        gate.allowedMistakes = 1;
-        TapKey(SumOf(gate) % 9 + 1);
+        gate.allowedMistakes = 1; // the gate stays after one wrong digit
+        TapKey(WrongAnswerTo(gate));
         WaitSeconds(1);
         Answer(SumOf(gate));
         Assert.Equal(["https://example.com/tallowaydinosaurs?from=tallowayhome"], Device.Pages);
@@ -37,7 +42,7 @@ public class ParentsGateTests : PlayTest
         TapOnScreen(Screen.Size / 2 + new Vector2(-300, 100)); // on the panel
         WaitSeconds(0.5f);
         Assert.NotNull(ParentalGate.Shown);
-        TapOnScreen(new Vector2(20, 300));
+        TapOnScreen(_besideGate);
         AwaitNoGate();
 
         AskForPage();
@@ -56,7 +61,7 @@ public class ParentsGateTests : PlayTest
     {
         StartWithHost();
         ParentalGate template = ParentsGate.Template.Value;
-        template.SetParts([], [], template.GetComponentBelow<Button>()!); // as one from the host may come
+        template.SetParts([], [], template.GetComponentBelow<Button>()!); // a gate that the host publishes may lack its keys and numbers
         Family.ShowParentalControl(DINOSAURS_ID);
         AwaitThreads(() => ParentalGate.Shown != null);
         AwaitNoGate();
@@ -84,10 +89,8 @@ public class ParentsGateTests : PlayTest
     public void The_host_may_publish_another_gate_but_there_is_always_one(string file, string name, bool isPublished, string? error = null)
     {
         AwaitRoom(MainMenu.Definition);
-        string folder = Device.Folders.TemporaryCache;
-        GameObject template = ParentsGate.Template.Value.GameObject;
-        using (Stream bundle = File.Create($"{folder}/gate.zip"))
-            AssetBundle.Write(bundle, new Dictionary<string, GameObject> { ["Gate"] = template });
+        string folder = Device.Folders.TemporaryCache; // stands for the host
+        WriteGate($"{folder}/gate.zip");
         File.WriteAllText($"{folder}/damaged.zip", "Not found");
         using FileStream locked = new($"{folder}/locked.zip", FileMode.Create, FileAccess.Write, FileShare.None);
 
@@ -101,9 +104,20 @@ public class ParentsGateTests : PlayTest
         WaitSeconds(0.6f);
         Answer(SumOf(ParentalGate.Shown!));
         Assert.True(Finish(answer));
-        Assert.False(provider.LoadedFromBundle);
+        Assert.False(provider.LoadedFromBundle); // the published gate is released once it was answered
         if (error is not null) ExpectError(error);
     }
+
+    /// <summary>Writes a bundle that has the game's own gate under the name "Gate".</summary>
+    private static void WriteGate(string file)
+    {
+        GameObject template = ParentsGate.Template.Value.GameObject;
+        using Stream bundle = File.Create(file);
+        AssetBundle.Write(bundle, new Dictionary<string, GameObject> { ["Gate"] = template });
+    }
+
+    /// <summary>Returns another digit from 1 to 9 than the right one.</summary>
+    private static int WrongAnswerTo(ParentalGate gate) => SumOf(gate) % 9 + 1;
 
     private static int SumOf(ParentalGate gate)
     {
@@ -121,11 +135,12 @@ public class ParentsGateTests : PlayTest
         Finish(MainThread.Until(() => Family.GamesGroup is not null));
     }
 
+    /// <summary>Asks for the page of a game that isn't installed, and waits for the gate.</summary>
     private void AskForPage()
     {
         Family.ShowParentalControl(DINOSAURS_ID);
         AwaitThreads(() => ParentalGate.Shown != null);
-        TapOnScreen(new Vector2(20, 300)); // the second half of a double click
+        TapOnScreen(_besideGate); // the second tap of a double tap must not close the gate at once
         WaitSeconds(0.6f);
     }
 

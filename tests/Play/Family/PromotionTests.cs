@@ -1,13 +1,18 @@
 using System.Text;
 using Content;
-using SkiaSharp;
 using Framework.UI;
+using SkiaSharp;
 
 namespace Play;
 
-/// <summary>The family's other games are shown in the main menu of a game with a host, and nowhere else.</summary>
+/// <summary>
+/// Tests the adverts for the family's other games. The main menu shows them in a corner, and in a panel that leads to a page with all
+/// games. The list of games and their pictures come from a web host, for which these tests use a folder.
+/// </summary>
 public class PromotionTests : PlayTest
 {
+    private const string DINOSAURS = "talloway.dinosaurs";
+
     private static CrossPromoSystem Promotion => CrossPromoSystem.Instance;
 
     [Fact]
@@ -19,17 +24,18 @@ public class PromotionTests : PlayTest
             Assert.Equal(4, banner.ShownGames.Count);
             Assert.DoesNotContain(banner.ShownGames, game => game.Info.BundleIdentifier == App.HOME || game.Info.IsAppInstalled());
         }
-        Assert.Equal("talloway.dinosaurs", Find<VerticalBanner>().ShownGames[0].Info.BundleIdentifier); // new games first
+        Assert.Equal(DINOSAURS, Find<VerticalBanner>().ShownGames[0].Info.BundleIdentifier); // new games first
 
         MenuReset reset = ManagerRunner.Find<MenuManager>()!.menuReset!;
         bool isHeld = false;
         reset.OnResetBegin += () => isHeld = true;
         FingerDown(reset.Transform.PositionXY).Rest().Up();
-        Assert.True(isHeld); // nothing lies over it
+        Assert.True(isHeld); // no banner covers the button
 
         Transform presents = Find<VerticalBannerWebViewElement>().GetComponentBelow<RawImage>()!.Transform;
-        WaitUntil(() => presents.LocalScale.X != 1 || presents.LocalEulerAngles.Z != 0, maxSeconds: 6); // they want to be opened
+        WaitUntil(() => presents.LocalScale.X != 1 || presents.LocalEulerAngles.Z != 0, maxSeconds: 6); // they wobble now and then
 
+        // The banners are gone in a room, and the same ones are back in the main menu.
         GameObject corner = Find<CornerBanner>().GameObject;
         GoTo(Kitchen.Definition);
         Assert.Empty(Scenes.FindComponents<RawImage>());
@@ -67,22 +73,24 @@ public class PromotionTests : PlayTest
         CornerBanner banner = Find<CornerBanner>();
         var frame = (RectTransform)Scenes.FindComponents<RectTransform>(includeInactive: true)
             .Single(part => part.Name == "Place" && part.Parent?.Name == "Corner");
-        for (int i = 0; i < 30; i++)
+
+        for (int change = 0; change < 30; change++)
         {
             banner.CanShow = !banner.CanShow;
             WaitSeconds(0.1f);
         }
-        for (int i = 0; i < 6; i++)
+
+        for (int look = 0; look < 6; look++)
         {
             Texture? shown = null;
-            AwaitThreads(() => (shown = Visible()) is not null);
+            AwaitThreads(() => (shown = FindShownPicture()) is not null);
             WaitSeconds(1.9f);
-            if (Visible() is { } still && still == shown)
-                Assert.Equal(still.Width / still.Height, MathF.Round(frame.Size.X / frame.Size.Y));
+            bool isStillShown = FindShownPicture() == shown; // otherwise, the next picture is on its way, and the frame is changing
+            if (isStillShown) Assert.Equal(shown!.Width / shown.Height, MathF.Round(frame.Size.X / frame.Size.Y));
             WaitSeconds(0.5f);
         }
 
-        Texture? Visible() => Scenes.FindComponents<RawImage>().Find(image =>
+        Texture? FindShownPicture() => Scenes.FindComponents<RawImage>().Find(image =>
             image.Transform.IsChildOf(frame) && image.Texture != null && image.Color.A == 1)?.Texture;
     }
 
@@ -95,13 +103,14 @@ public class PromotionTests : PlayTest
         corner.ClickedGame += (_, game, _) => tapped = game.Info;
         AwaitThreads(() =>
         {
-            corner.Clicked();
+            corner.Clicked(); // does nothing while no game is shown
             return tapped is not null;
         });
         GameInfo? seen = tapped;
 
-        Device.InstalledApps = [App.HOME];
-        GameInfoReference sea = new() { GameInfoKey = "games/sea.json" }; // its picture is still to be fetched
+        // The host now lists only the sea game, whose picture is still to be fetched. Until then, the corner shows the game from before.
+        Device.InstalledApps = [App.HOME]; // a game that is installed isn't shown
+        GameInfoReference sea = new() { GameInfoKey = "games/sea.json" };
         corner.CrossPromoConfigTracker!.UpdateGroups(new() { Groups = [new() { GroupKey = "corner", Items = [sea, sea, sea, sea] }] });
         AwaitThreads(() => corner.ShownGames[0].Info.BundleIdentifier == App.SEA);
         corner.Clicked();
@@ -124,8 +133,13 @@ public class PromotionTests : PlayTest
     public void The_page_of_all_games_closes_by_its_cross_the_back_key_and_a_change_of_rooms()
     {
         StartWithHost();
-        foreach (Action close in (Action[])[
-            () => TapOnScreen(Find<Button>("Close page").Transform.PositionXY), PressBack, () => GoTo(Kitchen.Definition)])
+        Action[] waysToClose =
+        [
+            () => TapOnScreen(Find<Button>("Close page").Transform.PositionXY),
+            PressBack,
+            () => GoTo(Kitchen.Definition),
+        ];
+        foreach (Action close in waysToClose)
         {
             GoTo(MainMenu.Definition);
             OpenPage();
@@ -142,12 +156,10 @@ public class PromotionTests : PlayTest
         StartWithHost();
         Device.InstalledApps = [App.HOME, App.SEA];
         OpenPage();
-        PromotionScreenGameElement[] tiles = [];
-        Finish(MainThread.Until(() => (tiles = [.. Scenes.FindComponents<PromotionScreenGameElement>()]).Length == 9
-            && tiles.All(tile => !tile.IsWorking)));
+        PromotionScreenGameElement[] tiles = AwaitTiles();
         Assert.Contains(Scenes.FindComponents<Text>(), text => text.Value == "Nouveautés");
 
-        Tap("talloway.dinosaurs");
+        Tap(DINOSAURS); // isn't installed
         AwaitThreads(() => ParentalGate.Shown != null);
         Assert.Empty(Device.Pages);
         PressBack();
@@ -173,7 +185,7 @@ public class PromotionTests : PlayTest
         banner!.ClickedGame += (_, game, _) => tapped = game.Info;
         AwaitThreads(() =>
         {
-            if (tapped is null) banner.Clicked();
+            if (tapped is null) banner.Clicked(); // does nothing while no game is shown
             return tapped is not null;
         });
         AwaitThreads(() => Scenes.FindComponent<CarouselScreen>() is not null);
@@ -182,12 +194,14 @@ public class PromotionTests : PlayTest
         int index = pages.ShownGames.FindIndex(game => game.Info == tapped);
         Assert.Equal(index, pages.GetClosestIndex());
 
-        for (int i = 0; i < 5; i++)
+        for (int click = 0; click < 5; click++)
         {
             pages.NextClicked();
             WaitSeconds(1.5f);
         }
-        Assert.Equal(3, pages.GetClosestIndex());
+        Assert.Equal(3, pages.GetClosestIndex()); // the last of the four pages
+
+        // A drag to the right leads one page back.
         DragOnScreen(Screen.Size * new Vector2(0.25f, 0.5f), Screen.Size * new Vector2(0.8f, 0.5f));
         WaitSeconds(2);
         Assert.Equal(2, pages.GetClosestIndex());
@@ -206,21 +220,23 @@ public class PromotionTests : PlayTest
         GameInfo? tapped = null;
         banner.ClickedGame += (_, game, _) => tapped = game.Info;
         Assert.Equal(App.SEA, banner.ShownGames[0].Info.BundleIdentifier);
-        foreach (int turn in new int[] { 1, 2, 3, 1 })
+
+        // The banner takes turns with its four games, but leaves out the first one, whose picture can't be read.
+        foreach (int index in new int[] { 1, 2, 3, 1 })
         {
             AwaitThreads(() =>
             {
                 banner.Clicked();
-                return tapped == banner.ShownGames[turn].Info;
+                return tapped == banner.ShownGames[index].Info;
             });
         }
-        Promotion.CloseViews(); // the parents' gate
+        Promotion.CloseViews(); // the clicks have opened the parents' gate
 
         OpenPage();
         PromotionScreenHeader header = Find<PromotionScreenHeader>();
-        AwaitThreads(() => header.GetActiveGame(out ResolvedGameInfo game) && game.Info.BundleIdentifier == "talloway.dinosaurs");
+        AwaitThreads(() => header.GetActiveGame(out ResolvedGameInfo game) && game.Info.BundleIdentifier == DINOSAURS);
         WaitUntil(() => Find<RectTransform>("Waiting").LocalScale.X == 0, maxSeconds: 1);
-        Assert.InRange(ExpectError("It is no picture"), 1, 2); // in the banner and on the page, and not at each turn
+        Assert.InRange(ExpectError("It is no picture"), 1, 2); // once in the banner and once on the page, and not at each turn
     }
 
     [Fact]
@@ -233,6 +249,8 @@ public class PromotionTests : PlayTest
         AwaitThreads(() => Scenes.FindComponents<VerticalBannerElement>()
             .Count(tile => tile.GetComponentBelow<RawImage>()!.Texture != null) == 3);
         WaitSeconds(6);
+
+        // The event that counts the games has one colon for each.
         string shown = Assert.Single(Device.Events, line => line.EndsWith("placement=verticalbanner.element"));
         Assert.Equal(3, shown.Count(letter => letter == ':'));
         ExpectError("It is no picture");
@@ -244,19 +262,16 @@ public class PromotionTests : PlayTest
     {
         string file = $"Configs/{App.HOME}.json";
         var configuration = Json.Read<CrossPromoConfiguration>(File.ReadAllText($"{ExampleHostTests.Folder}/CrossPromo/{file}"));
-        configuration.Groups[^1].Items.Insert(1, new() { GameInfoKey = "games/home.json" });
+        configuration.Groups[^1].Items.Insert(1, new() { GameInfoKey = "games/home.json" }); // the game that is running
         using var host = new TemporaryFolder();
         CopyHost(host.Path, file, Encoding.UTF8.GetBytes(Json.Write(configuration)));
         StartWithHost(host.Path);
         OpenPage();
-        PromotionScreenGameElement[] tiles = [];
-        Finish(MainThread.Until(() => (tiles = [.. Scenes.FindComponents<PromotionScreenGameElement>()]).Length == 9
-            && tiles.All(tile => !tile.IsWorking)));
+        PromotionScreenGameElement[] tiles = AwaitTiles();
         ExpectError("You have this game talloway.home in promotion screen");
-        IEnumerable<float> heights = tiles.Select(tile => tile.Transform.PositionXY.Y);
-        Assert.Equal(
-            [2, 5, 2],
-            heights.GroupBy(height => MathF.Round(height)).OrderByDescending(row => row.Key).Select(row => row.Count()));
+
+        var rowsFromTop = tiles.GroupBy(tile => MathF.Round(tile.Transform.PositionXY.Y)).OrderByDescending(row => row.Key);
+        Assert.Equal([2, 5, 2], rowsFromTop.Select(row => row.Count())); // tiles in each row
     }
 
     [Fact]
@@ -277,20 +292,22 @@ public class PromotionTests : PlayTest
     public void Texts_that_a_host_in_trouble_has_not_sent_come_the_next_time()
     {
         using var host = new TemporaryFolder();
-        CopyHost(host.Path, "no file", []);
+        CopyHost(host.Path);
         string table = $"{host.Path}/Translations/default.json";
         string away = $"{host.Path}/away";
         File.Move(table, away);
+
         StartWithHost(host.Path);
         Translator translator = TranslationSystem.Instance!.Translator;
         Assert.Null(Finish(translator.GetTranslationAsync(SystemLanguage.English, "section_more")));
+
         File.Move(away, table);
         Assert.Equal("More to play", Finish(translator.GetTranslationAsync(SystemLanguage.English, "section_more")));
         ExpectError("default.json answers with status 404");
     }
 
-    /// <param name="ending">Of the pictures that are changed.</param>
-    private static void CopyHost(string folder, string ending, ReadOnlySpan<byte> content)
+    /// <summary>Copies all files of the host into a folder, where a test can change them.</summary>
+    private static void CopyHost(string folder)
     {
         foreach (string file in Directory.GetFiles(ExampleHostTests.Folder, "*", SearchOption.AllDirectories))
         {
@@ -298,6 +315,13 @@ public class PromotionTests : PlayTest
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
+    }
+
+    /// <summary>Copies the host, and gives some of its files another content.</summary>
+    /// <param name="ending">How the names of the files end that are changed.</param>
+    private static void CopyHost(string folder, string ending, ReadOnlySpan<byte> content)
+    {
+        CopyHost(folder);
         string list = $"{folder}/hosting.json";
         var hosting = Json.Read<DataHostingConfig>(File.ReadAllText(list));
         foreach (DataHostingConfig.FileInfo file in hosting.FileInfos.Where(file => file.Key.EndsWith(ending)))
@@ -308,6 +332,8 @@ public class PromotionTests : PlayTest
         File.WriteAllText(list, Json.Write(hosting));
     }
 
+    /// <summary>Starts the game again with a host, and waits until the main menu shows its banners.</summary>
+    /// <param name="host">The folder that stands for the host. By default, that is the example host.</param>
     private void StartWithHost(string? host = null)
     {
         Device.Web = new WebTransport(host ?? ExampleHostTests.Folder);
@@ -321,6 +347,19 @@ public class PromotionTests : PlayTest
         WaitSeconds(3); // the panel unrolls
     }
 
+    /// <summary>Waits until the page of all games shows its nine tiles.</summary>
+    private PromotionScreenGameElement[] AwaitTiles()
+    {
+        PromotionScreenGameElement[] tiles = [];
+        Finish(MainThread.Until(() =>
+        {
+            tiles = [.. Scenes.FindComponents<PromotionScreenGameElement>()];
+            return tiles.Length == 9 && tiles.All(tile => !tile.IsWorking);
+        }));
+        return tiles;
+    }
+
+    /// <summary>Opens the page of all games from the panel in the main menu.</summary>
     private void OpenPage()
     {
         WaitSeconds(2);
@@ -329,6 +368,7 @@ public class PromotionTests : PlayTest
         WaitSeconds(0.5f);
     }
 
+    /// <summary>A web that never answers.</summary>
     private sealed class DeafWeb : IWebTransport
     {
         public async Task<WebResponse> GetAsync(string url, CancellationToken cancellation = default)

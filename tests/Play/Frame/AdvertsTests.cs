@@ -5,7 +5,10 @@ using Framework.Extensions.Freemium;
 
 namespace Play;
 
-/// <summary>A game with a host has adverts, by rules that leave the child alone.</summary>
+/// <summary>
+/// Tests the adverts of a game with a web host: a banner in the rooms, and at every fifth change of rooms an advert that covers the screen.
+/// Neither may disturb a child who is playing.
+/// </summary>
 public class AdvertsTests : PlayTest
 {
     private LocalAds Advertisers => (LocalAds)Device.Ads;
@@ -15,8 +18,8 @@ public class AdvertsTests : PlayTest
     [Fact]
     public void Without_a_host_there_is_none_and_nothing_is_told_to_anybody()
     {
-        foreach (RoomDefinition room in (RoomDefinition[])[Kitchen.Definition, LivingRoom.Definition, Bathroom.Definition,
-            Kitchen.Definition, LivingRoom.Definition, Bathroom.Definition])
+        RoomDefinition[] threeRooms = [Kitchen.Definition, LivingRoom.Definition, Bathroom.Definition];
+        foreach (RoomDefinition room in threeRooms.Concat(threeRooms)) // enough for an advert
         {
             GoTo(room);
             WaitSeconds(1);
@@ -34,20 +37,25 @@ public class AdvertsTests : PlayTest
         WaitSeconds(1);
         Assert.True(IsBannerShown);
 
+        // The banner leaves the corners of the screen free, where the menus are.
         var corners = new Vector3[4];
         Scenes.FindObject("Banner")!.GetComponentBelow<Image>()!.GetRequiredComponent<RectTransform>().GetWorldCorners(corners);
         Assert.InRange(corners[0].X, Screen.Width * 0.2f, Screen.Width * 0.5f);
         Assert.InRange(corners[2].X, Screen.Width * 0.5f, Screen.Width * 0.8f);
 
+        // The banner hides from a toy that is lifted up to it.
+        const float BELOW_BANNER_Y = 5;
+        const float BANNER_Y = 7.2f;
         Draggable sponge = Find<Draggable>("Sponge");
-        Finger finger = FingerDown(sponge.Transform.PositionXY).MoveTo(sponge.Transform.X, 5, frames: 10);
+        Finger finger = FingerDown(sponge.Transform.PositionXY).MoveTo(sponge.Transform.X, BELOW_BANNER_Y, frames: 10);
         Assert.True(IsBannerShown);
-        finger.MoveTo(sponge.Transform.X, 7.2f, frames: 10).Rest();
+        finger.MoveTo(sponge.Transform.X, BANNER_Y, frames: 10).Rest();
         Assert.False(IsBannerShown);
         finger.Up();
         WaitSeconds(0.2f);
         Assert.True(IsBannerShown);
 
+        // The banner hides from the open menu.
         ManagerRunner.Find<MenuManager>()!.menuMain!.Open();
         WaitSeconds(0.2f);
         Assert.False(IsBannerShown);
@@ -64,14 +72,17 @@ public class AdvertsTests : PlayTest
     public void Every_fifth_room_brings_a_silent_advert_that_drops_what_is_held_and_takes_the_back_key()
     {
         StartWithHost();
-        RoomDefinition[] ways = [Kitchen.Definition, LivingRoom.Definition];
-        for (int i = 0; i < 5; i++)
+        RoomDefinition[] tour =
+            [Kitchen.Definition, LivingRoom.Definition, Kitchen.Definition, LivingRoom.Definition, Kitchen.Definition];
+        foreach (RoomDefinition room in tour)
         {
             Assert.False(Advertisers.IsCovering);
-            GoTo(ways[i % 2]);
+            GoTo(room);
         }
         WaitUntil(() => Advertisers.IsCovering, maxSeconds: 1);
         Assert.Equal(0, Audio.MasterVolume);
+
+        // Neither the back key nor a tap leads anywhere, except on the advert's cross.
         PressBack();
         TapOnScreen(Screen.Size / 2);
         AssertStaysIn(Kitchen.Definition, seconds: 2.5f);
@@ -81,22 +92,23 @@ public class AdvertsTests : PlayTest
         WaitUntil(() => !Advertisers.IsCovering && Audio.MasterVolume == 1, maxSeconds: 1);
         Assert.True(ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts);
 
-        WaitSeconds(1); // the next one loads
+        WaitSeconds(1); // the next advert loads
+        InputManager input = ManagerRunner.Find<InputManager>()!;
         FingerDown(Find<Draggable>("Sponge").Transform.PositionXY).Rest();
-        Assert.Equal(1, ManagerRunner.Find<InputManager>()!.InputsCount);
+        Assert.Equal(1, input.InputsCount); // the sponge is held
         FreemiumAds.WatchInterstitialAd().Forget();
-        Assert.Equal(0, ManagerRunner.Find<InputManager>()!.InputsCount);
+        Assert.Equal(0, input.InputsCount);
     }
 
     [Fact]
     public void None_comes_over_a_parcel_that_is_unpacked()
     {
         StartWithHost();
-        foreach (RoomDefinition room in (RoomDefinition[])[Kitchen.Definition, LivingRoom.Definition, Kitchen.Definition,
-            Street.Definition])
-        {
-            GoTo(room);
-        }
+
+        // An advert would come in the fifth room, which is the kitchen with the parcel.
+        RoomDefinition[] fourRooms = [Kitchen.Definition, LivingRoom.Definition, Kitchen.Definition, Street.Definition];
+        foreach (RoomDefinition room in fourRooms) GoTo(room);
+
         SaveManager saves = ManagerRunner.Find<SaveManager>()!;
         string look = Looks.DottedFridge.Value.Name;
         string kitchen = Kitchen.Definition.Name;
@@ -111,12 +123,15 @@ public class AdvertsTests : PlayTest
     {
         StartWithHost();
         DailyGifts.Manager.Value!.enableDailyGifts = false;
+
+        // The game is loaded again without gifts, which replaces the adverts, too.
         IReadOnlyList<IInterstitialAd> before = AdSystem.Instance.InterstitialAds!;
         ManagerRunner.FindManagerRunner()!.ReloadGame();
         WaitSeconds(1);
         AwaitRoom(MainMenu.Definition);
         Finish(MainThread.Until(() =>
             AdSystem.Instance.InterstitialAds != before && FreemiumAds.IsAdSystemReady && FreemiumAds.IsInterstitialReady));
+
         Task<bool> shown = Find<InterstitialAdHandler>().WatchInterstitialAd();
         WaitUntil(() => Advertisers.IsCovering, maxSeconds: 1);
         WaitSeconds(LocalAdSlot.SECONDS_UNTIL_CLOSABLE + 0.1f);
@@ -188,7 +203,7 @@ public class AdvertsTests : PlayTest
         Device.Reachability = Reachability.Local;
         RestartGame();
         AwaitRoom(MainMenu.Definition);
-        WaitUntil(() => AdSystem.Instance.InitState == AdSystem.InitializeState.Initialized);
+        WaitUntil(() => AdSystem.Instance.InitState == AdSystem.InitializeState.Initialized); // lets the game's time pass
         AwaitThreads(() => AdSystem.Instance.InitState == AdSystem.InitializeState.Initialized);
         WaitUntil(() => AdSystem.Instance.TryGetLoadedInterstitial(out _) && AdSystem.Instance.TryGetLoadedBannerAd(out _));
     }
