@@ -3,6 +3,9 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>
+/// Tests how places are built: that everything is wired, stands on something, can be seen, and can be reached by some way.
+/// </summary>
 public class BuildingTests : PlaceTest
 {
     [Theory, MemberData(nameof(EveryPlace))]
@@ -19,20 +22,24 @@ public class BuildingTests : PlaceTest
     public void The_audit_names_what_was_built_wrong()
     {
         PlaceDefinition place = Enter(LivingRoom.Definition);
-        Part<Zone>("Bin/Inside").zoneCollider = null!;
-        Toy("robot").Transform.X = -3;
-        Toy("guitar").Transform.Y = 5;
-        Toy("teapot").Transform.X += 3;
-        Toy("jar").customDropSound = AudioClip.FromSamples("stray", [0], 1, 8000);
-        ((BoxCollider2D)Toy("yarn").draggableCollider).Size /= 2;
-        Toy("Cat").GameObject.AddComponent<RoomItemReceiver>();
+
+        // What is damaged, and the fault that the audit reports for it.
+        (Action Damage, string Fault)[] cases =
+        [
+            (() => Part<Zone>("Bin/Inside").zoneCollider = null!, "Inside.*unwired"),
+            (() => Toy("robot").Transform.X = -3, "robot.*out"),
+            (() => Toy("guitar").Transform.Y = 5, "guitar.*floats"),
+            (() => Toy("teapot").Transform.X += 3, "teapot.*floats"),
+            (() => Toy("jar").customDropSound = AudioClip.FromSamples("stray", [0], 1, 8000), "jar.*asset"),
+            (() => ((BoxCollider2D)Toy("yarn").draggableCollider).Size /= 2, "yarn.*finger"),
+            (() => Toy("Cat").GameObject.AddComponent<RoomItemReceiver>(), "Cat.*record"),
+        ];
+        foreach ((Action damage, _) in cases) damage();
 
         string faults = string.Join('\n', new RoomAudit(place).Faults());
         Saves.saveEnabled = false; // such a room cannot be saved
 
-        string[] expected =
-            ["Inside.*unwired", "robot.*out", "guitar.*floats", "teapot.*floats", "jar.*asset", "yarn.*finger", "Cat.*record"];
-        Assert.All(expected, fault => Assert.Matches(fault, faults));
+        Assert.All(cases, each => Assert.Matches(each.Fault, faults));
     }
 
     [Theory, MemberData(nameof(EveryPlace))]
@@ -42,10 +49,15 @@ public class BuildingTests : PlaceTest
         var hits = new List<Hit2D>();
         var solidFloor = new QueryFilter(LayerMask.Of(LayerTable.FLOOR), false);
 
-        AssertNone(
-            from x in Enumerable.Range(0, (int)place.Place.Width / 10 + 1).Select(step => step * 10)
-            where Physics2D.CastRay(place.Place.Point(x, 0), -Vector2.UnitY, hits, Board.Units(Board.HEIGHT), solidFloor) == 0
-            select $"There is no ground at {x}.");
+        const int COLUMN_WIDTH = 10; // pixels
+        List<string> faults = [];
+        for (int x = 0; x <= place.Place.Width; x += COLUMN_WIDTH)
+        {
+            Vector2 top = place.Place.Point(x, 0);
+            bool hasGround = Physics2D.CastRay(top, -Vector2.UnitY, hits, Board.Units(Board.HEIGHT), solidFloor) > 0;
+            if (!hasGround) faults.Add($"There is no ground at {x}.");
+        }
+        AssertNone(faults);
     }
 
     [Theory, MemberData(nameof(EveryPlace))]
@@ -54,15 +66,19 @@ public class BuildingTests : PlaceTest
         Enter(name);
         List<IBlocker> things = [.. All<Draggable>().Concat<IBlocker>(All<Clickable>())
             .Where(thing => thing.GetCollider().OrNone() is { IsActiveAndEnabled: true })];
-        List<int> seen = things.ConvertAll(CountSpots);
+
+        List<int> spotsWithPeople = things.ConvertAll(CountSpots);
         foreach (CharacterController person in All<CharacterController>())
         {
             if (person.Transform.Parent?.GameObject.Layer == LayerTable.FLOOR) person.GameObject.IsActiveSelf = false;
         }
 
-        AssertNone(things.Zip(seen, things.ConvertAll(CountSpots)).Where(it => it.Third > 2 * it.Second)
-            .Select(it => $"Somebody stands before {Reach.NameOf(it.First)}."));
+        List<int> spotsWithoutPeople = things.ConvertAll(CountSpots);
 
+        AssertNone(things.Where((_, i) => spotsWithoutPeople[i] > 2 * spotsWithPeople[i])
+            .Select(thing => $"Somebody stands before {Reach.NameOf(thing)}."));
+
+        // Counts the points of a thing that a finger can reach.
         static int CountSpots(IBlocker thing) => Reach.FindTouchableSpots(thing).Count();
     }
 
@@ -71,11 +87,15 @@ public class BuildingTests : PlaceTest
     {
         Assert.Single(GameContent.Rooms, room => room.Value.IsMainMenu);
         PlaceDefinition entrance = Assert.Single(Places, place => place.Value.RoomType == Room.RoomTypes.Entrance);
-        List<PlaceDefinition> reached = // to the last five leads no door, but a gondola, bubbles, a boat and a diving bell
-            [entrance, Mountain.Definition, Hub.Definition, Campsite.Definition, PirateBay.Definition, SeaBed.Definition];
 
-        for (int next = 0; next < reached.Count; next++)
-            reached = [.. reached.Union(reached[next].Place.Doorways.Select(door => door.To))];
+        // These are reached by a gondola, by bubbles, by a boat and by a diving bell, and not through a door.
+        PlaceDefinition[] reachedWithoutDoor =
+            [Mountain.Definition, Hub.Definition, Campsite.Definition, PirateBay.Definition, SeaBed.Definition];
+
+        // The list grows while it is visited, by all places that have a door from a place on it.
+        List<PlaceDefinition> reached = [entrance, .. reachedWithoutDoor];
+        for (int i = 0; i < reached.Count; i++)
+            reached = [.. reached.Union(reached[i].Place.Doorways.Select(door => door.To))];
 
         Assert.Equal(Places.Select(place => place.Name).Order(), reached.Select(place => place.Name).Order());
     }
@@ -84,7 +104,7 @@ public class BuildingTests : PlaceTest
     public void Each_way_also_that_to_the_other_game_ends_where_there_is_a_place_for_those_who_come_by_it()
     {
         Device.Kind = PlatformKind.Android;
-        Device.InstalledApps = [App.HOME, App.SEA];
+        Device.InstalledApps = [App.HOME, App.SEA]; // so that there are ways to the other game
         HashSet<(string From, string To)> ways = [];
         HashSet<(string From, string To)> arrivals = [];
         foreach (PlaceDefinition place in Places)
@@ -93,7 +113,7 @@ public class BuildingTests : PlaceTest
             ways.UnionWith(All<RoomNavigator>(includeInactive: true).Select(way => (place.Value.Name, EndOf(way))));
             arrivals.UnionWith(All<RoomSpawnPoint>().Select(arrival => (arrival.originalRoom!.Name, place.Value.Name)));
         }
-        AssertNone(ways.Except(arrivals).Select(way => $"{way.To} has no place for who comes from {way.From}."));
+        AssertNone(ways.Except(arrivals).Select(way => $"{way.To} has no point of arrival for those who come from {way.From}."));
 
         static string EndOf(RoomNavigator way) => way switch
         {

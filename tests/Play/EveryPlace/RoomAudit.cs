@@ -15,7 +15,7 @@ internal sealed class RoomAudit(PlaceDefinition place)
 {
     private const float TOLERANCE = 0.01f; // units, for rounding
 
-    private readonly Room _room = place;
+    private readonly Room _room = place.Value;
     private readonly NullabilityInfoContext _nullability = new();
 
     /// <summary>The components that are saved: those of things, people and furniture.</summary>
@@ -25,30 +25,39 @@ internal sealed class RoomAudit(PlaceDefinition place)
     private List<Component> Scenery =>
         _room.StaticHierarchy.Find().GetComponents<Component>(includeInactive: true).FindAll(IsKept);
 
-    public IEnumerable<string> Faults() =>
-    [
-        .. Each(Saved.Concat(Scenery), part => FieldFaults(part, part).Concat(TouchFaults(part))),
-        .. Each(Saved, SavingFaults),
-        .. Each(Saved.OfType<Draggable>(), ToyFaults),
-        .. Each(Scenery, SceneryFaults),
-        .. Each(Saved.Concat(Scenery).OfType<Collider2D>(), SolidFaults),
-        .. Saved.Concat(Scenery).OfType<Transform>().Where(top => top.Parent is null)
-            .SelectMany(top => ConditionAudit.FaultsIn(top.GameObject)),
-    ];
+    public IEnumerable<string> Faults()
+    {
+        List<Component> saved = Saved;
+        List<Component> scenery = Scenery;
+        List<Component> all = [.. saved, .. scenery];
+        IEnumerable<Transform> roots = all.OfType<Transform>().Where(top => top.Parent is null);
+        return
+        [
+            .. Each(all, part => FieldFaults(part, part)),
+            .. Each(all, TouchFaults),
+            .. Each(all.OfType<Collider2D>(), SolidFaults),
+            .. Each(saved, SavingFaults),
+            .. Each(saved.OfType<Draggable>(), ToyFaults),
+            .. Each(scenery, SceneryFaults),
+            .. roots.SelectMany(root => ConditionAudit.FaultsIn(root.GameObject)),
+        ];
+    }
 
     /// <summary>Returns only the faults in fields. A room that was loaded from an old save must not have these either.</summary>
     public IEnumerable<string> BrokenReferences() => [.. Each(Saved, part => FieldFaults(part, part))];
 
+    /// <summary>Returns whether neither a component nor an object above it is marked as never saved.</summary>
     private static bool IsKept(Component part) =>
         !part.IsNeverSaved &&
             !part.GetComponentsAbove<Transform>(includeInactive: true).Exists(above => above.GameObject.IsNeverSaved);
 
+    /// <summary>Checks each component, and puts its name in front of its faults.</summary>
     private static IEnumerable<string> Each<T>(IEnumerable<T> parts, Func<T, IEnumerable<string>> faultsOf) where T : Component =>
         parts.SelectMany(part => faultsOf(part).Select(fault => $"{NameOf(part)}, {part.GetType().Name}: {fault}"));
 
     /// <summary>
-    /// Finds colliders that stop falling toys but are no surface. Toys that pile up on one, such as a swinging sign, push each other out of the
-    /// room.
+    /// Finds colliders that stop falling toys but are no surface. Toys that pile up on one, such as a swinging sign, push each other out of
+    /// the room.
     /// </summary>
     private static IEnumerable<string> SolidFaults(Collider2D solid)
     {
@@ -68,41 +77,55 @@ internal sealed class RoomAudit(PlaceDefinition place)
     }
 
     /// <summary>Returns whether a picture is stretched or tiled, which isn't saved. Snow may be: it gets its size at every load.</summary>
-    private static bool LosesItsSize(Component part) =>
-        part is SpriteRenderer { DrawMode: not SpriteDrawMode.Simple } &&
-        part.GetComponentAbove<WeatherRoomInAirElement>(includeInactive: true)?.weatherElements
-            .Any(snow => snow.spriteRenderer == part) != true;
+    private static bool LosesItsSize(Component part)
+    {
+        if (part is not SpriteRenderer { DrawMode: not SpriteDrawMode.Simple }) return false;
+        WeatherRoomInAirElement? weather = part.GetComponentAbove<WeatherRoomInAirElement>(includeInactive: true);
+        bool isSnow = weather is not null && weather.weatherElements.Any(snow => snow.spriteRenderer == part);
+        return !isSnow;
+    }
 
     private static IEnumerable<string> SceneryFaults(Component part)
     {
+        bool holdsThings = part is Draggable or PlacementCollider or Socket;
         bool sendsThingsAway = part.GetComponentAbove<RoomItemSender>(includeInactive: true) is not null;
-        if (part is Draggable or PlacementCollider or Socket && !sendsThingsAway)
-            yield return "what it holds would never be saved. Furnish it instead of painting it.";
+        if (holdsThings && !sendsThingsAway)
+            yield return "what it holds would never be saved. Make it a piece of furniture, and no part of the scenery.";
     }
 
-    /// <summary>Finds fields that are unwired, or refer to something that a save would lose.</summary>
+    /// <summary>
+    /// Finds fields that are unwired, or refer to something that a save would lose. Looks into records and lists in these fields, too.
+    /// </summary>
     /// <param name="owner">The component that the faults are reported for.</param>
     /// <param name="holder">The object whose fields are checked: the component, or a value within one of its fields.</param>
     private IEnumerable<string> FieldFaults(Component owner, object holder)
     {
-        if (holder is FrameworkEventListener listener && listener.targetObject == null)
-            yield return $"'{listener.methodName}' is wired to nothing.";
-        else if (holder is FrameworkEventListener { targetObject: not DynamicEventParameter } wire && wire.GetMethod() is null)
-            yield return $"'{wire.methodName}' is no method of {wire.targetObject}.";
+        if (holder is FrameworkEventListener listener && FaultOf(listener) is { } wireFault) yield return wireFault;
 
         foreach (FieldInfo field in SavedFields.Of(holder.GetType()))
         {
             object? value = field.GetValue(holder);
             if (value is null && MustBeWired(field)) yield return $"'{field.Name}' is unwired.";
 
-            foreach (object? each in value as IList ?? new[] { value })
+            IList entries = value as IList ?? new[] { value };
+            foreach (object? entry in entries)
             {
-                if (each is Object target && WouldBeLost(owner, target))
+                if (entry is Object target && WouldBeLost(owner, target))
                     yield return $"'{field.Name}' refers to {target}, which is neither in the save scene nor a stored asset.";
-                if (each is null or Object or string or ValueType) continue;
-                foreach (string fault in FieldFaults(owner, each)) yield return fault;
+
+                bool isRecord = entry is not (null or Object or string or ValueType);
+                if (!isRecord) continue;
+                foreach (string fault in FieldFaults(owner, entry!)) yield return fault;
             }
         }
+    }
+
+    /// <summary>Returns what is wrong with the wire of an event, or null.</summary>
+    private static string? FaultOf(FrameworkEventListener wire)
+    {
+        if (wire.targetObject == null) return $"'{wire.methodName}' is wired to nothing.";
+        if (wire.targetObject is DynamicEventParameter || wire.GetMethod() is not null) return null;
+        return $"'{wire.methodName}' is no method of {wire.targetObject}.";
     }
 
     /// <summary>Returns whether a field refers to an object and is declared without a question mark.</summary>
@@ -110,9 +133,14 @@ internal sealed class RoomAudit(PlaceDefinition place)
         field.FieldType.IsAssignableTo(typeof(Object)) && field.DeclaringType!.Assembly == typeof(Room).Assembly &&
         _nullability.Create(field).ReadState == NullabilityState.NotNull;
 
-    private bool WouldBeLost(Component owner, Object target) =>
-        owner.GameObject.Scene == _room.SaveScene && target != null && !target.IsNeverSaved && Resources.PathOf(target) is null &&
-        GameObject.Of(target)?.Scene != _room.SaveScene;
+    /// <summary>Returns whether a saved component refers to something that isn't there after a load.</summary>
+    private bool WouldBeLost(Component owner, Object target)
+    {
+        bool isOwnerSaved = owner.GameObject.Scene == _room.SaveScene;
+        if (!isOwnerSaved || target == null || target.IsNeverSaved) return false;
+        bool isStoredAsset = Resources.PathOf(target) is not null;
+        return !isStoredAsset && GameObject.Of(target)?.Scene != _room.SaveScene;
+    }
 
     private IEnumerable<string> TouchFaults(Component part)
     {
@@ -127,7 +155,7 @@ internal sealed class RoomAudit(PlaceDefinition place)
 
     private IEnumerable<string> ToyFaults(Draggable toy)
     {
-        bool isSwimmer = toy.GetComponentBelow<CharacterFishTail>() is not null; // whose body floats above the pivot
+        bool isSwimmer = toy.GetComponentBelow<CharacterFishTail>() is not null; // the body of a swimmer floats above the pivot
         if (toy.Transform.Children is not [var picture, ..] || (picture.LocalXY.Length() > TOLERANCE && !isSwimmer))
             yield return "its first child must be its picture, at zero.";
         if (!toy.IsActiveAndEnabled || toy.ignoreGravity) yield break;
