@@ -27,7 +27,7 @@ public abstract class LiquidItemBase : Prop
     public float maxVolume; // units; if this is 0, the vessel gets the capacity that contentVolume names when it is created
     public float amount = 1; // units; set it through Amount, which also raises events
     public float pourSpeed = POURING_SPEED; // units a second
-    public float rotation = -90; // degrees by which the vessel tilts to pour; negative is clockwise
+    public float rotation = -90; // degrees by which the vessel tilts to pour; positive is clockwise
 
     // The liquid, and how it is drawn.
     public Color currentColor = Color.White;
