@@ -53,19 +53,19 @@ internal static class RecipientFinder
         if (recipient is not Draggable body)
         {
             // Somebody who stands beside a cupboard doesn't reach for what is put into it.
-            return thing.IsOnlyNear(socket) && !socket.IsChildOf(recipient);
+            return thing.OnlyBrushes(socket) && !socket.IsChildOf(recipient);
         }
 
         // An apple for a mother goes neither to the baby beside her, nor into the cupboard in which she sits.
         bool isOwnSocket = socket.GetComponentAbove<Draggable>() == body;
-        return !isOwnSocket && (thing.IsOnlyNear(socket) || body.SitsInFrontOf(socket));
+        return !isOwnSocket && (thing.OnlyBrushes(socket) || body.SitsInFrontOf(socket));
     }
 
     /// <summary>
     /// Whether a thing may touch a socket without being meant for it. This is so for hands, which reach out for all that passes, and for
     /// the other sockets on a body unless the thing's middle is in their zone.
     /// </summary>
-    public static bool IsOnlyNear(this Draggable thing, Socket socket)
+    public static bool OnlyBrushes(this Draggable thing, Socket socket)
     {
         if (socket.HasTag(SocketTagValues.Hands)) return true;
         if (!socket.HasTag(SocketTagValues.OnBodies)) return false;
