@@ -18,7 +18,8 @@ namespace Framework.Extensions;
 /// <para>
 /// This file has the saved fields. The other files of the class are about the beginning and the end of a visit (Visits), the row of cars
 /// (Row), what each car looks like (Looks), its way through the workshop (Way), the machines there (Machines), and the parts of a car
-/// (Parts). </para>
+/// (Parts).
+/// </para>
 /// </remarks>
 [Saved]
 public partial class CarService : Prop
