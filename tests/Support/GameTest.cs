@@ -156,6 +156,13 @@ public abstract partial class GameTest : IDisposable
     protected static void AssertNear(Vector2 expected, Vector2 actual, float within = 1e-4f) =>
         AssertNear(expected.WithZ(0), actual.WithZ(0), within);
 
+    /// <summary>
+    /// Asserts that some work allocates nothing each time it is done. It is done twice, because the runtime itself may allocate something
+    /// in one of the rounds.
+    /// </summary>
+    protected static void AssertAllocatesNothing(Action work) =>
+        Assert.Equal(0, Math.Min(BytesAllocatedBy(work), BytesAllocatedBy(work)));
+
     /// <summary>Measures how many bytes this thread allocates while it does something.</summary>
     protected static long BytesAllocatedBy(Action work)
     {

@@ -158,7 +158,7 @@ public class TextTests : GameTest
         Tick(3);
 
         Assert.Equal(1, text.LineCount);
-        Assert.Equal(0, BytesAllocatedBy(() => Tick(10)));
+        AssertAllocatesNothing(() => Tick(10));
     }
 
     /// <summary>Adds a text in a box of that many pixels.</summary>

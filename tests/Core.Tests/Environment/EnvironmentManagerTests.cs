@@ -66,7 +66,7 @@ public class EnvironmentManagerTests : EnvironmentTest
 
         Assert.NotEmpty(Find<FlatLightSource>().receivers);
         Assert.All(Sky.weatherController!.rainParticles, strip => Assert.True(strip.IsOn));
-        Assert.Equal(0, BytesAllocatedBy(() => Tick(10)));
+        AssertAllocatesNothing(() => Tick(10));
     }
 
     [Fact]

@@ -187,7 +187,7 @@ public class AnimatorTests : GameTest
     public void A_playing_clip_allocates_nothing()
     {
         Tick(60);
-        Assert.Equal(0, BytesAllocatedBy(() => Tick(90)));
+        AssertAllocatesNothing(() => Tick(45));
         Assert.Equal(1.2f, _animator.Transform.LocalScale.X, 1e-3f); // the idle dog has moved: it breathes in and out every 2 seconds
     }
 

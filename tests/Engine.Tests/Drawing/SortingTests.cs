@@ -124,7 +124,6 @@ public class SortingTests : DrawingTest
 
         Play();
 
-        // Played twice, as the runtime itself may allocate something in one of the rounds.
-        Assert.Equal(0, Math.Min(BytesAllocatedBy(Play), BytesAllocatedBy(Play)));
+        AssertAllocatesNothing(Play);
     }
 }

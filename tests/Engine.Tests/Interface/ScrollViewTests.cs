@@ -110,7 +110,7 @@ public class ScrollViewTests : InterfaceTest
         Card.IsRecording = false;
         Play(); // the first frames may still allocate
 
-        Assert.Equal(0, BytesAllocatedBy(Play));
+        AssertAllocatesNothing(Play);
 
         void Play()
         {

@@ -47,7 +47,7 @@ public class ParticleDrawingTests : DrawingTest
         _system.SizeOverLife = AnimationCurve.EaseInOut();
         WaitSeconds(2);
 
-        Assert.Equal(0, BytesAllocatedBy(() => Tick(30)));
+        AssertAllocatesNothing(() => Tick(30));
         Assert.InRange(_system.ParticleCount, 290, 310);
         Assert.True(Card.BatchCount > 0);
     }

@@ -132,7 +132,7 @@ public class QueryTests : PhysicsTest
         WaitSeconds(2);
         MoveAndQuery(); // the first round may still allocate
 
-        Assert.Equal(0, BytesAllocatedBy(MoveAndQuery));
+        AssertAllocatesNothing(MoveAndQuery);
 
         void MoveAndQuery()
         {

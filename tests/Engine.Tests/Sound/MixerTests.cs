@@ -159,7 +159,7 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
 
         Round(); // the first rounds may still allocate
         Round();
-        Assert.Equal(0, BytesAllocatedBy(Round));
+        AssertAllocatesNothing(Round);
     }
 
     /// <summary>Makes a sound that always has the same level.</summary>

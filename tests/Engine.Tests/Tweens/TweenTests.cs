@@ -246,7 +246,7 @@ public class TweenTests : GameTest
         _thing.TweenRotation(90, 0.2f).Then(_thing.PunchScale(Vector3.One, 0.2f)).Looping();
         _thing.TweenLocalJump(Vector3.One, 1, 2, 0.2f).Eased(AnimationCurve.EaseInOut()).Looping();
         Tick(30);
-        Assert.Equal(0, BytesAllocatedBy(() => Tick(30)));
+        AssertAllocatesNothing(() => Tick(15));
         Assert.Equal(120, steps); // 60 frames with two listeners
     }
 

@@ -210,7 +210,7 @@ public class ConditionLanguageTests : FrameworkTest
         Block block = When.Name.Has("bowl") | (When.HeldString.Is("bone") & When.HeldInt.At(1).Is(7) & When.InSocket.No);
         Assert.True(block.Check(_bowl, _door));
 
-        Assert.Equal(0, BytesAllocatedBy(() => block.Check(_bowl, _door)));
+        AssertAllocatesNothing(() => block.Check(_bowl, _door));
     }
 
     private void AssertFailsWithOneError(string line, string complaint)

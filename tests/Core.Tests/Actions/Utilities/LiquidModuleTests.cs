@@ -24,7 +24,7 @@ public class LiquidModuleTests : EffectTest
         AssertNear(Peach.WithAlpha(0.5f), juice.GetUnlitColor()); // a lit sprite is peach by daylight
         AssertNear(new Vector3(0.5f, 0.5f, 0), juice.Transform.LocalScale);
         AssertNear(Vector2.UnitY, juice.Transform.LocalXY);
-        Assert.Equal(0, BytesAllocatedBy(liquid.Update)); // because this runs in each frame
+        AssertAllocatesNothing(liquid.Update); // because this runs in each frame
     }
 
     [Fact]

@@ -158,7 +158,7 @@ public class SpawnerTests : SocketTest
         WaitSeconds(3);
 
         Assert.Equal(2 * MOST_LASTING_COPIES, FindAll<Draggable>("Cup(Clone)").Count);
-        Assert.Equal(0, BytesAllocatedBy(() => WaitSeconds(1)));
+        AssertAllocatesNothing(() => WaitSeconds(1));
     }
 
     [Fact]

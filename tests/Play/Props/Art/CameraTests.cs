@@ -68,7 +68,7 @@ public class CameraTests : PropTest
         Assert.Equal(158, screen.Sprite!.Texture.Width);
         Assert.True(IsShown("Theatre/Eye"));
         WaitSeconds(2);
-        Assert.Equal(0, BytesAllocatedBy(() => WaitSeconds(2)));
+        AssertAllocatesNothing(() => WaitSeconds(2));
 
         LeaveAndComeBack();
         Assert.False(IsShown("Theatre/Eye"));

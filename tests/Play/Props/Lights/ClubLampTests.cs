@@ -79,7 +79,7 @@ public class ClubLampTests : PropTest
         Tap("Footlight 1"); // starts the music on the stage
         AssertBeamChangesColour();
         WaitSeconds(8); // some memory is allocated once, when a colour or a sound comes for the first time
-        Assert.Equal(0, BytesAllocatedBy(() => WaitSeconds(4)));
+        AssertAllocatesNothing(() => WaitSeconds(4));
         LeaveAndComeBack();
         AssertBeamChangesColour();
 

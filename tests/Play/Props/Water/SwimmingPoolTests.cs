@@ -100,7 +100,7 @@ public class SwimmingPoolTests() : PropTest(FurnishRoom)
             Carry(Toy($"Duck {i}"), nextToWall, 480);
         }
         WaitSeconds(10);
-        Assert.Equal(0, BytesAllocatedBy(() => WaitSeconds(10)));
+        AssertAllocatesNothing(() => WaitSeconds(10));
     }
 
     // A thing falls into the pool if its upward speed is below -0.5 units a second.
