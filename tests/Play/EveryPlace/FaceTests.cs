@@ -163,6 +163,7 @@ public class FaceTests : PeopleTest
     private void AssertFacesShow(IEnumerable<Socket> places)
     {
         RemoveEverybody();
+        foreach (ButterflyPath butterfly in All<ButterflyPath>()) Object.DestroyNow(butterfly.GameObject); // these may rest before a face
         Camera camera = AddCamera();
         List<string> faults = [];
         foreach (CastMember[] company in _companies)
