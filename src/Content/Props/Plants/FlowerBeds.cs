@@ -9,10 +9,13 @@ namespace Content.Plants;
 public static class FlowerBeds
 {
     private const float SECONDS_TO_DRY = 3; // until the bed can be watered again
+    private const float FIRST_FLOWER_X = -90; // pixels from the middle of the bed
     private const float FLOWER_SPACING = 62; // pixels
 
+    /// <summary>Adds a flower bed by the middle of its foot.</summary>
     /// <param name="flowers">
-    /// The open flowers, from left to right. Only the first is open at the beginning. The others are younger the further right they are.
+    /// The open flowers, from left to right: at most four. Only the first is open at the beginning. The others are younger the further
+    /// right they are.
     /// </param>
     public static void AddFlowerBed(this Stage room, float x, float y, Picture soil, params Picture[] flowers)
     {
@@ -32,8 +35,8 @@ public static class FlowerBeds
     private static void AddFlower(this Piece bed, int index, Picture flower, Moment watered)
     {
         Picture[] states = [PlantThirsty, PlantSeedling, PlantSmall, PlantLarge, flower];
-        int firstState = Math.Max(0, states.Length - 1 - index);
-        Piece stem = bed.Put(states[firstState], -90 + index * FLOWER_SPACING, -50);
+        int firstState = states.Length - 1 - index; // each flower is one state younger than the one on its left
+        Piece stem = bed.Put(states[firstState], FIRST_FLOWER_X + index * FLOWER_SPACING, -50);
         ActionSpriteAnimator growth = stem.AddStepAnimation(states);
         growth.currentIndex = firstState;
         watered.Does(growth.Execute).Wobbles(stem);

@@ -14,20 +14,31 @@ public static class Hoses
     private const float JOINT_SPACING = 0.16f; // units
     private const float HOSE_WIDTH = 0.12f; // units
     private const float DRAG = 4; // with less, a stretched hose would whip about when it is let go
-    private const int HOSE_ORDER = 10; // the nozzle is drawn in front of the hose, and the hook in front of both
 
-    // Pixels.
-    private const float TAP_X = 34; // from the foot of the water post to its tap, where the hose begins
+    // Sorting orders: each of these is drawn in front of the one before.
+    private const int HOSE_ORDER = 10;
+    private const int NOZZLE_ORDER = 11;
+    private const int HOOK_ORDER = 12;
+
+    // The tap, where the hose begins, in pixels from the foot of the water post.
+    private const float TAP_X = 34;
     private const float TAP_Y = -100;
-    private const float HOOK_X = 150; // from the tap to the hook
+
+    // The hook, in pixels from the tap.
+    private const float HOOK_X = 150;
     private const float HOOK_Y = -20;
-    private const float NOZZLE_X = 34; // from the end of the hose, which is the nozzle's tail, to the middle of the nozzle
+
+    // The middle of the nozzle, in pixels from its tail, where the hose ends.
+    private const float NOZZLE_X = 34;
     private const float NOZZLE_Y = -10;
-    private const float END_X = HOOK_X - NOZZLE_X; // from the tap to the end of the hose while the nozzle hangs on the hook
+
+    // The end of the hose while the middle of the nozzle hangs on the hook, in pixels from the tap.
+    private const float END_X = HOOK_X - NOZZLE_X;
     private const float END_Y = HOOK_Y - NOZZLE_Y;
 
     private static readonly Color _yellow = Color.Hex(0xffdf86);
 
+    /// <summary>Adds a water post by the middle of its foot, with a hose that hangs on a hook to its right.</summary>
     /// <param name="ground">The y down to which the hose hangs.</param>
     public static void AddHose(this Stage room, float x, float y, float ground)
     {
@@ -38,34 +49,34 @@ public static class Hoses
 
         Piece line = room.AddGroup("Hose", x + TAP_X, y + TAP_Y).DrawnAsIfAtY(y);
         line.Put(HoseEnd);
-        Piece nozzle = line.AddNozzle(END_X, END_Y).AtSortingOrder(HOSE_ORDER + 1);
-        Piece hook = line.AddGroup("Hook", END_X, END_Y).AtSortingOrder(HOSE_ORDER + 2);
+        Piece nozzle = line.AddNozzle(END_X, END_Y).AtSortingOrder(NOZZLE_ORDER);
+        Piece hook = line.AddGroup("Hook", END_X, END_Y).AtSortingOrder(HOOK_ORDER);
         hook.Put(HoseHookFront, NOZZLE_X, NOZZLE_Y);
         Hose hose = line.AddTube(nozzle, hook, ground);
         hook.Catches(hose);
 
-        // While a finger holds the nozzle, the hose is in front of everybody.
+        // Until the nozzle hangs on the hook again, the hose is in front of everybody.
         SortingGroup depth = line.GetOrAdd<SortingGroup>();
-        line.When(hose.OnHoseHoldZoneExit).Sounds(Sounds.Handling.PickUp)
-            .Event.WireSet(() => depth.SortingOrder, Board.OrderAt(Board.HEIGHT));
-        line.When(hose.OnHoseHoldZoneEnter).Sounds(Sounds.Handling.Hang)
-            .Event.WireSet(() => depth.SortingOrder, Board.OrderAt(y));
+        Moment takenOffHook = line.When(hose.OnHoseHoldZoneExit);
+        takenOffHook.Sounds(Sounds.Handling.PickUp).Event.WireSet(() => depth.SortingOrder, Board.OrderAt(Board.HEIGHT));
+        Moment hungUp = line.When(hose.OnHoseHoldZoneEnter);
+        hungUp.Sounds(Sounds.Handling.Hang).Event.WireSet(() => depth.SortingOrder, Board.OrderAt(y));
     }
 
-    /// <summary>Adds the hose itself, from the tap to the nozzle, which hangs on the hook at first.</summary>
+    /// <summary>Adds the hose itself, from the tap to the nozzle.</summary>
     /// <param name="ground">The y down to which the hose hangs.</param>
     private static Hose AddTube(this Piece line, Piece nozzle, Piece hook, float ground)
     {
         Hose hose = line.Add<Hose>();
-        hose.type = Hose.RopeTypes.Free_To_Lock;
+        hose.type = Hose.RopeTypes.Free_To_Lock; // fixed to the tap; a finger can take only the nozzle
         hose.lineStartEnd = new() { lineEnd = nozzle.GameObject };
         hose.ropeEndSnapTransform = hook.Transform;
-        hose.snapToSocketOnStart = true;
+        hose.snapToSocketOnStart = true; // the nozzle hangs on the hook at first
 
         hose.segments = JOINTS;
         hose.distanceBetweenJoints = JOINT_SPACING;
         hose.LinearDrag = DRAG;
-        hose.clampSegmentsBelowMinY = true;
+        hose.clampSegmentsBelowMinY = true; // the hose lies on the ground, and doesn't hang below it
         hose.minYPosition = Board.Point(0, ground).Y;
 
         hose.ropeWidth = HOSE_WIDTH;
@@ -96,14 +107,20 @@ public static class Hoses
         BoxCollider2D solidPart = nozzle.Add<BoxCollider2D>(); // with which the nozzle lies on the ground
         solidPart.Offset = Board.Offset(NOZZLE_X, 4);
         solidPart.Size = new Vector2(Board.Units(50), Board.Units(20));
+        nozzle.SpraysWhileHeld(jet, water);
+        nozzle.FollowsTheFinger();
+        return nozzle;
+    }
 
+    /// <param name="jet">Everything that is there only while the nozzle sprays.</param>
+    /// <param name="water">The picture in the jet.</param>
+    private static void SpraysWhileHeld(this Piece nozzle, Piece jet, Piece water)
+    {
         Switch spraying = nozzle.AddSwitch().Shows(jet).Animates(water, secondsEach: 0.08f, HoseWater1, HoseWater2, HoseWater3)
             .Loops(Sounds.Water.Shower);
         nozzle.TurnsOnWhileHeld(spraying);
         TriggerEvents sprayed = jet.AddSpray();
-        nozzle.Released().Does(sprayed.Clear); // whoever is still there at the next jet is sprayed once more
-        nozzle.FollowsTheFinger();
-        return nozzle;
+        nozzle.Released().Does(sprayed.Clear); // otherwise, the next jet would do nothing to those who are still there
     }
 
     /// <summary>Lets a finger drag the nozzle, and lets it fall on the end of the hose when it is let go.</summary>

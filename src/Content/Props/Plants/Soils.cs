@@ -4,14 +4,16 @@ using static Content.Pictures.Plants;
 namespace Content.Plants;
 
 /// <summary>
-/// Pots and beds of soil, in which children sow. A plant grows faster when it is watered, and then bears fruit again and again. A tap
-/// clears the soil.
+/// Pots and beds of soil, in which children sow. A plant grows picture by picture, and then bears fruit again and again. Water makes a
+/// growing plant show its next picture at once. After that, the soil has to dry for a moment before more water helps. A tap clears the
+/// soil.
 /// </summary>
 public static class Soils
 {
-    // Lures are boxes with a name. Toys tilt and pour when they are held over them: see Lures.AddLure.
-
-    /// <summary>The name of the lure on anything that can be watered, also on a fire that water puts out. The name is saved.</summary>
+    /// <summary>
+    /// The name of the lure on anything that can be watered, also on a fire that water puts out. A toy tilts and pours when it is held over
+    /// a lure: see <see cref="Lures"/>. The name is saved.
+    /// </summary>
     public const string WATERING_LURE = "Soil";
 
     /// <summary>The name of the lure on soil in which nothing grows, which seed bags look for.</summary>
@@ -24,7 +26,7 @@ public static class Soils
     public static readonly ToyKind PotOfTomatoes = NewPot(PotBlueBack, PotBlueFront, Crop.Tomatoes);
 
     private const float SECONDS_PER_STATE = 2; // from one picture of a plant to the next, without water
-    private const float SECONDS_TO_DRY = SECONDS_PER_STATE / 2; // until water makes a plant grow by a further picture
+    private const float SECONDS_TO_DRY = SECONDS_PER_STATE / 2; // after water, until more water helps
     private const float PLANTER_SECONDS = 8; // until a cleared planter grows its old plant again
     private const float POT_SOIL_Y = -74; // pixels from the foot of a pot
     private const int FRUITS_ORDER = 10; // in front of their plant
@@ -65,7 +67,7 @@ public static class Soils
         Piece planter = room.AddFurniture("Planter", x, y, shadowRadius: 60).Layers(PotBlueBack);
         Piece soil = planter.AddGroup("Earth", 0, POT_SOIL_Y);
         SeedPlant plant = soil.TakesSeeds(grown);
-        plant.destroyOnTap = false;
+        plant.destroyOnTap = false; // the button clears the soil instead
         planter.Put(PotBlueFront);
 
         Moment pressed = planter.AddButton(Pictures.Cafe.ButtonRed, Pictures.Cafe.ButtonRedPressed, 0, -30).Sounds(Sounds.Switch.Button);
@@ -73,7 +75,7 @@ public static class Soils
         SimpleSpawner fruits = planter.AddOutlet(90, -130, grown.Fruit);
         pressed.Does(clearing.TotalPlnatReset, fruits.SpawnItem); // the misspelt name is saved
 
-        Moment somethingGrows = soil.When(plant.StartGrowing);
+        Moment somethingGrows = soil.When(plant.StartGrowing); // an event, which the method StartGrowth raises
         Moment growsAgain = pressed.After(PLANTER_SECONDS, unless: somethingGrows);
         growsAgain.Does(plant.StartGrowth);
     }
@@ -97,7 +99,7 @@ public static class Soils
     {
         Piece fruits = soil.AddGroup("Fruits"); // the component looks for the fruits in the first part of the soil
         fruits.GetOrAdd<SortingGroup>().SortingOrder = FRUITS_ORDER;
-        Crop drawn = grown ?? Crop.Tomatoes; // in free soil, the picture is hidden, and what is sown later brings its own
+        Crop drawn = grown ?? Crop.Tomatoes; // free soil hides this picture, and what is sown there brings its own
         Piece picture = soil.Put(drawn.States[^1]);
         Switch watered = soil.AddLure(WATERING_LURE, 0, -70, width: 90, height: 170).Watered(SECONDS_TO_DRY);
         soil.AddHole();
@@ -112,10 +114,12 @@ public static class Soils
         if (grown is null)
         {
             picture.Hidden();
-            return plant;
         }
-        freeSoil.Hidden();
-        plant.StartsGrown(grown, states);
+        else
+        {
+            freeSoil.Hidden();
+            plant.StartsGrown(grown, states);
+        }
         return plant;
     }
 
@@ -160,8 +164,8 @@ public static class Soils
     }
 
     /// <summary>
-    /// Lets a place begin with a grown plant. It is set up as if it had been saved after all its fruits were picked, since these grow again
-    /// as soon as the child comes in.
+    /// Lets a place begin with a grown plant. The plant is set up as if it had been saved after all its fruits were picked: when it starts,
+    /// <see cref="SeedPlant"/> lets all fruits in <see cref="SeedPlant.queuedPositions"/> grow again.
     /// </summary>
     private static void StartsGrown(this SeedPlant plant, Crop crop, ActionSpriteAnimator states)
     {

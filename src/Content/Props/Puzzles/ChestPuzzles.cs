@@ -6,6 +6,15 @@ namespace Content.Puzzles;
 /// Three jigsaw puzzles on one board. A key that a child puts into a post makes the chest hand out a piece of its picture, and a hand shows
 /// where the piece belongs. When all pieces are in place, a pair of doors opens. Behind the doors is a bubble full of surprises.
 /// </summary>
+/// <remarks>
+/// Two components on the board do this:
+/// <list type="number">
+/// <item>When a key is put into the post, <see cref="CorvelleSecondPuzzleKeys"/> moves a piece of its picture from the stack into the
+/// chest.</item>
+/// <item>When the piece is let go on the board, <see cref="CorvelleSecondPuzzleGame"/> keeps it near its place, and otherwise sends it back
+/// to the chest. After the last piece, it opens the doors.</item>
+/// </list>
+/// </remarks>
 public static class ChestPuzzles
 {
     private const int PIECES = 4; // of each picture, in two rows
@@ -14,17 +23,25 @@ public static class ChestPuzzles
     private const float PICTURES_Y = -106; // pixels
     private const float STACK_SPACING = 94; // pixels
 
-    // Where the keys lie, in pixels from the foot of the chest.
-    private const float MIDDLE_KEY_X = 286;
+    // Where everything is, in pixels from the foot of the chest.
+    private const float BOARD_X = 126;
+    private const float BOARD_Y = -374;
+    private const float STACKS_X = -14;
+    private const float STACKS_Y = -214;
+    private const float DOORS_X = 286;
+    private const float POST_X = 150;
+    private const float POST_Y = 124;
+    private const float MIDDLE_KEY_X = DOORS_X; // the keys lie on the floor before the doors
     private const float KEYS_Y = 126;
-    private const float KEY_SPACING = 52;
 
+    private const float KEY_SPACING = 52; // pixels
     private const float SECONDS_IN_KEYHOLE = 0.9f;
 
     private static readonly Asset<SocketTag> _pieceTag = SocketTagValues.DefineTag("PUZZLE_PIECE");
     private static readonly Asset<SocketTag> _keyTag = SocketTagValues.DefineTag("PUZZLE_KEY");
 
-    // CorvelleSecondPuzzleGame and CorvelleSecondPuzzleKeys look for these words in the names of pieces and keys.
+    // The first word is the name of the picture in CorvelleSecondPuzzleGame and CorvelleSecondPuzzleKeys. They look for it in the names of
+    // pieces and keys.
     private static readonly Jigsaw _sea = new("Tobrin", KeySea, [PuzzleSea1, PuzzleSea2, PuzzleSea3, PuzzleSea4]);
     private static readonly Jigsaw _forest = new("Corvelle", KeyForest, [PuzzleForest1, PuzzleForest2, PuzzleForest3, PuzzleForest4]);
     private static readonly Jigsaw _space = new("Vessaly", KeySpace, [PuzzleSpace1, PuzzleSpace2, PuzzleSpace3, PuzzleSpace4]);
@@ -34,10 +51,10 @@ public static class ChestPuzzles
     /// <summary>Adds the chest by the middle of its foot. All else takes up 430 pixels to its right.</summary>
     public static void AddChestPuzzle(this Stage room, float x, float y)
     {
-        Piece board = room.AddGroup("Puzzle board", x + 126, y - 374).Layers(PuzzleBoard);
+        Piece board = room.AddGroup("Puzzle board", x + BOARD_X, y + BOARD_Y).Layers(PuzzleBoard);
         CorvelleSecondPuzzleGame game = board.AddPuzzleGame();
-        (Socket seaPieces, Socket forestPieces, Socket spacePieces) = room.AddStacks(x - 14, y - 214);
-        (game.leftCharacterDoor, game.rightCharacterDoor, game.teleporter) = room.AddSecretDoors(x + 286, y);
+        (Socket seaPieces, Socket forestPieces, Socket spacePieces) = room.AddStacks(x + STACKS_X, y + STACKS_Y);
+        (game.leftCharacterDoor, game.rightCharacterDoor, game.teleporter) = room.AddSecretDoors(x + DOORS_X, y);
         Holder chest = room.AddChest(x, y);
         game.chestSocket = chest.Socket;
         game.hand = room.AddPointingHand(chest, game.places);
@@ -49,7 +66,7 @@ public static class ChestPuzzles
         keyhole.chestSocket = chest.Socket;
         keyhole.puzzleGame = game;
         Toy[] keys = room.AddKeys(x + MIDDLE_KEY_X, y + KEYS_Y);
-        keyhole.keySocket = room.AddKeyPost(x + 150, y + 124, keys);
+        keyhole.keySocket = room.AddKeyPost(x + POST_X, y + POST_Y, keys);
     }
 
     /// <summary>Adds what the board does by itself: it takes the pieces, and shows the whole picture at the end.</summary>
@@ -98,7 +115,7 @@ public static class ChestPuzzles
     {
         Holder stack = new Holder(rack.AddGroup("Stack", x, -66), Board.Box(0, 0, width: 80, height: 80), _pieceTag)
             .Capacity(SocketBase.UNLIMITED).ClosedToFingers();
-        stack.Socket.disableElements = true;
+        stack.Socket.disableElements = true; // fingers can't take the pieces out
         for (int i = 0; i < PIECES; i++)
         {
             Toy piece = stack.AddToy(Toy.FromPicture(jigsaw.Pieces[i], Stuff.Wood)).Named(jigsaw.PieceName(i)).FitsInto(_pieceTag);
@@ -157,6 +174,7 @@ public static class ChestPuzzles
         keyhole.Socket.SendReceiveRemoveTarget.WireCall(key => release.SetTarget(key));
         foreach ((Jigsaw jigsaw, Toy key) in _jigsaws.Zip(keys))
         {
+            // A saved event calls one given object, and not whichever key is in the keyhole. So each key has a case of its own.
             Draggable thing = key.Draggable;
             release.AddCase(When.SocketCount.OfSource.Above(0) & jigsaw.IsNamed).executeEvents
                 .WireCall(() => thing.DestroyMe()).WireCall(() => thing.TryToRespawn(force: true)); // sends the key back to its first spot
@@ -166,7 +184,7 @@ public static class ChestPuzzles
     }
 
     /// <summary>
-    /// Adds a hand that points to the place of the piece in the chest. It grows there when the chest gets the piece, and waves until
+    /// Adds a hand that points to the place of the piece in the chest. The hand grows there when the chest gets the piece, and waves until
     /// <see cref="CorvelleSecondPuzzleGame"/> lets it shrink again, because the piece is in its place.
     /// </summary>
     /// <returns>The action that lets the hand grow, and shrink on a revert.</returns>
@@ -175,6 +193,21 @@ public static class ChestPuzzles
     {
         Piece pointer = room.AddGroup("Pointer").IgnoredByFingers();
         Piece hand = pointer.Put(Pictures.Ui.HandPoint).Scaled(0.6f);
+        chest.Aims(pointer, places);
+
+        ActionTransform growing = Motions.Grow(pointer, factor: 1, seconds: 0.35f);
+        growing.SetRevertScaleValue(0);
+        pointer.Scaled(0); // until the chest gets its first piece
+
+        Switch waving = pointer.AddSwitch().Rocks(hand, degrees: 14, seconds: 0.4f);
+        chest.Received.TurnsOn(waving).Does(growing.Execute);
+        pointer.WhenRevertEnded(growing.m_transform).TurnsOff(waving);
+        return growing;
+    }
+
+    /// <summary>Moves the pointer to the place of each piece that the chest gets.</summary>
+    private static void Aims(this Holder chest, Piece pointer, List<CorvelleSecondPuzzleGame.TargetWithName> places)
+    {
         ActionConditions aim = chest.Add<ActionConditions>();
         chest.Socket.SendReceiveRemoveTarget.WireCall(piece => aim.SetTarget(piece));
         foreach (Jigsaw jigsaw in _jigsaws)
@@ -187,15 +220,6 @@ public static class ChestPuzzles
             }
         }
         chest.Received.Does(aim.Execute);
-
-        ActionTransform growing = Motions.Grow(pointer, factor: 1, seconds: 0.35f);
-        growing.SetRevertScaleValue(0);
-        pointer.Scaled(0);
-
-        Switch waving = pointer.AddSwitch().Rocks(hand, degrees: 14, seconds: 0.4f);
-        chest.Received.TurnsOn(waving).Does(growing.Execute);
-        pointer.WhenRevertEnded(growing.m_transform).TurnsOff(waving);
-        return growing;
     }
 
     /// <summary>One of the puzzles.</summary>
@@ -207,7 +231,9 @@ public static class ChestPuzzles
 
         public string PieceName(int i) => $"{Name} piece {i + 1}";
 
-        /// <summary>Asks whether a thing is this piece of the puzzle.</summary>
+        /// <summary>
+        /// Asks whether a thing is this piece of the puzzle. There are fewer than ten pieces, so one digit tells them apart.
+        /// </summary>
         public RawConditions.Block IsPiece(int i) => IsNamed & When.Name.Has($"{i + 1}");
     }
 }

@@ -82,7 +82,7 @@ public static class CodeLocks
     {
         for (int i = 0; i < _keys.Length; i++)
         {
-            (float right, float up) = MathF.SinCos(MathF.Tau * i / _keys.Length);
+            (float right, float up) = MathF.SinCos(MathF.Tau * i / _keys.Length); // the angle is 0 at the top
             string digit = $"{i}";
             Moment pressed = safe.AddButton(_keys[i].Look, _keys[i].Pressed, KEYS_RADIUS * right, DOOR_Y - KEYS_RADIUS * up);
             pressed.Sounds(Sounds.Puzzle.Keys[i]).Event.WireCall(() => cipher.SetCipher(digit));
@@ -101,13 +101,12 @@ public static class CodeLocks
         ActionConditions answer = safe.Add<ActionConditions>(); // executed for a right key, reverted for a wrong one
         cipher.OnInsertedCorrectKey.Wire(answer.Execute);
         cipher.OnInsertedIncorrectKey.Wire(answer.Revert);
-        ActionConditions.Module firstKey = answer.AddCase(KeyIs(0)); // comes before the cases that light a lamp, also for the first key
 
-        ActionConditions atReturn = open.State.GameObject.AddComponent<ActionConditions>(); // where Switch.IsOn looks for the switch
-        ActionConditions.Module isShut = atReturn.AddCase(Switch.IsOn.No);
-        safe.AfterLoad().Does(atReturn.Execute);
-
-        FrameworkEventBase[] lampsGoOut = [firstKey.executeEvents, firstKey.revertEvents, isShut.executeEvents, open.TurnedOff.Event];
+        // The first key of a code puts out the lamps of the code before. This case has to be the first, because a later one then lights the
+        // lamp for the same key.
+        ActionConditions.Module firstKey = answer.AddCase(KeyIs(0));
+        FrameworkEventBase[] lampsGoOut =
+            [firstKey.executeEvents, firstKey.revertEvents, safe.FoundShut(open), open.TurnedOff.Event];
         for (int i = 0; i < CODE.Length; i++)
         {
             float x = CharacterX(i, LAMP_SPACING);
@@ -122,8 +121,18 @@ public static class CodeLocks
             thisKey.revertEvents.WireSet(() => wrong.IsActiveSelf, true);
         }
 
-        // Asks which character of the code was entered, counted from 0.
+        // Asks whether the key is for this character of the code, counted from 0. The lock counts the key only after it has raised its
+        // event.
         static RawConditions.Block KeyIs(int index) => When.Member((CipherLock it) => it.counter).OfSource.Is(index);
+    }
+
+    /// <summary>Returns an event for when the child comes back to the place, and the door is shut.</summary>
+    private static FrameworkEventBase FoundShut(this Piece safe, Switch open)
+    {
+        ActionConditions atReturn = open.State.GameObject.AddComponent<ActionConditions>(); // where Switch.IsOn looks for the switch
+        ActionConditions.Module isShut = atReturn.AddCase(Switch.IsOn.No);
+        safe.AfterLoad().Does(atReturn.Execute);
+        return isShut.executeEvents;
     }
 
     /// <summary>A key of the safe.</summary>

@@ -58,7 +58,7 @@ public static class Constellations
         flight.constelationPosition = sky.Transform;
         flight.lowFlyingBoat = smallBoat.Clickable;
         Piece landing = room.AddPivot("View of the boat", landingX, Board.HEIGHT / 2);
-        landing.Transform.Z = GameObjectCapture.mainCameraZ;
+        landing.Transform.Z = GameObjectCapture.mainCameraZ; // the camera moves to exactly this point
         flight.defaultCameraPosition = landing.Transform;
 
         Piece largeBoat = sky.AddGroup("High boat").Scaled(0.78f).Layers(Boat).TouchArea(0, 0, width: 380, height: 330);
@@ -74,7 +74,7 @@ public static class Constellations
         constellation.AddSoundPlayer(Sounds.Magic.Sparkle);
         CorvelleSecondStarDrawerv2 drawer = constellation.Add<CorvelleSecondStarDrawerv2>();
         drawer.line = _line.Value;
-        drawer.linesNeeded = figure.Lines.Length; // saved, but not used
+        drawer.linesNeeded = figure.Lines.Length; // nothing reads this, but saves contain it
         drawer.nodes = [.. figure.Stars.Select(place => new StarNode { selfClickable = constellation.AddStar(place.X, place.Y) })];
         foreach ((int from, int to) in figure.Lines)
         {

@@ -4,7 +4,8 @@ using static Content.Pictures.PuzzleIsland;
 namespace Content.Puzzles;
 
 /// <summary>
-/// A riddle with three totems and a head of wood. When all totems have the same colour, the head gives the child a toy of that colour.
+/// A riddle with three totems and a head of wood. When all totems have the same colour, the head gives the child a toy of that colour. The
+/// totems of <see cref="HungryMasks"/> must have the colour of one toy instead.
 /// </summary>
 public static class GivingTotems
 {
@@ -26,7 +27,7 @@ public static class GivingTotems
         riddle.totems = [WithColor(totems[0], Totems.Red), WithColor(totems[1], Totems.Red), WithColor(totems[2], Totems.Pink)];
 
         (Piece face, Holder waiting) = room.AddGivingHead(headX, y);
-        riddle.spawner = waiting.Socket;
+        riddle.spawner = waiting.Socket; // holds the toys that are still to be given
         riddle.spawningPoint = room.AddGivingHands(headX, y + 106, face).Socket;
 
         CorvelleSecondTotems.TotemIndex WithColor(Clickable totem, Color color) =>
@@ -85,7 +86,7 @@ public static class GivingTotems
     {
         Toy prize = Toy.FromPicture(picture, Stuff.Wood).SoundsWhenTapped(voice).FitsInto(_prizeTag);
         prize.Tapped.Hops(height: 20);
-        prize.Root.Add<DataHolderColor>().values = [Color.White];
+        prize.Root.Add<DataHolderColor>().values = [Color.White]; // tells other props the colour
         ActionSpriteTint paint = prize.Root.Add<ActionSpriteTint>();
         paint.tint = new(Color.White, Color.White, recursive: true);
         paint.target = prize.Look.Transform;

@@ -9,7 +9,7 @@ namespace Content.Puzzles;
 /// </summary>
 public static class HiddenTreasures
 {
-    // The names by which TakeChest and TakeCarpet find the parts.
+    // The names by which ConnectChest and ConnectCarpet find the parts.
     private const string PIT = "Hidden treasure";
     private const string CHEST = "Hidden treasure/Chest";
     private const string LID = "Hidden treasure/Lid";
@@ -25,15 +25,15 @@ public static class HiddenTreasures
     private const float CARPET_HALF_WIDTH = 210; // pixels
     private const float ROLLED_CARPET_X = -168; // pixels from the middle of the carpet
     private const float SECONDS_PER_CARPET_FRAME = 0.07f;
-    private const float SECONDS_TO_RAISE_CHEST = 1;
+    private const float SECONDS_TO_RAISE_CHEST = 1; // the time that CorvelleFirstTreasureChest takes
 
     private const int STEP_OF_RAISING_CHEST = 1; // the index of this step in AddSteps
 
     // The component isn't saved. The game finds this field by its type, and adds the component at each visit.
     private static readonly Fitting _puzzle = Fitting.AtEachVisit<CorvelleFirstTreasureChest>(PIT, (treasure, props) =>
     {
-        treasure.TakeChest(props);
-        treasure.TakeCarpet(props);
+        treasure.ConnectChest(props);
+        treasure.ConnectCarpet(props);
     });
 
     /// <summary>Adds the chest and its carpet.</summary>
@@ -59,7 +59,7 @@ public static class HiddenTreasures
     }
 
     /// <summary>Tells the component about the chest, and lets a shut chest point to its lock when it is touched.</summary>
-    private static void TakeChest(this CorvelleFirstTreasureChest treasure, FindableObjects props)
+    private static void ConnectChest(this CorvelleFirstTreasureChest treasure, FindableObjects props)
     {
         float loweredHeight = -Board.Units(LOWERED_CHEST_Y); // units count upwards, pixels downwards
         float raisedHeight = -Board.Units(RAISED_CHEST_Y);
@@ -69,12 +69,12 @@ public static class HiddenTreasures
         treasure.chestDoorAnimator = props.Find<ActionGameObjectAnimator>(LID);
         treasure.chestDoorClickable.onPointerDown += _ =>
         {
-            if (!treasure.codeBar.unlocked) PictureLocks.PointToLock();
+            if (!treasure.codeBar.unlocked) PictureLocks.PointToLock(); // codeBar is the picture lock that the chest has
         };
     }
 
     /// <summary>Tells the component about the carpet, which lies on the floor at the beginning of each visit.</summary>
-    private static void TakeCarpet(this CorvelleFirstTreasureChest treasure, FindableObjects props)
+    private static void ConnectCarpet(this CorvelleFirstTreasureChest treasure, FindableObjects props)
     {
         EventSequencer steps = props.Find<EventSequencer>(CARPET);
         steps.modules[STEP_OF_RAISING_CHEST].onEvents += treasure.CarpetOpened;
@@ -85,8 +85,8 @@ public static class HiddenTreasures
         BoxCollider2D rollArea = carpet.GameObject.AddTrigger(Board.Box(ROLLED_CARPET_X, -48, width: 110, height: 110));
         rollArea.HideFlags = Object.NEVER_SAVE; // each visit adds this box anew
         treasure.carpetClickable = carpet;
-        treasure.closedBc2d = (BoxCollider2D)carpet.clickableCollider; // for the carpet that closes the pit
-        treasure.openedBc2d = rollArea;
+        treasure.closedBc2d = (BoxCollider2D)carpet.clickableCollider; // while the carpet closes the pit
+        treasure.openedBc2d = rollArea; // while the pit is open
         props.Find<ActionGameObjectAnimator>(ROLL).ResetAnimation(updateVisualState: true);
     }
 
@@ -125,8 +125,8 @@ public static class HiddenTreasures
 
         // The first tap: the carpet rolls away, the chest rises, and the sequence stops.
         steps.AddStep(endDelay: secondsToRoll).Wire(rolling.Execute);
-        steps.AddStep(endDelay: SECONDS_TO_RAISE_CHEST); // TakeCarpet adds what raises the chest, which can't be saved
-        steps.AddStep();
+        steps.AddStep(endDelay: SECONDS_TO_RAISE_CHEST); // ConnectCarpet adds what raises the chest, which can't be saved
+        steps.AddStep(); // does nothing but stop
         steps.modules[^1].endBehaviour = EventSequencer.Module.EndBehaviour.Stop;
 
         // The second tap: once the chest is lowered, the carpet rolls back. The sequence then begins anew.

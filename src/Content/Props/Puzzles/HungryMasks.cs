@@ -10,7 +10,7 @@ namespace Content.Puzzles;
 public static class HungryMasks
 {
     private const float MOUTH_Y = -34; // pixels
-    private const float BITE_DROP = 18.9f; // pixels: CorvelleSecodTotemsv2 always moves the toy in the mouth this far below the jaw's pivot
+    private const float BITE_DROP = 18.9f; // pixels: CorvelleSecodTotemsv2 always moves the holder in the mouth this far below its parent
     private const float SECONDS_PER_CHEWING_FRAME = 0.09f;
 
     private static readonly Asset<SocketTag> _morselTag = SocketTagValues.DefineTag("MASK_MORSEL"); // for the toys of the mask
@@ -23,12 +23,12 @@ public static class HungryMasks
         Holder belly = mask.AddBelly();
         mask.Put(MaskBack);
         Holder bite = mask.AddBite();
-        ActionGameObjectAnimator mouth = mask.AddMouthPictures();
+        ActionGameObjectAnimator chewing = mask.AddMouthPictures();
         Piece vines = mask.AddGroup("Vines").Layers(MaskVines);
         vines.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).CountsAsTap();
         Piece face = mask.AddGroup("Face").Layers(MaskFront);
         face.TouchArea(0, -225, width: 210, height: 170).Pressed().Wobbles().Sounds(Sounds.ToyMusic.Drum);
-        mask.When(mouth.animationExecute).Sounds(Sounds.Food.Slurp);
+        mask.When(chewing.animationExecute).Sounds(Sounds.Food.Slurp);
         belly.GivenByFinger.Sounds(Sounds.Food.Slurp).Wobbles(face);
         mask.AddMouth(0, -78, width: 180, height: 100).WithoutPreview().HeldOver.Wobbles(face); // for fruit
 
@@ -39,10 +39,10 @@ public static class HungryMasks
         // The first toy is purple, which comes after green. So a single tap on the third totem sets the toy free.
         riddle.totemList =
             [WithColor(totems[0], MaskColor.purple), WithColor(totems[1], MaskColor.purple), WithColor(totems[2], MaskColor.green)];
-        riddle.spawner = belly.Socket;
-        riddle.spawningPoint = bite.Socket;
-        riddle.maskClick = vines.Clickable;
-        riddle.mouth = mouth;
+        riddle.spawner = belly.Socket; // the toys that come next
+        riddle.spawningPoint = bite.Socket; // the toy in the mouth
+        riddle.maskClick = vines.Clickable; // cover that toy until it is free
+        riddle.mouth = chewing;
         belly.AddMorsels();
 
         CorvelleSecodTotemsv2.Totem WithColor(Clickable totem, MaskColor color) =>
@@ -54,7 +54,7 @@ public static class HungryMasks
     {
         Holder belly = new Holder(mask.AddGroup("Belly", 0, MOUTH_Y), Board.Box(0, -20, width: 170, height: 140), _morselTag)
             .Capacity(SocketBase.UNLIMITED);
-        belly.Socket.disableElements = true;
+        belly.Socket.disableElements = true; // no finger can touch what is in the belly
         belly.Socket.receiveData.snapDuration = 0;
         return belly;
     }
@@ -62,7 +62,7 @@ public static class HungryMasks
     /// <summary>Adds the holder for the toy in the mouth. Only the riddle puts toys there.</summary>
     private static Holder AddBite(this Piece mask)
     {
-        Piece jaw = mask.AddGroup("Jaw", 0, MOUTH_Y - BITE_DROP);
+        Piece jaw = mask.AddGroup("Jaw", 0, MOUTH_Y - BITE_DROP); // so the toy is at MOUTH_Y
         Holder bite = new Holder(jaw.AddGroup("Bite", 0, BITE_DROP), Board.Box(0, 0, width: 1, height: 1), _morselTag).RequiresExactAim();
         bite.Socket.receiveData.snapDuration = 0;
         return bite;

@@ -6,12 +6,16 @@ namespace Content.Puzzles;
 /// A periscope that looks into a dream, which lies far beyond the right end of the place. The child moves a round view about in the dream.
 /// Whatever the child touches there is a toy beside the periscope from then on.
 /// </summary>
+/// <remarks>
+/// A place with a periscope needs three calls: <see cref="AddDream"/> adds the scenery of the dream, <see cref="AddPeriscope"/> the
+/// periscope and the things in the dream, and <see cref="ViewIn"/> says how far the place reaches.
+/// </remarks>
 public static class Periscopes
 {
     private const string COLLECTOR = "Collector";
 
     // The dream. Positions of things in it are pixels from its left end.
-    private const float DREAM_X = 41990; // pixels: so that the first view that CorvelleSecondPeriscope shows begins at its left end
+    private const float DREAM_X = 41990; // pixels: the left edge of the first view, which has its middle at CorvelleSecondPeriscope.StartsAt
     private const float DREAM_WIDTH = 2950; // pixels
 
     // The round view. Its middle stays within these limits.
@@ -29,7 +33,7 @@ public static class Periscopes
     // The toys beside the periscope, in pixels.
     private const float FIRST_KEEPSAKE_DISTANCE = 90; // from the periscope
     private const float KEEPSAKE_SPACING = 84;
-    private const float KEEPSAKES_Y = 744;
+    private const float KEEPSAKES_Y = 744; // from the upper edge of the place
 
     private const float COLLECTOR_RADIUS = 0.5f; // units
     private const float SECONDS_TO_COLLECT = 0.6f; // after each touch
@@ -140,6 +144,7 @@ public static class Periscopes
     }
 
     /// <summary>Lets the collector and the finds notice each other. They collide with nothing.</summary>
+    /// <returns>The same piece.</returns>
     private static Piece MeetsOthers(this Piece piece)
     {
         piece.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
@@ -153,11 +158,15 @@ public static class Periscopes
         const float SIDE_BORDER_X = VIEW_RADIUS + SIDE_BORDER_WIDTH / 2;
         const float TOP_BORDER_Y = -(SIDE_BORDER_HEIGHT + TOP_BORDER_HEIGHT) / 2;
 
+        // A finger can drag the view by its borders, too.
+        const float TOUCH_WIDTH = 2 * VIEW_RADIUS + SIDE_BORDER_WIDTH;
+        const float TOUCH_HEIGHT = SIDE_BORDER_HEIGHT + TOP_BORDER_HEIGHT;
+
         Piece view = dream.AddGroup("View").Layers(ViewRing);
         SpriteRenderer left = view.Put(ViewBorderLeft, -SIDE_BORDER_X, 0).Renderer;
         SpriteRenderer right = view.Put(ViewBorderRight, SIDE_BORDER_X, 0).Renderer;
         SpriteRenderer above = view.Put(ViewBorderRail, 0, TOP_BORDER_Y).Turned(90).Renderer;
-        view.TouchArea(0, 0, width: 2 * SIDE_BORDER_X, height: -2 * TOP_BORDER_Y).KeepsRoomFromSliding();
+        view.TouchArea(0, 0, TOUCH_WIDTH, TOUCH_HEIGHT).KeepsRoomFromSliding();
         view.Pressed().Shows(collector).After(SECONDS_TO_COLLECT).Hides(collector);
 
         CorvelleSecondPeriscope periscope = view.Add<CorvelleSecondPeriscope>();

@@ -7,13 +7,19 @@ namespace Content.Puzzles;
 /// show the same, a treasure cabinet opens, and a <see cref="HiddenTreasures">hidden chest</see> can be opened. A key opens the cabinet as
 /// well.
 /// </summary>
+/// <remarks>
+/// The lock itself, a <see cref="CorvelleFirstCodedCabinet"/>, is an empty part of the hidden chest, because the chest looks for its lock
+/// among its own parts. The board only shows the lock's pictures, and the cabinet has its door.
+/// </remarks>
 public static class PictureLocks
 {
-    // The names by which the lock finds its parts. Its rows and the board are scenery, and the others are things.
-    private const string LOCK = "Picture lock";
+    // The names of parts in the scenery, for FindInScenery.
     private const string CODE_ROW = "Picture lock/Shown";
     private const string BUTTON_ROW = "Picture lock/Tapped";
     private const string BOARD = "Picture lock/Board";
+
+    // The names of parts among the things, for a Fitting.
+    private const string LOCK = "Picture lock";
     private const string DOOR = "Treasure cabinet/Door";
     private const string SHUT_DOOR = "Treasure cabinet/Shut";
     private const string INSIDE = "Treasure cabinet/Inside";
@@ -25,8 +31,8 @@ public static class PictureLocks
     private static readonly Picture[] _codePictures = [CodeFish, CodeShell, CodeStar, CodeHeart, CodeAnchor, CodeCrown];
     private static readonly Picture[] _buttonPictures = [ButtonFish, ButtonShell, ButtonStar, ButtonHeart, ButtonAnchor, ButtonCrown];
 
-    // Which pictures the rows show at the beginning of each visit. One button is right already, so that a child sees what to do. The others
-    // need only a tap or two.
+    // Which pictures the rows show at the beginning of each visit, as indices of the lists above. Both rows have the crown at the third
+    // place, so that a child sees what to do. The other buttons need only a tap or two.
     private static readonly int[] _code = [2, 0, 5, 3];
     private static readonly int[] _firstButtons = [1, 5, 5, 1];
 
@@ -38,7 +44,7 @@ public static class PictureLocks
         props.Find<Transform>(INSIDE).GameObject.IsActiveSelf = false; // each visit begins with a shut door
         cabinetLock.parentsToAnimate = [FindInScenery<Transform>(CODE_ROW), FindInScenery<Transform>(BUTTON_ROW)];
         cabinetLock.nrOfChilds = _code.Length;
-        cabinetLock.animationInterval = 0.7f; // seconds
+        cabinetLock.animationInterval = 0.7f; // seconds from one picture to the next, as they light up while nobody taps
         props.Find<Clickable>(SHUT_DOOR).onPointerDown += _ => PointToLock();
     });
 
@@ -77,7 +83,8 @@ public static class PictureLocks
         Piece openDoor = positions[^1];
         openDoor.WobblesWhenPressed(Sounds.Tap.Wood);
 
-        // CorvelleFirstCodedCabinet opens the door when the code is right, and shuts it when the lock gets a new code.
+        // CorvelleFirstCodedCabinet opens the door when the code is right, and shuts it when the lock gets a new code. So the door has no
+        // switch, which LockedDoors.SwingsOpen would need.
         door.When(swing.animationExecute).Shows(inside).Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Confetti, 0, -220);
         door.When(swing.animationRevert).Sounds(Sounds.Door.CupboardClose);
         door.When(swing.animationRevertEnd).Hides(inside);
