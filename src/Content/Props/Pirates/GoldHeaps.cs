@@ -25,9 +25,9 @@ public static class GoldHeaps
         Piece crownedGold = coins.Put(crowned);
         Piece bareGold = coins.Put(bare);
         Moment coinTaken = coins.Dispenses(Coins.Template).Wobbles().Sounds(Sounds.Shop.Coins);
-        AddGem("Red gem", red, PirateChests.RedGem);
-        AddGem("Blue gem", blue, PirateChests.BlueGem);
-        AddGem("Green gem", green, PirateChests.GreenGem);
+        AddGem("Red gem", red, Jewels.RedGem);
+        AddGem("Blue gem", blue, Jewels.BlueGem);
+        AddGem("Green gem", green, Jewels.GreenGem);
 
         Piece crownToTake = heap.AddGroup("Crown", crown.X, crown.Y).TouchArea(0, 0, width: 70, height: 50);
         Switch crownTaken = heap.AddSwitch().Hides(crownedGold).Hides(crownToTake).Shows(bareGold);

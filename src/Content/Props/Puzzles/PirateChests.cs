@@ -23,22 +23,14 @@ public static class PirateChests
     private const float SHUT_TOUCH_Y = -70;
     private const float OPEN_TOUCH_Y = -40;
 
-    // Sorting orders, back to front. CorvelleFirstPirateChest sets that of the lid.
-    // 5: an open lid
+    // Sorting orders, back to front. CorvelleFirstPirateChest gives the lid 5 while it is open, behind the treasure, and 11 while it is
+    // shut, in front of the box.
     private const int TREASURE_ORDER = 7;
     private const int BOX_ORDER = 9;
-    // 11: a shut lid
     private const int TOUCH_ORDER = 12;
     private const int KEY_ORDER = 13;
 
     private static readonly Asset<SocketTag> _keyTag = SocketTagValues.DefineTag("PIRATE_KEY");
-
-    internal static readonly Asset<GameObject> RedGem = Jewel("red gem", GemRed);
-    internal static readonly Asset<GameObject> BlueGem = Jewel("blue gem", GemBlue);
-    internal static readonly Asset<GameObject> GreenGem = Jewel("green gem", GemGreen);
-
-    private static readonly Asset<GameObject>[] _jewels =
-        [RedGem, BlueGem, GreenGem, Jewel("violet gem", GemViolet), Jewel("sun gem", GemSun), Jewel("pearls", Pearls)];
 
     private static readonly Fitting _lock = Fitting.AtEachVisit<CorvelleFirstPirateChest>(CHEST, (chest, props) =>
     {
@@ -69,7 +61,8 @@ public static class PirateChests
         chest.AddTreasure();
         chest.Put(PirateChestBox).Renderer.SortingOrder = BOX_ORDER;
 
-        // Without the key, the chest only rattles. While the key is in the lock, a second area in front takes the touches.
+        // Without the key, the chest only rattles. While the key is in the lock, CorvelleFirstPirateChest switches on a second area in
+        // front, which shuts and opens the lid.
         chest.TouchArea(0, -70, width: 190, height: 140).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
         Piece touch = chest.AddGroup("Touch").FindableAs(TOUCH).TouchArea(0, SHUT_TOUCH_Y, width: 190, height: 90);
         touch.GetOrAdd<SortingGroup>().SortingOrder = TOUCH_ORDER;
@@ -90,9 +83,6 @@ public static class PirateChests
         Toy.FromPicture(Key, Stuff.LightMetal).FitsInto(_keyTag).Unlocks().SoundsWhenTapped(Sounds.Magic.Sparkle)
         .KeptOutOf(SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN).ReturnsHome();
 
-    /// <summary>Lets a child take jewels from a heap of gold, without end.</summary>
-    internal static void GivesJewels(this Piece gold) => gold.Dispenses(_jewels).Wobbles().Puffs(Puff.Sparkles, 0, -100);
-
     private static void AddTreasure(this Piece chest)
     {
         Holder inside = chest.AddContainer(0, BOTTOM_Y, width: 150);
@@ -102,7 +92,4 @@ public static class PirateChests
         gold.GivesJewels();
         inside.FindableAs(TREASURE).Hidden();
     }
-
-    private static Asset<GameObject> Jewel(string name, Picture picture) => Toy.Template($"Pirate chest/{name}",
-        () => Toy.FromPicture(picture, Stuff.Glass).SoundsWhenTapped(Sounds.Magic.Sparkle));
 }
