@@ -4,17 +4,18 @@ namespace Content.Pirates;
 
 /// <summary>Two crabs that fence with whatever is put into their claws: swords, bananas or fish.</summary>
 /// <remarks>
-/// A duel is a clip, which <see cref="CorvelleFirstDuelingSwords"/> plays at a tap. The clip moves both arms, and at each blow shows a
-/// spark and calls the component, which lets particles fly. At its end, the clip tells the component that the duel is over.
+/// A duel is a clip, which <see cref="CorvelleFirstDuelingSwords"/> plays at a tap. The clip moves both arms. At each blow, it shows a
+/// flash and calls the component, which lets sparks fly from one of two sources by turns. At its end, the clip tells the component that the
+/// duel is over.
 /// </remarks>
 public static class CrabDuels
 {
     private const string DUEL = "Duelling crabs"; // the name by which the duel is found at each visit
-    private const string SPARK = "Spark"; // the name by which the animation finds the picture of the spark
+    private const string FLASH = "Spark"; // the name by which the animation finds the picture of the flash
 
-    // The names by which the particles of the sparks are found at each visit.
-    private const string FIRST_PARTICLES = "Duelling crabs/First spark";
-    private const string SECOND_PARTICLES = "Duelling crabs/Second spark";
+    // The names by which the two sources of sparks are found at each visit.
+    private const string FIRST_SPARKS = "Duelling crabs/First spark";
+    private const string SECOND_SPARKS = "Duelling crabs/Second spark";
 
     private const float SPARK_Y = -224; // pixels from the foot: where the weapons meet
 
@@ -27,7 +28,7 @@ public static class CrabDuels
     private const float SECONDS_TO_FIRST_BLOW = 0.3f;
     private const float SECONDS_BETWEEN_BLOWS = 0.35f;
     private const float SWING_SECONDS = 0.15f; // from a raised arm to the blow
-    private const float SPARK_SECONDS = 0.12f;
+    private const float FLASH_SECONDS = 0.12f;
 
     private static readonly Crab _red = new(ArmName: "Red arm", ClawMark: "Duelling crabs/Red claw", Side: -1);
     private static readonly Crab _blue = new(ArmName: "Blue arm", ClawMark: "Duelling crabs/Blue claw", Side: 1);
@@ -44,8 +45,8 @@ public static class CrabDuels
     private static readonly Fitting _duelling = Fitting.AtEachVisit<CorvelleFirstDuelingSwords>(DUEL, (duel, props) =>
     {
         duel.sockets = [props.Find<Socket>(_red.ClawMark), props.Find<Socket>(_blue.ClawMark)];
-        duel.firstSpark = props.Find<ActionParticleSystemControl>(FIRST_PARTICLES);
-        duel.secondSpark = props.Find<ActionParticleSystemControl>(SECOND_PARTICLES);
+        duel.firstSpark = props.Find<ActionParticleSystemControl>(FIRST_SPARKS);
+        duel.secondSpark = props.Find<ActionParticleSystemControl>(SECOND_SPARKS);
         duel.sound = Sounds.ShipDeck.Duel;
     });
 
@@ -60,9 +61,9 @@ public static class CrabDuels
         Holder redClaw = duel.AddArm(_red, DuelArmRedBack, DuelArmRedFront);
         Holder blueClaw = duel.AddArm(_blue, DuelArmBlueBack, DuelArmBlueFront);
 
-        duel.Put(DuelSpark1, 0, SPARK_Y).Named(SPARK).Glowing().Hidden();
-        duel.AddSparkParticles("First spark", FIRST_PARTICLES);
-        duel.AddSparkParticles("Second spark", SECOND_PARTICLES);
+        duel.Put(DuelSpark1, 0, SPARK_Y).Named(FLASH).Glowing().Hidden();
+        duel.AddSparks("First spark", FIRST_SPARKS);
+        duel.AddSparks("Second spark", SECOND_SPARKS);
         duel.Add<Animator>().Controller = _fencing;
         return (redClaw, blueClaw);
     }
@@ -70,7 +71,7 @@ public static class CrabDuels
     /// <returns>The claw at the end of the arm.</returns>
     private static Holder AddArm(this Piece duel, Crab crab, Picture back, Picture front)
     {
-        int side = crab.Side; // everything about the left crab is mirrored
+        int side = crab.Side; // the numbers are those of the right crab, whose arm reaches to the left; the left crab is mirrored
         Piece arm = duel.AddGroup(crab.ArmName, 64 * side, -96).Layers(back).Turned(side * MEETING_ANGLE);
         Piece grip = arm.AddGroup("Claw", -52 * side, -14).Turned(-30 * side).FindableAs(crab.ClawMark);
         Rect zone = Board.Box(30 * side, -20, width: 100, height: 110); // wide, because the other crab's sword covers the claw
@@ -79,8 +80,9 @@ public static class CrabDuels
         return claw;
     }
 
-    /// <param name="mark">The name by which the particles are found at each visit.</param>
-    private static void AddSparkParticles(this Piece duel, string name, string mark)
+    /// <summary>Adds a source of sparks where the weapons meet.</summary>
+    /// <param name="mark">The name by which the source is found at each visit.</param>
+    private static void AddSparks(this Piece duel, string name, string mark)
     {
         Piece source = duel.AddGroup(name, 0, SPARK_Y).FindableAs(mark);
         Puff.Sparkles.AddTo(source).autoCreate = true;
@@ -90,7 +92,7 @@ public static class CrabDuels
     private static AnimationClip Resting() => new AnimationClip(CorvelleFirstDuelingSwords.RESTING_STATE)
         .Angle(_red.ArmName, (0, _red.ArmAngle(MEETING_ANGLE)))
         .Angle(_blue.ArmName, (0, _blue.ArmAngle(MEETING_ANGLE)))
-        .Active(SPARK, (0, false));
+        .Active(FLASH, (0, false));
 
     /// <summary>
     /// Makes the clip in which the crabs swing their weapons against each other. Each blow is a high one for one crab and a low one for the
@@ -98,16 +100,16 @@ public static class CrabDuels
     /// </summary>
     private static AnimationClip Fencing()
     {
-        const string FIRST_PARTICLES_FLY = nameof(CorvelleFirstDuelingSwords.PlayFirstPs);
-        const string SECOND_PARTICLES_FLY = nameof(CorvelleFirstDuelingSwords.PlaySecondPs);
+        const string FIRST_SPARKS_FLY = nameof(CorvelleFirstDuelingSwords.PlayFirstPs);
+        const string SECOND_SPARKS_FLY = nameof(CorvelleFirstDuelingSwords.PlaySecondPs);
         const string DUEL_ENDS = nameof(CorvelleFirstDuelingSwords.AnimationCompleted);
 
         var clip = new AnimationClip(CorvelleFirstDuelingSwords.DUEL_STATE);
         for (int blow = 0; blow < BLOWS; blow++)
-            clip.Call(TimeOfBlow(blow), blow % 2 == 0 ? FIRST_PARTICLES_FLY : SECOND_PARTICLES_FLY); // by turns
+            clip.Call(TimeOfBlow(blow), blow % 2 == 0 ? FIRST_SPARKS_FLY : SECOND_SPARKS_FLY); // by turns
         clip.Angle(_red.ArmName, Swings(_red, beginsHigh: true));
         clip.Angle(_blue.ArmName, Swings(_blue, beginsHigh: false));
-        AddSparks(clip);
+        AddFlashes(clip);
         float end = TimeOfBlow(BLOWS); // when the next blow would come
         return clip.Call(end, DUEL_ENDS);
     }
@@ -127,8 +129,8 @@ public static class CrabDuels
         return [.. angles];
     }
 
-    /// <summary>Shows a spark at each blow. The first two blows have a picture each, and all later ones share a third.</summary>
-    private static void AddSparks(AnimationClip clip)
+    /// <summary>Shows a flash at each blow. The first two blows have a picture each, and all later ones share a third.</summary>
+    private static void AddFlashes(AnimationClip clip)
     {
         const float CHANGE_SECONDS = 0.05f; // from a change of the hidden picture to the blow at which it is shown
 
@@ -136,10 +138,10 @@ public static class CrabDuels
         for (int blow = 0; blow < BLOWS; blow++)
         {
             flashes.Add((TimeOfBlow(blow), true));
-            flashes.Add((TimeOfBlow(blow) + SPARK_SECONDS, false));
+            flashes.Add((TimeOfBlow(blow) + FLASH_SECONDS, false));
         }
-        clip.Active(SPARK, [.. flashes]);
-        clip.Sprite(SPARK,
+        clip.Active(FLASH, [.. flashes]);
+        clip.Sprite(FLASH,
             (0, DuelSpark1.Value),
             (TimeOfBlow(1) - CHANGE_SECONDS, DuelSpark2.Value),
             (TimeOfBlow(2) - CHANGE_SECONDS, DuelSpark3.Value));

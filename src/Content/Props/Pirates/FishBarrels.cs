@@ -10,6 +10,8 @@ namespace Content.Pirates;
 /// <item>A tap on the flying fish makes it puff up and turn into the diamond, which falls down and can be carried about.</item>
 /// <item>A tap on the diamond breaks it. Soon after, the fish is back in the barrel.</item>
 /// </list>
+/// The component sets the picture and the size for each shape. Three things are done here: the fish looks puffed while it grows, it drips
+/// while it flies, and only the diamond has a shadow. That shadow appears when the diamond lands, as with any toy.
 /// </remarks>
 public static class FishBarrels
 {
@@ -85,11 +87,12 @@ public static class FishBarrels
             barrel.fishInflatesSound = Sounds.Toy.Inflate;
             barrel.fishTransformsToDiamondSound = Sounds.Magic.Surprise;
             barrel.diamondBrakesSound = Sounds.Cabin.DiamondBreaks; // "breaks", in a saved name
-            TakeFish(barrel, fish);
+            SetFish(barrel, fish);
         });
     }
 
-    private static void TakeFish(CorvelleFirstBarrelWithFish barrel, Transform fish)
+    /// <summary>Tells the component about the fish and its parts.</summary>
+    private static void SetFish(CorvelleFirstBarrelWithFish barrel, Transform fish)
     {
         barrel.fish = fish;
         barrel.fishClickable = Part<Clickable>(fish, FISH_TOUCH);
@@ -121,7 +124,7 @@ public static class FishBarrels
         tour.xPosRange = new Vector2(lowerLeft.X, upperRight.X);
         tour.yPosRange = new Vector2(lowerLeft.Y, upperRight.Y);
         tour.useFlipping = true;
-        tour.durationMultiplier = 1;
+        tour.durationMultiplier = 1; // seconds for each unit of the way
     }
 
     /// <returns>Null if the fish was carried away as a diamond, and got lost.</returns>
@@ -134,14 +137,20 @@ public static class FishBarrels
         return fish;
     }
 
-    /// <summary>Shows another picture of the fish when it is tapped. The barrel's component only makes the fish larger.</summary>
+    /// <summary>
+    /// Shows the puffed picture when the flying fish is tapped. The barrel's component makes the fish larger meanwhile, and then shows the
+    /// diamond.
+    /// </summary>
     private static void LetFishLookPuffed(Transform fish)
     {
         SpriteRenderer look = fish.GetComponentBelow<SpriteRenderer>(includeInactive: true)!;
         Part<Clickable>(fish, FISH_TOUCH).onPointerTap += _ => look.Sprite = BarrelFishPuffed;
     }
 
-    /// <summary>Makes the fish drip as it swims about, until it sinks back or turns into the diamond.</summary>
+    /// <summary>
+    /// Makes the fish drip as it swims about, until it sinks back or turns into the diamond. Back in the barrel, it loses the diamond's
+    /// shadow.
+    /// </summary>
     private static void LetFishDrip(Transform fish, SmoothTransformMovement tour)
     {
         DraggableSocketHandler handler = fish.GetComponent<DraggableSocketHandler>()!;

@@ -14,20 +14,22 @@ public static class FishingBaskets
     private const string CATCH = "Fishing basket/Catch";
     private const string ROD_PLACE = "Fishing basket/Rod";
 
+    // Positions in the place, in pixels.
     private const float BASKET_X = 176;
     private const float BASKET_Y = 248; // of its rim
     private const float STANDING_Y = 460; // where the basket counts as standing: in front of the upper deck
     private const float PULLEY_Y = FishingLake.TOP + 40;
 
+    // The rope, in pixels.
     private const float RING_Y = -258; // of the ring that the rope is tied to, from the rim
     private const float ROPE_LENGTH = 1400;
     private const float ROPE_PICTURE_LENGTH = 100;
 
-    // The grip of the rod, from the middle of the rim.
+    // The grip of the rod, in pixels from the middle of the rim.
     private const float ROD_X = 112;
     private const float ROD_Y = 30;
 
-    // The tip of the rod, from its grip.
+    // The tip of the rod, in pixels from its grip.
     private const float TIP_X = 120;
     private const float TIP_Y = -150;
 
@@ -37,7 +39,9 @@ public static class FishingBaskets
     private static readonly Vector2 _barb = Board.Offset(-11, 48); // where fish hang, from the pivot of the hook
 
     /// <summary>
-    /// Connects the game at the lake with the basket at each visit, and switches the game on. The game finds this field by itself.
+    /// Connects the lake, which is scenery, with the basket at each visit. <see cref="FishingLake"/> adds the lake switched off, and it
+    /// must stay so until <see cref="CorvelleMiniGameManager"/> has its basket and its rod. Like every fitting, this field is found by its
+    /// type.
     /// </summary>
     private static readonly Fitting _connection = new(BASKET, props =>
     {
@@ -95,7 +99,8 @@ public static class FishingBaskets
     }
 
     /// <summary>
-    /// Lets the hook touch fish, and ties the mouths of all fish and rubbish to it. Each mouth holds only once it is caught.
+    /// Lets the hook touch fish, and ties the mouths of all fish and rubbish to it. These joints are disabled, and the game enables one
+    /// when its fish is caught.
     /// </summary>
     private static void LetHookCatch(Piece hook, CorvelleMiniGameManager game)
     {

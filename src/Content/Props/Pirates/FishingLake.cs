@@ -24,7 +24,7 @@ public static class FishingLake
     private const float ITEM_SCALE = 1.15f; // of fish and rubbish
     private const float TOUCH_RADIUS = 0.5f; // units within which a hook touches a fish
 
-    // Seconds for which fish and rubbish rest out of sight, at least.
+    // Seconds for which fish and rubbish rest out of sight, at least. CorvelleMGWaterItem adds a random time to each rest.
     private const float FISH_REST = 1;
     private const float RUBBISH_REST = 7;
 
@@ -41,7 +41,10 @@ public static class FishingLake
     private static readonly WaterItem _can = new(TrashCan, Points: 0, Speed: 0.3f, MouthX: 10);
     private static readonly WaterItem _tyre = new(TrashTyre, Points: 0, Speed: 0.2f, MouthX: 30);
 
-    /// <summary>All kinds of fish, each with its picture on the list of fish that count twice.</summary>
+    /// <summary>
+    /// All kinds of fish, each with its picture on the list of fish that count twice. The index of a kind is its
+    /// <see cref="CorvelleMGWaterItem.fishIdentifier"/>.
+    /// </summary>
     private static readonly (WaterItem Kind, Picture OnList)[] _kindsOfFish =
     [
         (_eel, ListEel), (_octopus, ListOctopus), (_koi, ListKoi), (_moonfish, ListMoon),
@@ -146,8 +149,8 @@ public static class FishingLake
         float secondsAcross = SWIM_DISTANCE / kind.Speed;
         if (kind.TurnsAround) return new Vector2(0.2f, 0.45f) * secondsAcross;
 
-        // An item that swims straight on turns around only once after each rest, when twice this time has passed. So it is out of sight by
-        // then.
+        // An item that swims straight on turns around only once after each rest, when twice this time has passed. That is enough for 1.2
+        // ways across at least, so no child sees it turn.
         return new Vector2(0.6f, 1) * secondsAcross;
     }
 

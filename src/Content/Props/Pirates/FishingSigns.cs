@@ -108,7 +108,7 @@ internal static class FishingSigns
         signs.starScores = _starScores;
         signs.stars = [.. _starScores.Select((_, index) => panel.AddStar(index))];
 
-        // The game finds this number and this button by itself.
+        // The game takes the first number and the first button that it finds on the panel.
         panel.Put(Score, 0, -20).Scaled(1.2f).AddNumber();
         panel.Put(Again, 0, 114).AsButton().ShowWhilePressed(AgainPressed);
         panel.GameObject.IsActiveSelf = false;

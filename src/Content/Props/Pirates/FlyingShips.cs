@@ -14,7 +14,10 @@ namespace Content.Pirates;
 /// </param>
 public sealed record FlyingShip(Surface Deck, Switch Aloft, Piece NearSea)
 {
-    /// <summary>Lets things stay below when the ship lifts off, with all that is on them.</summary>
+    /// <summary>
+    /// Lets things stay below when the ship lifts off, with all that is on them. A place that calls this needs
+    /// <see cref="FlyingShips.ViewBelow"/> among its <see cref="Place.FurtherViews"/>.
+    /// </summary>
     public void LeavesBelow(Transform[] things)
     {
         foreach (Transform thing in things) thing.SetParent(NearSea.Transform);
@@ -43,8 +46,12 @@ public static class FlyingShips
     private const float CABIN_X = -500;
     private const float CABIN_Y = -186;
 
-    private const float CLIMB_HEIGHT = 220; // pixels
-    private const float MARGIN = 100; // pixels beyond either end of the place, where things are still in reach
+    private const float CLIMB_HEIGHT = 220; // pixels by which the sea behind the ship sinks
+    private const float SINKING_DEPTH = 2 * CLIMB_HEIGHT; // pixels by which CorvelleSecondPirateShipFloating lowers what is near the ship
+
+    // Where things near the ship still count as reachable, in pixels.
+    private const float MARGIN_ASIDE = 100; // beyond either end of the place
+    private const float MARGIN_BELOW = CLIMB_HEIGHT; // below the sunken lower edge of the place
 
     private const float WHEEL_FRAME_SECONDS = 0.12f;
     private const float SAIL_FRAME_SECONDS = 0.35f;
@@ -60,7 +67,7 @@ public static class FlyingShips
     /// <param name="wayOff">Leads off the ship. It is shown only while the ship lies at the right end.</param>
     public static FlyingShip AddFlyingShip(this Stage room, Piece sea, float voyage, Piece wayOff, float x, float y)
     {
-        // Each of these is drawn in front of the one before: the ship, the people on its deck, the wing, and the wheel.
+        // What stands lower is drawn in front: first the ship, then the people on its deck, the wing, and the wheel.
         float shipDepth = y - DECK_HEIGHT;
         float deckY = shipDepth + 2;
         float wingDepth = shipDepth + 4;
@@ -79,6 +86,8 @@ public static class FlyingShips
         Piece beatingWing = side.Put(ShipWing1).Scaled(0.92f);
         side.WobblesWhenPressed(Sounds.Animal.Wings);
 
+        // An animation may stop at any of its pictures. So in the water, the ship shows another sail and another wing, which have only one
+        // picture.
         Switch aloft = ship.AddSwitch().Hides(sail).Hides(wing).Shows(flappingSail).Shows(beatingWing)
             .Animates(flappingSail, SAIL_FRAME_SECONDS, ShipSail1, ShipSail2)
             .Animates(beatingWing, WING_FRAME_SECONDS, ShipWing1, ShipWing2);
@@ -87,7 +96,8 @@ public static class FlyingShips
         flight.roomNavigator = wayOff.GameObject;
         flight.MovesSea(sea, voyage);
 
-        Piece nearSea = room.AddPivot(NEAR_SEA, 0, Board.HEIGHT).FindableAs(NEAR_SEA); // at the local y 0, to which the ship resets it
+        // SinkWithSea moves this piece to the local y 0 at each visit. So it has to begin there, which is the lower edge of the place.
+        Piece nearSea = room.AddPivot(NEAR_SEA, 0, Board.HEIGHT).FindableAs(NEAR_SEA);
         return new FlyingShip(deck, aloft, nearSea);
     }
 
@@ -96,7 +106,9 @@ public static class FlyingShips
     /// into that area, and still counts as reachable there.
     /// </summary>
     public static Rect ViewBelow(Place place) =>
-        Rect.FromCorners(place.Point(-MARGIN, Board.HEIGHT + 3 * CLIMB_HEIGHT), place.Point(place.Width + MARGIN, Board.HEIGHT));
+        Rect.FromCorners(
+            place.Point(-MARGIN_ASIDE, Board.HEIGHT + SINKING_DEPTH + MARGIN_BELOW),
+            place.Point(place.Width + MARGIN_ASIDE, Board.HEIGHT));
 
     private static void AddHull(this Piece ship)
     {

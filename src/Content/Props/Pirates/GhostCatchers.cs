@@ -11,7 +11,7 @@ public static class GhostCatchers
     /// <summary>The tag by which a ghost notices a catcher that is carried over it.</summary>
     public static readonly Asset<SocketTag> Catching = SocketTagValues.DefineTag("GHOST_CATCHER");
 
-    private const float SHRINKING_SECONDS = 2.1f; // a moment longer than the ghost takes to shrink into the catcher
+    private const float SHRINKING_SECONDS = 2.1f; // a moment longer than CorvelleFirstCatchableGhost shrinks into the catcher
     private const float CAUGHT_SECONDS = 26; // before it slips out by itself
     private const float FRAME_SECONDS = 0.45f; // of the caught ghost
 
@@ -20,7 +20,7 @@ public static class GhostCatchers
 
     public static Toy AddGhostJar(this ToyHolder shelf, float x, float y = 0)
     {
-        Toy jar = NewCatcher("Ghost jar", Stuff.Glass, out CatcherParts parts, look =>
+        (Toy jar, CatcherParts parts) = NewCatcher("Ghost jar", Stuff.Glass, look =>
         {
             look.Put(JarBack);
             Piece ghost = look.AddCaughtGhost(JarGlow, ghostY: -8);
@@ -35,7 +35,7 @@ public static class GhostCatchers
 
     public static Toy AddGhostLantern(this ToyHolder shelf, float x, float y = 0)
     {
-        Toy lantern = NewCatcher("Ghost lantern", Stuff.Metal, out CatcherParts parts, look =>
+        (Toy lantern, CatcherParts parts) = NewCatcher("Ghost lantern", Stuff.Metal, look =>
         {
             look.Put(LanternBack);
             Piece ghost = look.AddCaughtGhost(LanternGlow, ghostY: -16);
@@ -49,7 +49,7 @@ public static class GhostCatchers
 
     public static Toy AddGhostNet(this ToyHolder shelf, float x, float y = 0)
     {
-        Toy net = NewCatcher("Ghost net", Stuff.Cloth, out CatcherParts parts, look =>
+        (Toy net, CatcherParts parts) = NewCatcher("Ghost net", Stuff.Cloth, look =>
         {
             look.Put(NetBack);
             Piece ghost = look.AddCaughtGhost(glow: null, ghostY: -56);
@@ -61,14 +61,12 @@ public static class GhostCatchers
     }
 
     /// <summary>Makes a toy that can't catch anything yet.</summary>
-    /// <param name="parts">What changes when a ghost is caught.</param>
-    /// <param name="addPictures">Adds the pictures of the toy, and returns those parts.</param>
-    private static Toy NewCatcher(string name, Stuff stuff, out CatcherParts parts, Func<Piece, CatcherParts> addPictures)
+    /// <param name="addPictures">Adds the pictures of the toy, and returns those that change when a ghost is caught.</param>
+    private static (Toy Catcher, CatcherParts Parts) NewCatcher(string name, Stuff stuff, Func<Piece, CatcherParts> addPictures)
     {
-        CatcherParts? added = null;
-        var toy = new Toy(name, stuff, look => added = addPictures(look));
-        parts = added!; // the constructor of the toy has called the function
-        return toy;
+        CatcherParts? parts = null;
+        var catcher = new Toy(name, stuff, look => parts = addPictures(look));
+        return (catcher, parts!); // the constructor of the toy has called the function
     }
 
     /// <summary>Adds the little ghost that is seen in a catcher after a catch, with a glow around it. Both are hidden until then.</summary>
@@ -93,25 +91,37 @@ public static class GhostCatchers
         wasSprung.values = [false];
         Switch holdsGhost = catcher.Root.AddSwitch().Shows(parts.Ghost).Hides(trap);
 
-        // The ghost starts this sequence when it is caught. If the toy is thrown away meanwhile, the ghost flies home, and the sequence
-        // ends.
+        catcher.AnswersCatch(holdsGhost, middleY);
+        catcher.LetsGhostSlipOut(holdsGhost, wasSprung, middleY);
+
+        catcher.NoticedBy(Catching);
+        if (parts.Open is not null) holdsGhost.Hides(parts.Open);
+        if (parts.Closed is not null) holdsGhost.Shows(parts.Closed);
+    }
+
+    /// <summary>
+    /// Shows the ghost inside once it has shrunk into the toy. A caught ghost starts the nearest <see cref="EventSequencer"/> above the
+    /// trap, which is this one. If the toy is thrown away meanwhile, the ghost flies home, and the sequence ends.
+    /// </summary>
+    private static void AnswersCatch(this Toy catcher, Switch holdsGhost, float middleY)
+    {
         EventSequencer caught = catcher.Root.Add<EventSequencer>();
         caught.endBehaviour = EventSequencer.EndBehaviour.RewindAndStop;
         catcher.When(caught.AddStep()).Sounds(Sounds.Ghost.GhostCaught).Puffs(Puff.Sparkles, 0, middleY);
         catcher.When(caught.AddStep(startDelay: SHRINKING_SECONDS)).Sounds(Sounds.Ghost.Giggle).Wobbles().TurnsOn(holdsGhost);
         catcher.Events.destroyed.Wire(caught.RewindAndStop);
+    }
 
-        // The ghost slips out after a while, or at a tap.
+    /// <summary>Lets the ghost slip out after a while, or at a tap. The toy can then catch another one.</summary>
+    /// <param name="wasSprung">Whether the trap has caught a ghost.</param>
+    private static void LetsGhostSlipOut(this Toy catcher, Switch holdsGhost, DataHolderBool wasSprung, float middleY)
+    {
         holdsGhost.TurnsOffAfter(CAUGHT_SECONDS);
         ActionConditions change = holdsGhost.AddIdempotentAction();
         catcher.Tapped.Does(change.Revert); // does nothing if no ghost is inside
         Moment slipsOut = holdsGhost.TurnedOff;
         slipsOut.Sounds(Sounds.Ghost.Giggle).Puffs(_escape, 0, middleY - 40);
         slipsOut.Event.WireCall(() => wasSprung.SetValue(false, index: 0, add: false));
-
-        catcher.NoticedBy(Catching);
-        if (parts.Open is not null) holdsGhost.Hides(parts.Open);
-        if (parts.Closed is not null) holdsGhost.Shows(parts.Closed);
     }
 
     /// <summary>The pictures of a toy that change when a ghost is caught.</summary>

@@ -26,16 +26,19 @@ public static class GhostWindows
         haunting.ceiling = CEILING_HEIGHT;
     }
 
-    /// <summary>Sets how the ghosts fly. In spite of their names, all these fields are speeds, in units a frame.</summary>
+    /// <summary>
+    /// Sets how the ghosts fly. In spite of their names, none of these fields is a force: they are speeds in units a frame, and changes of
+    /// such speeds.
+    /// </summary>
     private static void SetSpeeds(this CorvelleFirstGhostWindows haunting)
     {
         haunting.launchForce = 0.017f; // out of the window
-        haunting.randomLaunchForce = 0.006f; // by which the first speed differs at most
-        haunting.forceDamping = 0.001f; // how much of the first speed is lost in a second
+        haunting.randomLaunchForce = 0.006f; // by which the speed out of the window differs at most
+        haunting.forceDamping = 0.001f; // how much of that speed is lost in a second
 
         // Each ghost has a value of its own, from the first to the second.
         haunting.risingForce = new(0.001f, 0.004f); // how much faster it rises after each second
-        haunting.noiseForce = new(0.03f, 0.09f); // at which it sways from side to side
+        haunting.noiseForce = new(0.03f, 0.09f); // the range of its random steps to the side
     }
 
     /// <summary>Adds the ghosts, and for each of them a point to start from. These points fan out from left to right.</summary>

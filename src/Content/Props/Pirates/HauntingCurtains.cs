@@ -8,10 +8,10 @@ namespace Content.Pirates;
 /// </summary>
 public static class HauntingCurtains
 {
-    // Pixels.
+    // Pixels. The cloth hangs from the rod, and all else is placed around the middle of the curtain.
     private const float WIDTH = 356;
-    private const float FLOOR_Y = 378; // from the rod
-    private const float HOME_Y = 190; // from the rod: the middle of the curtain, where the ghosts wait
+    private const float HEIGHT = 378; // from the rod to the floor
+    private const float HOME_Y = 190; // from the rod to the middle of the curtain, where the ghosts wait
 
     // The heights in the room between which ghosts fly, in pixels.
     private const float HIGHEST_Y = 120;
@@ -46,7 +46,8 @@ public static class HauntingCurtains
         haunting.minMaxY = new(lowerLeft.Y, upperRight.Y);
         foreach ((string name, Picture[] looks) in _ghosts)
         {
-            // The film of a ghost runs only while the ghost is out. So its start opens the curtain, and its pause closes it.
+            // CorvelleFirstHauntingCurtain runs the film of a ghost only while the ghost is out. So its start opens the curtain, and its
+            // pause closes it.
             ActionSpriteAnimator film = curtain.AddGhost(name, looks, haunting);
             curtain.When(film.animationStart).Shows(openCurtain).Hides(closedCurtain);
             curtain.When(film.animationPause).Shows(closedCurtain).Hides(openCurtain);
@@ -57,8 +58,8 @@ public static class HauntingCurtains
     private static (Piece Open, Piece Closed) AddCloth(this Piece cloth)
     {
         Piece open = cloth.AddGroup("Open");
-        Piece closed = cloth.AddGroup("Drawn");
-        open.Put(CurtainNiche, 0, FLOOR_Y);
+        Piece closed = cloth.AddGroup("Drawn"); // as one draws a curtain shut
+        open.Put(CurtainNiche, 0, HEIGHT);
         open.Put(CurtainOpen);
 
         // Two ghosts stand behind the closed curtain.
@@ -76,7 +77,7 @@ public static class HauntingCurtains
     /// </summary>
     private static void AddTouchArea(this Piece curtain, Piece cloth)
     {
-        Rect box = Board.Box(0, 0, WIDTH, FLOOR_Y);
+        Rect box = Board.Box(0, 0, WIDTH, HEIGHT);
         Clickable touch = curtain.Add<Clickable>();
         touch.clickableCollider = curtain.GameObject.AddTrigger(box);
         touch.sortingGroup = cloth.GetOrAdd<SortingGroup>();

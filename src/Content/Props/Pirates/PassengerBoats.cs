@@ -9,6 +9,7 @@ namespace Content.Pirates;
 public static class PassengerBoats
 {
     private const float BENCH_Y = -42; // pixels from the keel
+    private const float DAVIT_HEIGHT = 128; // pixels from the deck up to the hooks of the davits, on which the ropes hang
     private const float TRIP_SECONDS = 2.5f;
     private const float ARROW_SCALE = 0.76f;
 
@@ -23,10 +24,7 @@ public static class PassengerBoats
         // Pixels.
         const float KEEL_BELOW_DECK = 62;
         const float KEEL_ABOVE_WATERLINE = 6; // once the boat is down
-        const float HOOK_X = 114; // of the davits, to either side of the middle
-        const float HOOK_HEIGHT = 128; // above the deck
         const float RING_HEIGHT = 60; // of the rings on the boat that the ropes are tied to, above the keel
-        const float ROPE_PICTURE_LENGTH = 100;
 
         float keelY = deck + KEEL_BELOW_DECK;
         float wayDown = waterline - KEEL_ABOVE_WATERLINE - keelY;
@@ -36,15 +34,25 @@ public static class PassengerBoats
         float boatDepth = davitsDepth + 2;
 
         // The ropes reach down to the boat on the water. While it still hangs, it hides their lower part.
-        Piece davits = room.AddFurniture("Davits", x, deck).DrawnAsIfAtY(davitsDepth).Layers(Davits);
-        float ropeLength = HOOK_HEIGHT + KEEL_BELOW_DECK + wayDown - RING_HEIGHT;
-        foreach (float hookX in new float[] { -HOOK_X, HOOK_X })
-            davits.Put(DavitRope, hookX, -HOOK_HEIGHT).Scaled(1, ropeLength / ROPE_PICTURE_LENGTH).IgnoredByFingers();
+        float ropeLength = DAVIT_HEIGHT + KEEL_BELOW_DECK + wayDown - RING_HEIGHT;
+        room.AddDavits(x, deck, ropeLength).DrawnAsIfAtY(davitsDepth);
 
         Piece boat = room.AddFurniture("Lowered boat", x, keelY).DrawnAsIfAtY(boatDepth);
         Holder bench = boat.AddHull("Bench");
         ActionTransform trip = boat.AddTrip(bench, to, arrivalX, Board.Offset(0, wayDown));
         return (room.AddArrow(trip, x, keelY + 76, turned: 90), bench);
+    }
+
+    /// <summary>Adds the davits by the middle of their feet on the deck, with a rope on each.</summary>
+    private static Piece AddDavits(this Stage room, float x, float deck, float ropeLength)
+    {
+        const float HOOK_X = 114; // pixels to either side of the middle
+        const float ROPE_PICTURE_LENGTH = 100; // pixels
+
+        Piece davits = room.AddFurniture("Davits", x, deck).Layers(Davits);
+        foreach (float hookX in new float[] { -HOOK_X, HOOK_X })
+            davits.Put(DavitRope, hookX, -DAVIT_HEIGHT).Scaled(1, ropeLength / ROPE_PICTURE_LENGTH).IgnoredByFingers();
+        return davits;
     }
 
     /// <summary>Adds a boat on the water. The position is the middle of its keel. Its arrow sends it off to the right.</summary>
@@ -85,7 +93,7 @@ public static class PassengerBoats
         return bench;
     }
 
-    /// <summary>Adds the pictures of a boat, with room for things and people.</summary>
+    /// <summary>Adds what the lowered boat and the ferry have in common: the pictures, with room for things and people.</summary>
     /// <returns>The bench for the people.</returns>
     private static Holder AddHull(this Piece boat, string benchName)
     {
@@ -100,7 +108,7 @@ public static class PassengerBoats
     /// <param name="way">How far the boat moves, in units.</param>
     private static ActionTransform AddTrip(this Piece boat, Holder bench, PlaceDefinition to, float arrivalX, Vector2 way)
     {
-        // The component on the bench leaves for the other place when the boat has moved. It finds the navigator by its name.
+        // When the boat has moved, CorvelleSecondPirateShipBoat on the bench calls the navigator, which it finds by this name.
         Piece wayOut = boat.AddGroup(CorvelleSecondPirateShipBoat.roomNavigatorName);
         RoomNavigatorWithPosition navigator = wayOut.Add<RoomNavigatorWithPosition>();
         navigator.goToRoom = to;

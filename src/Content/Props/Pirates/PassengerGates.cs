@@ -8,10 +8,11 @@ namespace Content.Pirates;
 /// </summary>
 public static class PassengerGates
 {
-    /// <param name="boat">The movement that sends off the boat.</param>
+    /// <summary>Adds the gate by the middle of its foot.</summary>
+    /// <param name="departure">The movement that sends off the boat.</param>
     /// <param name="bench">The name of the bench in the boat.</param>
     /// <returns>The holder in the gate, in which one person stands.</returns>
-    public static Holder AddGate(this Stage room, ActionTransform boat, string bench, float x, float y)
+    public static Holder AddGate(this Stage room, ActionTransform departure, string bench, float x, float y)
     {
         Piece gate = room.AddFurniture("Gate", x, y, shadowRadius: 120).Layers(GateBack);
         Holder standingPlace = gate.AddFoothold(0, -8);
@@ -20,11 +21,11 @@ public static class PassengerGates
         Piece lampOff = face.Put(GateLampOff);
         Piece lampOn = face.Put(GateLampOn).Glowing();
         standingPlace.TurnsOnWhileFull(gate.AddSwitch().Shows(lampOn).Hides(lampOff));
-        Piece button = gate.AddDepartureButton(boat);
+        Piece button = gate.AddDepartureButton(departure);
 
         // Moves whoever stands in the gate to the bench, and then shows the button. If nobody presses it, a save moves them back.
         CorvelleSecondSocketDetector transfer = gate.Add<CorvelleSecondSocketDetector>();
-        transfer.Target = boat.GameObject;
+        transfer.Target = departure.GameObject;
         transfer.SocketName = bench;
         transfer.TransferFromSocket = standingPlace.Socket;
         transfer.Transferclick = button.Clickable;
@@ -39,12 +40,12 @@ public static class PassengerGates
     }
 
     /// <summary>Adds the green button that sends off the boat.</summary>
-    private static Piece AddDepartureButton(this Piece gate, ActionTransform boat)
+    private static Piece AddDepartureButton(this Piece gate, ActionTransform departure)
     {
         Piece button = gate.AddGroup("Off we go", 186, -158);
         Moment pressed = button.Layers(Confirm).TouchArea(0, 0, width: 110, height: 110).Pressed();
         pressed.ShowsBriefly(button.Put(ConfirmPressed), seconds: 0.3f).Wobbles().Sounds(Sounds.Magic.Success);
-        pressed.Does(boat.Execute).CountsAsTap(); // the tap confirms that people stay in the boat
+        pressed.Does(departure.Execute).CountsAsTap(); // the tap confirms that people stay in the boat
         return button;
     }
 }

@@ -16,25 +16,25 @@ public static class TickledCrocodiles
     public static void AddTickledCrocodile(this Stage room, float x, float y)
     {
         Piece crocodile = room.AddFurniture("Ticklish crocodile", x, y);
-        CorvelleSecondCrocodile mood = crocodile.Add<CorvelleSecondCrocodile>();
-        Scene giggling = crocodile.AddScene(
+        CorvelleSecondCrocodile answer = crocodile.Add<CorvelleSecondCrocodile>();
+        Act giggling = crocodile.AddAct(
             "Giggling", GIGGLING_FRAME_SECONDS, CrocodileTap1, CrocodileTap2, CrocodileTap3, CrocodileTap4);
-        Scene dozing = crocodile.AddScene("Dozing", DOZING_FRAME_SECONDS, CrocodileIdle1, CrocodileIdle2, CrocodileIdle3);
-        Scene chewing = crocodile.AddScene(
+        Act dozing = crocodile.AddAct("Dozing", DOZING_FRAME_SECONDS, CrocodileIdle1, CrocodileIdle2, CrocodileIdle3);
+        Act chewing = crocodile.AddAct(
             "Chewing", CHEWING_FRAME_SECONDS, CrocodileChew1, CrocodileChew2, CrocodileChew3, CrocodileChew4);
-        mood.tap = giggling.Film;
-        mood.idle = dozing.Film;
+        answer.tap = giggling.Film;
+        answer.idle = dozing.Film;
 
-        // One scene is shown at a time: each hides the other two when it begins. After dozing and chewing, the giggling scene is shown
-        // again. Its first picture is that of a crocodile that is awake and waits.
+        // One act is shown at a time: each hides the other two when it begins. After dozing and chewing, the giggling act is shown again.
+        // Its first picture is that of a crocodile that is awake and waits.
         dozing.Pictures.Hidden();
         chewing.Pictures.Hidden();
 
-        // At a touch, the component chooses between giggling and dozing, and shows the pictures of that scene.
-        crocodile.TouchArea(20, -80, width: 200, height: 170).KeepsRoomFromSliding().Pressed().Does(mood.ChangeAnimation);
+        // At a touch, the component chooses between giggling and dozing, and shows the pictures of that act.
+        crocodile.TouchArea(20, -80, width: 200, height: 170).KeepsRoomFromSliding().Pressed().Does(answer.ChangeAnimation);
         Moment beginsToGiggle = crocodile.When(giggling.Film.animationExecute);
         beginsToGiggle.Hides(dozing.Pictures).Hides(chewing.Pictures).Sounds(Sounds.PirateBay.CrocodileGiggles).Puffs(Puff.Bubbles, 0, -10);
-        Moment beginsToDoze = crocodile.When(mood.onAnimationChange);
+        Moment beginsToDoze = crocodile.When(answer.onAnimationChange); // raised only when the crocodile dozes
         beginsToDoze.Hides(giggling.Pictures).Hides(chewing.Pictures).Sounds(Sounds.PirateBay.Yawn);
         Moment wakesUp = crocodile.When(dozing.Film.animationExecuteEnd);
         wakesUp.Hides(dozing.Pictures).Shows(giggling.Pictures);
@@ -49,15 +49,15 @@ public static class TickledCrocodiles
     }
 
     /// <summary>Adds pictures that are shown one after another, and then the first one again.</summary>
-    private static Scene AddScene(this Piece crocodile, string name, float secondsEach, params Picture[] pictures)
+    private static Act AddAct(this Piece crocodile, string name, float secondsEach, params Picture[] pictures)
     {
         ActionGameObjectAnimator film = crocodile.AddFrames(name, secondsEach, pictures).FromTheStart();
         film.gameObjects = [.. film.gameObjects, film.gameObjects[0]]; // ends with the first picture
-        return new Scene(film, Piece.Wrap(film.GameObject));
+        return new Act(film, Piece.Wrap(film.GameObject));
     }
 
     /// <summary>Something that the crocodile does.</summary>
     /// <param name="Film">Shows the pictures one after another.</param>
     /// <param name="Pictures">The piece that holds them all.</param>
-    private sealed record Scene(ActionGameObjectAnimator Film, Piece Pictures);
+    private sealed record Act(ActionGameObjectAnimator Film, Piece Pictures);
 }

@@ -17,9 +17,10 @@ public static class WalkedPlanks
     private const float FOOTHOLD_Y = -8; // of people on the tip, and in the air below it
     private const float CROCODILE_FRAME_SECONDS = 0.25f;
     private const float SPLASH_FRAME_SECONDS = 0.14f;
-    private const float FALL_SECONDS = 0.75f; // from the jump to the splash
+    private const float FALL_SECONDS = 0.75f; // from the jump to the splash; the person gets into the strip of people a moment later
 
     /// <summary>Adds a plank that points to the left. The position is its end at the ship.</summary>
+    /// <param name="waterline">The y of the water below the plank, where the crocodile swims.</param>
     /// <returns>The crocodile, and with it everything that is on the water.</returns>
     public static Piece AddPlank(this Stage room, float x, float y, float waterline)
     {
@@ -56,8 +57,8 @@ public static class WalkedPlanks
     }
 
     /// <summary>
-    /// Adds what the crocodile does while somebody is on the plank: it comes up, and then snaps at nothing or chews. Until then, it shows
-    /// the first picture of coming up.
+    /// Adds what the crocodile does while somebody is on the plank: it comes up, and then by chance either snaps at nothing or chews. Until
+    /// then, it shows the first picture of coming up.
     /// </summary>
     private static void AddScenes(this Piece crocodile, CorvelleSecondCrocodilePirateShip jump)
     {
@@ -73,7 +74,7 @@ public static class WalkedPlanks
         snapping.GameObject.IsActiveSelf = false;
 
         jump.crawlingAnimation = comingUp;
-        jump.noAnimation = snapping;
+        jump.noAnimation = snapping; // "no" for a bite that misses
         jump.chewingAnimation = chewing;
     }
 }
