@@ -130,7 +130,7 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
     private void Camera_OnMoved(float x)
     {
         if (_isFading) _hasMovedWhileFading = true;
-        else if (upButton != null) FadeUpButton(isOffered: IsAtTrigger(x));
+        else if (!_isUp && upButton != null) FadeUpButton(isOffered: IsAtTrigger(x));
     }
 
     /// <summary>Fades the up button in or out as the child comes near it or goes away, and lets it answer taps only while it is offered.</summary>
@@ -148,7 +148,7 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
     private void EndFading()
     {
         _isFading = false;
-        if (_hasMovedWhileFading && !_isUp) Camera_OnMoved(CameraX);
+        if (_hasMovedWhileFading) Camera_OnMoved(CameraX);
     }
 
     private void Button_OnTap(UpInputData input)
@@ -207,10 +207,11 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
     /// <summary>Brings the child downstairs at once.</summary>
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
+        bool wasDownstairs = !_isUp && !_movement.IsMoving;
         _roomManager!.GameCameraController.FreeMoveCamera(CameraX, originalY);
         _isUp = false;
         AllowSliding();
-        FadeButtons();
+        if (!wasDownstairs) FadeButtons(); // otherwise, the up button would also show far from the trigger
         _movement.StopCameraTween();
         _movement.Camera_TweenComplete(); // a stopped tween doesn't say so itself
     }

@@ -84,6 +84,30 @@ public class RoomVerticalSliderTests : FrameworkTest
     }
 
     [Fact]
+    public void A_save_far_from_the_way_up_shows_no_button()
+    {
+        MoveViewTo(TRIGGER_X - 6);
+
+        PauseAndResume();
+        WaitSeconds(1);
+
+        Assert.Equal((0, 0), ButtonAlphas);
+    }
+
+    [Fact]
+    public void The_up_button_stays_hidden_upstairs_when_the_window_changes()
+    {
+        MoveViewTo(TRIGGER_X);
+        Tap(UpButtonPoint);
+        WaitSeconds(1.2f);
+
+        Screen.Resize(Screen.Width + 100, Screen.Height);
+        WaitSeconds(1);
+
+        Assert.Equal((0, 1), ButtonAlphas);
+    }
+
+    [Fact]
     public void A_save_leaves_a_room_that_never_slides_as_it_is()
     {
         Rooms.CurrentRoom!.disableSlide = true;
