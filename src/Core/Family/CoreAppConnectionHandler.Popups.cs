@@ -13,7 +13,7 @@ public sealed partial class CoreAppConnectionHandler
     private const string BATTERY_KEY = "popup_battery_optimization_lumaret";
     private const string SHARING_KEY = "popup_game_sharing_lumaret";
 
-    private static CoreAppInformation _shownPopups = new(); // which popups were shown, also in earlier runs of the game
+    private static CoreAppInformation _shownPopups = new(); // which were shown, also in earlier runs; read by TryToConnect
 
     /// <summary>The player has closed a popup of <see cref="TryToShowPopup"/>.</summary>
     public static event Action? PopUpDisappeared;
@@ -49,7 +49,10 @@ public sealed partial class CoreAppConnectionHandler
         return true;
     }
 
-    /// <summary>Is called when the player has closed a popup.</summary>
+    /// <summary>
+    /// Is called when the player has closed a popup. The game goes on behind these popups, so it mostly isn't waiting, and then
+    /// <see cref="UnlockEvents"/> changes nothing.
+    /// </summary>
     public static void PopupCleared()
     {
         PopUpDisappeared?.Invoke();

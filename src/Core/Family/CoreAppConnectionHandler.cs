@@ -9,14 +9,16 @@ namespace Framework.Core;
 /// </summary>
 /// <remarks>
 /// There are two questions, each with an enum. <see cref="ConnectionState"/> says how the last attempt to connect has ended.
-/// <see cref="CurrentStatus"/> compares the files that the game uses with those that it could use.
+/// <see cref="CurrentStatus"/> compares the files that the game uses with those that it could use. Which files the game uses shows by the
+/// type of <see cref="AppFileInterface.FileInterface"/>: <see cref="AndroidCoreAppFileInterface"/> stands for those of the core app, and
+/// <see cref="SimpleFileInterface"/> for the game's own ones.
 /// </remarks>
 public sealed partial class CoreAppConnectionHandler
 {
     /// <summary>
-    /// Whether the game has come to the front, but must still wait: for a new connection, or until a popup is closed. Until then, managers
-    /// aren't updated, and don't hear that the game is in front again. Only <see cref="Game_FocusChanged"/> sets this to true.
-    /// <see cref="UnlockEvents"/> sets it to false, and so does a new start of the game.
+    /// Whether the game has come to the front, but must still wait for a new connection, or for the new start after its world has changed.
+    /// Until then, managers aren't updated, and don't hear that the game is in front again. Only <see cref="Game_FocusChanged"/> sets this
+    /// to true. <see cref="UnlockEvents"/> sets it to false, and so does a new start of the game.
     /// </summary>
     public static bool waitForCoreAppPopup;
 
@@ -24,11 +26,7 @@ public sealed partial class CoreAppConnectionHandler
 
     private FileInterfaceConnection? _connection;
 
-    private CoreAppConnectionHandler()
-    {
-        Game.Current!.FocusChanged += Game_FocusChanged;
-        TryToConnect();
-    }
+    private CoreAppConnectionHandler() => Game.Current!.FocusChanged += Game_FocusChanged;
 
     /// <summary>
     /// An attempt to connect has ended, or the connection was lost or found again. The argument says whether the game is connected now.
@@ -68,8 +66,8 @@ public sealed partial class CoreAppConnectionHandler
     /// <summary>Connects to the core app, and waits until that has succeeded or failed. <see cref="StateChanged"/> tells which.</summary>
     public static void Initialize()
     {
-        if (_instance is null) _instance = new CoreAppConnectionHandler();
-        else _instance.TryToConnect();
+        _instance ??= new CoreAppConnectionHandler();
+        _instance.TryToConnect();
         waitForCoreAppPopup = false;
     }
 
@@ -135,14 +133,6 @@ public sealed partial class CoreAppConnectionHandler
         StateChanged?.Invoke(state == ConnectionState.Connected);
     }
 
-    /// <summary>Is called once, with the result of an attempt to connect after the game has come to the front.</summary>
-    private static void ReloadIfConnected(bool isConnected)
-    {
-        StateChanged -= ReloadIfConnected;
-        if (isConnected) ReloadGame();
-        else UnlockEvents();
-    }
-
     [WhenGameEnds]
     private static void Reset()
     {
@@ -157,24 +147,27 @@ public sealed partial class CoreAppConnectionHandler
     }
 
     /// <summary>Tries to connect, and waits for the result. <see cref="StateChanged"/> is raised before this returns.</summary>
-    private void TryToConnect()
+    /// <returns>Whether the game uses the files of the core app now.</returns>
+    private bool TryToConnect()
     {
         _shownPopups = CoreAppInformationSaver.Load();
         _connection?.Dispose(); // or the old connection might replace the files while the game already uses others
-        bool isConnected = FileInterfaceConnection.TryCreate(CoreAppIdentifier, out _connection);
-        if (!isConnected || _connection!.FileInterface is not { } files)
+        bool hasConnected = FileInterfaceConnection.TryCreate(CoreAppIdentifier, out _connection);
+        AndroidCoreAppFileInterface? files = hasConnected ? _connection!.FileInterface : null; // also null if it was lost again at once
+        if (files is null)
         {
             ChangeState(ConnectionState.FailedToConnect);
-            return;
+            return false;
         }
 
         SetConnectedAndTell(files);
 
         // These events are raised on the main thread. The files must not be replaced by another thread while the game saves.
-        _connection.OnConnected += Connection_OnConnected;
+        _connection!.OnConnected += Connection_OnConnected;
         _connection.OnDisconnected += Connection_OnLost;
         _connection.OnNullBinding += Connection_OnLost;
         _connection.OnDied += Connection_OnLost;
+        return true;
     }
 
     private static void Connection_OnConnected(AndroidCoreAppFileInterface? files)
@@ -195,7 +188,8 @@ public sealed partial class CoreAppConnectionHandler
         switch (GetCurrentStatus())
         {
             case CurrentStatus.WasAndIsConnected:
-                UnlockEvents();
+            case CurrentStatus.WasNotConnectedAndWillNotBeNow:
+                UnlockEvents(); // the game still has the right files
                 break;
             case CurrentStatus.WasConnectedButNotAnymore:
                 waitForCoreAppPopup = true;
@@ -204,14 +198,8 @@ public sealed partial class CoreAppConnectionHandler
                 break;
             case CurrentStatus.WasNotConnectedButMaybeWillBeNow:
                 waitForCoreAppPopup = true;
-                StateChanged += ReloadIfConnected; // is called by TryToConnect
-                TryToConnect();
-                break;
-            case CurrentStatus.WasNotConnectedAndWillNotBeNow:
-                // A popup lets the game go on when it is closed: one that is open now, or one that the main menu has still to show.
-                bool isPopupOpen = UIScreenManager.Instance is { BigPopupCoreApp.IsHidden: false };
-                bool isPopupToCome = !_shownPopups.installCoreAppPopupShowed;
-                if (!isPopupOpen && !isPopupToCome) UnlockEvents();
+                if (TryToConnect()) ReloadGame();
+                else UnlockEvents();
                 break;
         }
     }
