@@ -9,8 +9,8 @@ namespace Framework.Extensions;
 [Saved]
 public class WeatherRoomElementSaver : Behaviour
 {
-    // How far puddles and snow had grown, from 0 to 1, at their last change. That is when they began to grow or shrink, or were saved. How
-    // far they have grown by now follows from the time since then.
+    // How far puddles and snow had grown at their last change, from 0 (nothing) to 1 (the full size). A change is when they begin to grow or
+    // to shrink, and when growing ones are saved. Between two changes, the size follows from the time since the last one.
     public float rainProgressPercent;
     public float snowProgressPercent;
 
@@ -34,7 +34,8 @@ public class WeatherRoomElementSaver : Behaviour
         _environment?.OnWeatherChanged += Environment_OnWeatherChanged;
         _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
 
-        // Puddles and snow keep their progress only if their weather has lasted since the room was saved.
+        // Puddles and snow keep their progress only if their weather has lasted since the room was saved. If it has
+        // changed, what it left shrinks from a size that doesn't depend on the last visit: see Shrink.
         WeatherState weather = _environment?.weatherState ?? WeatherState.sunny;
         bool isSameWeather = weather == savedWeatherState;
         if (!isSameWeather || weather != WeatherState.rain) rainProgressPercent = 0;
@@ -68,7 +69,7 @@ public class WeatherRoomElementSaver : Behaviour
         // Only what grows has to be brought up to date. What shrinks is gone at the next visit.
         if (FindKind(savedWeatherState) is not { } growing) return;
         float grown = ShareSinceLastChange(growing, growAnimationDuration);
-        float progress = AddToProgress(growing, grown);
+        float progress = ChangeProgress(growing, grown);
         if (growing == Kind.Rain) Debug.Log(progress);
     }
 
@@ -85,16 +86,16 @@ public class WeatherRoomElementSaver : Behaviour
     {
         // What is to grow has been shrinking up to now, but not while the child was away.
         float shrunk = isRoomLoad ? 0 : ShareSinceLastChange(kind, shrinkAnimationDuration);
-        float progress = AddToProgress(kind, -shrunk);
+        float progress = ChangeProgress(kind, -shrunk);
         foreach (WeatherRoomElementBase decoration in Decorations) decoration.GrowElements(kind, progress, isRoomLoad);
     }
 
     private void Shrink(Kind kind, bool isRoomLoad)
     {
-        // What has to shrink has been growing up to now. After a load, its last change counts as having been at the start of the game, so
-        // the child mostly sees the full size shrink.
+        // What has to shrink has been growing up to now. After a load, the progress is 0, and the last change counts as having been at the
+        // start of the game. That is mostly long ago, so the child sees the full size shrink.
         float grown = ShareSinceLastChange(kind, growAnimationDuration);
-        float progress = AddToProgress(kind, grown);
+        float progress = ChangeProgress(kind, grown);
         foreach (WeatherRoomElementBase decoration in Decorations) decoration.ShrinkElements(kind, progress, isRoomLoad);
     }
 
@@ -103,8 +104,8 @@ public class WeatherRoomElementSaver : Behaviour
     private float ShareSinceLastChange(Kind kind, float duration) =>
         duration > 0 ? (Time.Now - _changeTimes[(int)kind]) / duration : 1;
 
-    /// <summary>Changes the progress of one kind, and returns the new one.</summary>
-    private float AddToProgress(Kind kind, float change)
+    /// <summary>Adds to the progress of one kind, notes the time of this change, and returns the new progress.</summary>
+    private float ChangeProgress(Kind kind, float change)
     {
         float before = kind == Kind.Rain ? rainProgressPercent : snowProgressPercent;
         float progress = Maths.Clamp01(before + change);
