@@ -20,7 +20,10 @@ public partial class AudioController
 
     private bool IsFadingOut => _volumeBeforeFadeOut is not null;
 
-    /// <summary>Raises the volume bit by bit from the present one to 1. If the sound isn't playing, it is started.</summary>
+    /// <summary>
+    /// Raises the volume bit by bit from the present one to 1. If the sound isn't playing, it is started. To hear it fade in from silence,
+    /// set <see cref="Volume"/> to 0 first.
+    /// </summary>
     /// <param name="duration">Seconds from silence to the full volume.</param>
     public void FadeIn(float duration = 1)
     {
@@ -46,7 +49,7 @@ public partial class AudioController
     {
         StopRoutine(_fade);
         if (!IsPlaying) Play();
-        if (GameObject.IsActiveInHierarchy) _fade = StartRoutine(fade);
+        if (GameObject.IsActiveInHierarchy) _fade = StartRoutine(fade); // on a hidden object, the sound keeps its volume
     }
 
     /// <summary>Ends a fade-out: gives the next sound the volume that this one had before.</summary>
@@ -81,7 +84,7 @@ public partial class AudioController
             SetSourceVolume(Volume - FadeStep(duration));
             yield return null;
         }
-        Stop();
+        Stop(); // also ends this routine, but only after the next line
         DestroyController();
     }
 }

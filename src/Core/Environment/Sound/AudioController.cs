@@ -16,7 +16,8 @@ public partial class AudioController : Behaviour
     public AudioSource? source;
     public bool canBeUsed; // only the save format asks for it
 
-    // A sound is wanted from the call that starts it until it has ended or is stopped, even while it can't be heard.
+    // A sound is wanted from the call that starts it until it has ended or is stopped. While it is wanted, it either plays, or waits for its
+    // delay or for its object to be shown.
     private bool _isWanted;
     private float _startTime; // when the wanted sound has started, or will start after its delay
 
@@ -62,7 +63,7 @@ public partial class AudioController : Behaviour
         bool isStillDelayed = secondsPlayed < 0;
         if (isStillDelayed)
         {
-            StartRoutine(IE_PlayAfter(-secondsPlayed, clip));
+            StartRoutine(IE_PlayAfter(-secondsPlayed));
             return;
         }
         Source!.Play();
@@ -107,8 +108,9 @@ public partial class AudioController : Behaviour
         if (IsFadingOut) Stop(); // a fade-out that went on would silence the new sound
         CancelCalls(nameof(DestroyController)); // a call from an earlier sound would cut the new one short
 
+        // On a hidden object, neither a source nor a routine starts. WhenEnabled makes up for that when the object is shown.
         if (delay == 0) Source!.Play();
-        else if (GameObject.IsActiveInHierarchy) StartRoutine(IE_PlayAfter(delay, clip)); // otherwise, WhenEnabled starts the routine
+        else if (GameObject.IsActiveInHierarchy) StartRoutine(IE_PlayAfter(delay));
 
         _isWanted = true;
         _startTime = Time.Now + delay;
@@ -156,10 +158,9 @@ public partial class AudioController : Behaviour
         CallLater(nameof(DispatchSoundEnd), endsAfter);
     }
 
-    private IEnumerator IE_PlayAfter(float delay, AudioClip clip)
+    private IEnumerator IE_PlayAfter(float delay)
     {
         yield return Wait.Seconds(delay);
         Source?.Play();
-        if (DestroyWhenFinished) CallLater(nameof(DestroyController), clip.Length);
     }
 }

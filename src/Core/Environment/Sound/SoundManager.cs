@@ -82,7 +82,9 @@ public partial class SoundManager : ManagerBase
     /// <param name="delay">Seconds until the sound starts, unless it fades.</param>
     /// <param name="is3D">Whether the sound gets quieter with the distance.</param>
     /// <param name="target">What the sound comes from.</param>
-    /// <param name="fadeIn">Whether the sound gets louder for a second.</param>
+    /// <param name="fadeIn">
+    /// Whether the sound gets louder, from the given volume up to 1. From 0, this takes a second. With the default volume, nothing fades.
+    /// </param>
     /// <param name="fadeOut">Whether the sound gets quieter for a second, and then ends. Together with <c>fadeIn</c>, neither happens.</param>
     /// <param name="distance">The distance in units up to which a 3D sound has its full volume.</param>
     /// <returns>Null if nothing is played, because there is no clip or the child is just leaving the target's room.</returns>
@@ -152,7 +154,9 @@ public partial class SoundManager : ManagerBase
     }
 
     /// <summary>Makes a controller a part of what the sound comes from.</summary>
-    /// <returns>False if there is no target, or if the target is hidden. Then the controller stays where it is.</returns>
+    /// <returns>
+    /// False if there is no target, or if the target is hidden. Then the controller stays where the pool has put it, away from all props.
+    /// </returns>
     private static bool TryPlace(AudioController controller, Transform? target)
     {
         if (target == null || !target.GameObject.IsActiveInHierarchy) return false;
