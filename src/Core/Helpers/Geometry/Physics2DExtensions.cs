@@ -45,19 +45,23 @@ public static class Physics2DExtensions
         return true;
     }
 
-    /// <summary>Returns whether one of two overlapping colliders sticks out of the other.</summary>
+    /// <summary>Returns whether a collider sticks out of another one that it overlaps, and whose box contains it.</summary>
+    /// <remarks>
+    /// This tests one point just beyond the edge of each collider, where they overlap most. If their edges cross, each collider contains the
+    /// point beyond the other's edge. If one encloses the other, only the larger one does.
+    /// </remarks>
     /// <param name="separation">From the inner one to the outer one. Its points are on their edges, where they overlap most.</param>
     private static bool SticksOut(Collider2D inner, Collider2D outer, Separation2D separation)
     {
         Vector2 justOutsideOuter = separation.PointB - separation.Normal * PROBE_DISTANCE;
         Vector2 justOutsideInner = separation.PointA + separation.Normal * PROBE_DISTANCE;
-        bool isInnerOutsideOuter = inner.Contains(justOutsideOuter);
-        bool isOuterOutsideInner = outer.Contains(justOutsideInner);
-        bool doesOneEncloseTheOther = isInnerOutsideOuter != isOuterOutsideInner;
+        bool doesInnerReachBeyond = inner.Contains(justOutsideOuter);
+        bool doesOuterReachBeyond = outer.Contains(justOutsideInner);
+        bool doesOneEncloseTheOther = doesInnerReachBeyond != doesOuterReachBeyond; // as the boxes tell, it is the outer one that does
         if (doesOneEncloseTheOther) return false;
 
-        // A collider can consist of several pieces. Outside the edge of one, the next piece may follow.
-        bool isEdgeWithinOuter = isInnerOutsideOuter && outer.Contains(justOutsideOuter);
-        return !isEdgeWithinOuter;
+        // A collider can consist of several pieces. If the outer one goes on there with its next piece, nothing sticks out.
+        bool doesOuterGoOn = doesInnerReachBeyond && outer.Contains(justOutsideOuter);
+        return !doesOuterGoOn;
     }
 }

@@ -5,8 +5,8 @@ public static class SortingGroupExtensions
 {
     /// <summary>
     /// Returns whether group a is drawn in front of group b. A group is in front of those that contain it. Otherwise, the outermost groups
-    /// around a and b are compared first, by their sorting orders and then by their z, and then those inside them. Sorting layers don't
-    /// count.
+    /// around a and b are compared first, by their sorting orders and then by their z, and then those inside them. If all are equal, the
+    /// group that is contained in more others is in front. Sorting layers don't count.
     /// </summary>
     public static bool IsInFront(this SortingGroup? a, SortingGroup? b)
     {
@@ -27,11 +27,12 @@ public static class SortingGroupExtensions
             if (difference != 0) return difference > 0;
         }
 
-        // The group that is contained in more others is compared with one more of them. If that makes no difference, it is in front.
+        // One group is contained in more others, such as a cup on a tray that equals the plate beside it. Then what is next inside the tray,
+        // here the cup, is compared with the plate. If these are equal too, the cup is in front.
         int nextLevel = sharedLevels + 1;
         if (aroundA.Count > sharedLevels) return Compare(aroundA[^nextLevel], b) >= 0;
         if (aroundB.Count > sharedLevels) return Compare(a, aroundB[^nextLevel]) > 0;
-        return Compare(a, b) > 0;
+        return Compare(a, b) > 0; // differs from the loop's last result only for hidden groups, which the lists leave out
     }
 
     /// <summary>
