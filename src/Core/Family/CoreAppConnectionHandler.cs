@@ -1,5 +1,3 @@
-using Framework.UI;
-
 namespace Framework.Core;
 
 /// <summary>
