@@ -18,15 +18,15 @@ public partial class Limbs
         public float lowerLimit = -45;
         public float upperLimit = 45;
         public bool discreetUpdate = true; // a limb that has arrived at the wanted angle isn't turned any more
-        public float rotationSpeed = 1; // each second, the limb turns by this many times the angle that is left
+        public float rotationSpeed = 1; // each second, a limb that comes to rest turns by this many times the angle that is left
 
         // How far the limb spreads when the body falls: 1 is a quarter turn. The sign tells on which side of the picture the limb is: it is
         // negative on the left.
         public float horizontalBalance;
 
-        public bool mirrorInertia; // the limb swings the other way if the body is mirrored
+        public bool mirrorInertia; // the limb swings the other way if the body is mirrored; the game has no such limb
         public float offset; // is added to each wanted angle
-        public Transform? lookAtTransform; // the thing at which the limb points, instead of swinging
+        public Transform? lookAtTransform; // the thing for which the limb reaches, instead of swinging
         [NotSaved] public float lastAngle; // the angle after the last turn
 
         public Module() { }
@@ -50,7 +50,7 @@ public partial class Limbs
         public bool Rotate(float step, bool mirrorsSwing, bool mirrorsPose) =>
             Rotate(step, defaultRotation, mirrorsSwing, mirrorsPose);
 
-        /// <summary>Turns the limb a little towards an angle, or towards the thing at which it points.</summary>
+        /// <summary>Turns the limb a little towards an angle, or towards the thing for which it reaches.</summary>
         /// <param name="step">The seconds for which the limb turns. More or fewer make it turn faster or slower.</param>
         /// <param name="angle">The wanted angle. The limb stops at its limits.</param>
         /// <param name="mirrorsSwing">Whether a limb with <see cref="mirrorInertia"/> swings to the opposite angle.</param>
@@ -62,7 +62,9 @@ public partial class Limbs
         {
             if (!active || transform == null) return false;
             if (mirrorsSwing && mirrorInertia) angle = -angle;
-            if (lookAtTransform != null) angle = AngleTowards(lookAtTransform.PositionXY);
+            if (lookAtTransform != null) angle = FindReach(lookAtTransform.PositionXY);
+
+            // A limb that its limits or a mirrored pose keep from this angle never counts as arrived. It just isn't seen to turn any more.
             if (discreetUpdate && MathF.Abs(lastAngle - angle) < CLOSE_ENOUGH) return false;
 
             Quaternion from = transform.Rotation;
@@ -84,14 +86,18 @@ public partial class Limbs
 
         internal void TurnTo(float angle) => transform!.Rotation = Rotations.AboutZ(angle);
 
-        /// <summary>Returns the angle at which the limb points at something. It may be beyond the limb's limits.</summary>
-        private float AngleTowards(Vector2 target)
+        /// <summary>
+        /// Returns the angle with which the limb reaches for something, which may be beyond its limits. The limb doesn't point exactly at the
+        /// thing: for one that lies lower than the shoulder, an arm stretches out as far as it can.
+        /// </summary>
+        private float FindReach(Vector2 target)
         {
-            float heading = (target - transform!.PositionXY).Heading();
-            bool isBelow = heading < 0;
+            float heading = (target - transform!.PositionXY).Heading(); // 0 is to the right, and what lies lower has a negative one
+            bool isLower = heading < 0;
             bool isLimbOnRight = horizontalBalance > 0;
-            if (isBelow && isLimbOnRight) return float.PositiveInfinity; // the limb stretches out as far as its limits allow
-            return heading;
+
+            // On the left of the picture, negative angles stretch a limb out, and so the heading does. On the right, positive ones do.
+            return isLower && isLimbOnRight ? float.PositiveInfinity : heading;
         }
     }
 }

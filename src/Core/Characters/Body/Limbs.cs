@@ -107,14 +107,17 @@ public partial class Limbs : Behaviour
         foreach (Module limb in AssignedLimbs) limb.TurnTo(limb.capturedRotation);
     }
 
-    /// <summary>Lets the limbs come to rest. The pose of a mirrored body is mirrored too.</summary>
+    /// <summary>Lets the limbs come to rest. If the body is mirrored, so are their angles.</summary>
     private void Settle(float seconds)
     {
         bool isFlipped = IsFlipped;
         foreach (Module? limb in limbs ?? []) limb?.Rotate(seconds, mirrorsSwing: true, mirrorsPose: isFlipped);
     }
 
-    /// <summary>Lets the limbs trail behind the body, or spread if it falls.</summary>
+    /// <summary>
+    /// Lets the limbs trail behind the body, or spread if it falls. Their angles depend only on how the body moves, and not on whether it is
+    /// mirrored.
+    /// </summary>
     /// <param name="moved">How far the body has moved in this frame, in units.</param>
     private void Trail(Vector2 moved, float seconds)
     {
@@ -123,7 +126,8 @@ public partial class Limbs : Behaviour
         bool falls = !movesSideways && moved.Y < -minSpeedFactor;
         float angleBehindBody = movesSideways ? -MathF.Sign(moved.X) * QUARTER_TURN : 0;
 
-        // The faster the body moves, the faster its limbs turn.
+        // The faster the body moves, the faster its limbs turn. At full speed, they turn by their rotationSpeed in a frame, and not in a
+        // second as when they come to rest.
         float shareOfFullSpeed = Maths.InverseLerp(0, maxSpeedFactor, moved.Length());
         float step = shareOfFullSpeed * seconds * USUAL_FRAME_RATE;
         foreach (Module? limb in limbs ?? [])
