@@ -20,9 +20,9 @@ public sealed partial class EventDelayer
         public Component? component; // what to destroy; a transform means the whole object
 
         // The running countdown. Without one, these are all 0. Only SetToStartedState, SaveTime and SetToStoppedState change them.
-        public float savedTime; // how much had passed when the room was saved
+        public float savedTime; // how much had passed when the room was saved, without what had passed before it was loaded
         public float startTime; // the game time at which the countdown began
-        public float savedDelay; // the same as calculatedDelay
+        public float savedDelay; // the length of the countdown, with which it goes on after a load
 
         public bool wasInitialized = true; // content can switch this off, so that the countdown can't be started
 

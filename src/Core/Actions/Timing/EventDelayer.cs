@@ -45,7 +45,7 @@ public sealed partial class EventDelayer : Behaviour
         return events;
     }
 
-    /// <summary>Starts a countdown. If it is running already, it begins anew.</summary>
+    /// <summary>Starts a countdown. If it is running already, it begins anew. Nothing starts while the object is hidden.</summary>
     public void StartDelay(int index) => StartAnew(index, Module.OWN_DELAY);
 
     /// <summary>Starts a countdown with other bounds than its own, in seconds.</summary>
@@ -59,7 +59,7 @@ public sealed partial class EventDelayer : Behaviour
         module.SetToStoppedState();
     }
 
-    /// <summary>Notes how much of each countdown has passed. This happens only once after each load, at the first save.</summary>
+    /// <summary>Notes how much of each countdown has passed. This happens only at the first save after a load.</summary>
     public void RoomManager_OnRoomBeforeSave(Room room)
     {
         _rooms?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
@@ -94,7 +94,7 @@ public sealed partial class EventDelayer : Behaviour
 
     private static IEnumerator IE_StartCounter(Module module, float passedTime)
     {
-        yield return Wait.EndOfFrame; // by then, StartCountdown has told the module of this routine, and the module has chosen its delay
+        yield return Wait.EndOfFrame; // StartCountdown sets calculatedDelay only after it has started this routine
         yield return Wait.Seconds(module.calculatedDelay - passedTime);
         module.Trigger();
     }

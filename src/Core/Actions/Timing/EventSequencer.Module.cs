@@ -40,8 +40,8 @@ public partial class EventSequencer
         public event Action? onEvents;
 
         /// <summary>
-        /// What follows the step: the next one, the one that is <see cref="EventSequencer.endValue"/> steps further on, the one at the
-        /// index <see cref="EventSequencer.endValue"/>, or none.
+        /// What follows this step: the next one, the one that is <see cref="EventSequencer.endValue"/> steps further on, the one at the
+        /// index <see cref="EventSequencer.endValue"/>, or none. After the last step, <see cref="EventSequencer.EndBehaviour"/> holds.
         /// </summary>
         public enum EndBehaviour { Next, Shift, Jump, Stop }
 

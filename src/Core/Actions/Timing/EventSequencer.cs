@@ -2,13 +2,13 @@ namespace Framework.Extensions;
 
 /// <summary>
 /// Raises events one after another, with waits between them, such as the steps of a light show. If the object was hidden or the room was
-/// left meanwhile, the sequence goes on with the step at which it was.
+/// left meanwhile, the sequence begins its present step again, or the first one if it was at the last.
 /// </summary>
 [Saved]
 public partial class EventSequencer : Behaviour
 {
-    // Play doesn't end the runs that are going on, but adds another. All of them share the present step and its timer. If a step is wired to
-    // Play, there would soon be too many.
+    // A call of Play during a sequence adds another run, and ends none. All runs share the present step and its timer, so the waits pass
+    // faster. Without a limit, a step that is wired to Play would soon add too many runs.
     private const int MOST_RUNS = 8;
 
     public int current; // the index of the present step
@@ -89,21 +89,21 @@ public partial class EventSequencer : Behaviour
 
     public void ResetTimer() => timer = 0;
 
-    /// <summary>
-    /// Finds the step to play now. If <see cref="current"/> is behind the last step, this sets it anew, and stops the sequence or begins it
-    /// again, as <see cref="endBehaviour"/> says.
-    /// </summary>
+    /// <summary>Finds the step to play now. Behind the last step, this first stops the sequence or begins it again.</summary>
     /// <returns>The step, or null if the sequence has none.</returns>
     public Module? SelectModule()
     {
         if (!HasSteps) return null;
-        if (current >= modules.Length)
-        {
-            current = endBehaviour == EndBehaviour.Stop ? modules.Length - 1 : 0;
-            if (endBehaviour != EndBehaviour.RewindAndPlay) isPlaying = false;
-        }
+        if (current >= modules.Length) EndList();
         current = Math.Max(current, 0);
         return modules[current];
+    }
+
+    /// <summary>Does what follows the last step, as <see cref="endBehaviour"/> says.</summary>
+    private void EndList()
+    {
+        current = endBehaviour == EndBehaviour.Stop ? modules.Length - 1 : 0;
+        if (endBehaviour != EndBehaviour.RewindAndPlay) isPlaying = false;
     }
 
     /// <summary>Plays on after the object was hidden or the room was left in the middle of the sequence.</summary>
@@ -131,7 +131,7 @@ public partial class EventSequencer : Behaviour
                 while (AdvanceTimer(secondsAfter)) yield return Wait.NextFrame;
                 if (!isPlaying) yield break;
             }
-            if (Time.Frame == firstFrame) yield return Wait.NextFrame; // steps that don't wait could otherwise repeat for ever
+            if (Time.Frame == firstFrame) yield return Wait.NextFrame; // steps without waits could otherwise go round for ever in one frame
             ChooseNextStep(step?.endBehaviour ?? Module.EndBehaviour.Next);
             step = SelectModule();
         }
