@@ -59,7 +59,7 @@ public class ActionModuleTransform : ActionModule
 
     public override void InitSaveLoad()
     {
-        base.InitSaveLoad();
+        base.InitSaveLoad(); // first: when this module replays a saved run, its parts begin anew, and so don't replay it once more
         foreach (ActionModule part in Parts) part.InitSaveLoad();
     }
 
@@ -82,14 +82,14 @@ public class ActionModuleTransform : ActionModule
         if (!doPosition && !doRotation && !doScale) Warn($"No transform action selected on {target.Name}!");
 
         // Only the first chosen part raises events, or this module would end several times.
-        if (doPosition) RunPart(Position, isSilent: false, target, property, isExecute);
-        if (doRotation) RunPart(Rotation, isSilent: doPosition, target, property, isExecute);
-        if (doScale) RunPart(Scale, isSilent: doPosition || doRotation, target, property, isExecute);
+        if (doPosition) RunPart(Position, subModule: false, target, property, isExecute);
+        if (doRotation) RunPart(Rotation, subModule: doPosition, target, property, isExecute);
+        if (doScale) RunPart(Scale, subModule: doPosition || doRotation, target, property, isExecute);
     }
 
-    private static void RunPart(ActionModule part, bool isSilent, Transform target, ActionBasicProperty? property, bool isExecute)
+    private static void RunPart(ActionModule part, bool subModule, Transform target, ActionBasicProperty? property, bool isExecute)
     {
-        part.subModule = isSilent;
+        part.subModule = subModule;
         if (isExecute) part.Execute(target, property);
         else part.Revert(target, property);
     }

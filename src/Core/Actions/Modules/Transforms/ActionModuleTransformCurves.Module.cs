@@ -19,7 +19,7 @@ public partial class ActionModuleTransformCurves
 
         public Curves? curveExecute;
         public Curves? curveRevert;
-        public float savedProgress; // seconds that the run had lasted when the room was saved; 0 for a new run
+        public float savedProgress; // how many seconds of the run had passed when the room was saved; only a run that is resumed reads this
 
         public Tween? tweener; // of both axes, or only of y if each axis has a tween
 
@@ -44,13 +44,11 @@ public partial class ActionModuleTransformCurves
             tweener?.Kill();
         }
 
-        /// <summary>Makes a run that was saved go on where it had got to. Does nothing for a new run.</summary>
-        internal void SkipSavedProgress()
+        /// <summary>Skips the delay and the first seconds of the present run.</summary>
+        internal void GoTo(float seconds)
         {
-            if (savedProgress == 0) return;
-            _tweenerOfX?.GoTo(savedProgress);
-            tweener?.GoTo(savedProgress);
-            savedProgress = 0;
+            _tweenerOfX?.GoTo(seconds);
+            tweener?.GoTo(seconds);
         }
     }
 

@@ -5,7 +5,7 @@ public enum AnimationType { Position = 0, LocalPosition = 1, Rotation = 2, Local
 
 /// <summary>
 /// Moves, turns or scales a transform along curves, for movements that no ease describes, such as a hop. Each of the <see cref="modules"/>
-/// changes one property. A run ends when its first module ends.
+/// changes one property. A run ends when the module at index 0 ends. If that one is disabled, the run never ends.
 /// </summary>
 /// <remarks>
 /// If the room is saved during a run, <see cref="BeforeSave"/> notes how far each module has got. <see cref="AfterLoad"/> begins the run
@@ -16,7 +16,7 @@ public partial class ActionModuleTransformCurves : ActionModule
 {
     public Module[]? modules;
     public float[]? tweenProgresses; // nothing reads this; only the save format asks for it
-    public bool wasPaused; // the last run was halted, and so the next one starts without its delay
+    public bool wasPaused; // the last run was halted, and so the first module to start next does so without its delay; the others wait
 
     private Transform? _target;
     private ActionBasicProperty? _property;
@@ -46,20 +46,20 @@ public partial class ActionModuleTransformCurves : ActionModule
         }
     }
 
-    /// <summary>Starts the run of one module.</summary>
+    /// <summary>Starts the run of one module, with the target and the timing of the last execute or revert.</summary>
     /// <param name="isExecute">False for a revert.</param>
     /// <returns>The tween of the module, or null if there is no target.</returns>
     public Tween? PlayOne(Module module, bool isExecute, RotateMode mode)
     {
         module.Kill();
-        if (!_isResuming) module.savedProgress = 0; // of an earlier run, which has gone on after the save
+        float secondsToSkip = _isResuming ? module.savedProgress : 0;
+        module.savedProgress = 0;
         if (_target == null) return null;
 
-        bool wasSaved = module.savedProgress != 0;
-        if (wasSaved) PlaceAt(FindGoal(module, !isExecute), _target, module.type); // an execute begins where a revert ends, and vice versa
+        if (secondsToSkip > 0) PlaceAt(FindGoal(module, !isExecute), _target, module.type); // an execute begins where a revert ends
         var timing = RunTiming.Of(_property, isExecute);
         StartTweens(module, isExecute, mode, timing.Duration, delay: wasPaused ? 0 : timing.Delay);
-        module.SkipSavedProgress();
+        if (secondsToSkip > 0) module.GoTo(secondsToSkip);
         wasPaused = false;
         return module.tweener;
     }

@@ -7,7 +7,7 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
     public ScaleType scaleType; // what the numbers of "scale" mean
     public SizingType sizeType; // for UniformWidthSize and UniformHeightSize only
     public DynamicType dynamicType; // nothing reads this; only the save format asks for it
-    public AnimateType animationType;
+    public AnimateType animationType; // without effect on runs, because only UpdateByAnimateType reads this, and nothing calls it
 
     // Only x and y count in these.
     public Vector3 scale = Vector3.One; // the goal of an execute: factors or units, as scaleType says
@@ -25,10 +25,7 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
         _ => true,
     };
 
-    /// <summary>
-    /// Moves the goals by a step, if the animation type asks for that. Unlike positions and angles, a scale doesn't do so by itself:
-    /// without a call from outside, each run has the same goals.
-    /// </summary>
+    /// <summary>Moves the goals by a step, if the animation type asks for that. Unlike other parts, a scale doesn't do so at each run.</summary>
     /// <param name="steps">1 after an execute, -1 after a revert.</param>
     public void UpdateByAnimateType(int steps)
     {
@@ -74,7 +71,9 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
     {
         if (size <= 0) return null;
         float factor = wantedSize / size;
-        bool isAllowed = Valid(size, factor); // mind that this compares a factor with a size in units
+
+        // This compares the factor with the size, and not with 1: a picture of 4 units may "shrink" to three times its size.
+        bool isAllowed = Valid(size, factor);
         return isAllowed ? new Vector3(factor) : null;
     }
 }

@@ -1,7 +1,7 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// An effect that changes a transform by one tween. Each run replaces the tween of the run before. Subclasses do so in <see cref="StartRun"/>.
+/// An effect that changes a transform by one tween. Each run stops the tween of the run before, and starts another.
 /// </summary>
 public abstract class ActionModuleTween : ActionModule
 {
@@ -12,6 +12,8 @@ public abstract class ActionModuleTween : ActionModule
     private Action ExecuteEndHandler => field ??= ExecuteEnd;
     private Action RevertEndHandler => field ??= RevertEnd;
 
+    // Execute and Revert start the tween before the base method notes that a run has begun. This is safe, because no tween completes before
+    // the next frame.
     public override void Execute(Transform? target, ActionBasicProperty? property)
     {
         if (target != null) StartRun(target, property, isExecute: true)?.WhenComplete(ExecuteEndHandler);

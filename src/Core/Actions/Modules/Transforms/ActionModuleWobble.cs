@@ -9,7 +9,7 @@ public abstract class ActionModuleWobble : ActionModuleTween
     public Vector3 origin; // where a revert goes: the position in the world, the scale, or the angles in degrees
     public float revertSpeed = 1; // units, factors or degrees a second
 
-    private Tween? _swing; // of the last execute
+    private Tween? _swing; // of the last execute; unlike _tweener, this stays after a revert
 
     /// <summary>What swings. ActionModulePunch.PunchType and ActionModuleShake.ShakeType have the same numbers.</summary>
     protected enum PosePart { Position = 0, Scale = 1, Rotation = 2 }
@@ -48,7 +48,7 @@ public abstract class ActionModuleWobble : ActionModuleTween
             Warn($"{GetType().Name} revert speed can not be 0! Please set an appropiate value.");
             return null;
         }
-        _tweener = GlideToOrigin(target).SpeedBased();
+        _tweener = GlideToOrigin(target);
         return _tweener;
     }
 
@@ -81,10 +81,14 @@ public abstract class ActionModuleWobble : ActionModuleTween
         if (_swing?.Elapsed > 0) _swing.GoTo(0);
     }
 
-    private Tween GlideToOrigin(Transform target) => Part switch
+    private Tween GlideToOrigin(Transform target)
     {
-        PosePart.Scale => target.TweenScale(origin, revertSpeed),
-        PosePart.Rotation => target.TweenRotation(origin, revertSpeed),
-        _ => target.TweenPosition(origin, revertSpeed),
-    };
+        Tween glide = Part switch
+        {
+            PosePart.Scale => target.TweenScale(origin, revertSpeed),
+            PosePart.Rotation => target.TweenRotation(origin, revertSpeed),
+            _ => target.TweenPosition(origin, revertSpeed),
+        };
+        return glide.SpeedBased(); // so revertSpeed isn't the duration, but the speed
+    }
 }
