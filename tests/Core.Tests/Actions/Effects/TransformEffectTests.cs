@@ -95,6 +95,18 @@ public class TransformEffectTests : EffectTest
         AssertNear(new Vector2(scaleX, scaleY), thing.Transform.LocalScale.XY());
     }
 
+    [Theory]
+    [InlineData(ScaleType.UniformWidthSize)]
+    [InlineData(ScaleType.FixedSize)]
+    public void Scales_to_a_size_whatever_the_scale_was_before(ScaleType type)
+    {
+        SpriteRenderer thing = BuildProp<SpriteRenderer>(built => built.Sprite = Sprites[0].Value); // 4 units wide and 2 high
+        thing.Transform.LocalScale = new Vector3(3);
+        var growth = new ActionModuleTransformScale { scaleType = type, scale = new(2, 1, 0) };
+        growth.Execute(thing.Transform, duration: 0, inDelay: 0);
+        AssertNear(new Vector2(0.5f), thing.Transform.LocalScale.XY());
+    }
+
     [Fact]
     public void Says_what_is_missing()
     {

@@ -14,8 +14,15 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
     public Vector3 origin = Vector3.One; // the goal of a revert: always factors
     public Vector3 difference; // the step of UpdateByAnimateType
 
-    /// <summary>Returns the width and height that the target's sprites have now, in units.</summary>
-    public static Vector3 OriginalSize(Transform target) => target.GameObject.CalculateBoundsFromRenderers().Size.WithZ(1);
+    /// <summary>Returns the width and height that the target's sprites have at a scale of 1, in units.</summary>
+    public static Vector3 OriginalSize(Transform target)
+    {
+        Vector3 present = target.LocalScale;
+        target.LocalScale = Vector3.One;
+        Vector2 size = target.GameObject.CalculateBoundsFromRenderers().Size;
+        target.LocalScale = present;
+        return size.WithZ(1);
+    }
 
     /// <summary>Returns whether the sizing type allows a change from one value to the other.</summary>
     public bool Valid(float oldValue, float newValue) => sizeType switch
@@ -65,7 +72,7 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
     }
 
     /// <summary>Finds the factor that gives a sprite the wanted width or height.</summary>
-    /// <param name="size">The present width or height. 0 if there is no sprite.</param>
+    /// <param name="size">The width or height at a scale of 1. 0 if there is no sprite.</param>
     /// <returns>The factor for all axes, or null if the sizing type forbids it or there is no sprite.</returns>
     private Vector3? FindFactor(float wantedSize, float size)
     {
