@@ -34,8 +34,7 @@ public sealed class BannerAdBehaviour : IDisposable
         bool isInRoom = _roomManager?.CurrentRoom is { RoomType: not Room.RoomTypes.MainMenu };
         bool isPlaying = isInRoom && !isMenuOpen;
 
-        // An earlier call may have asked for the banner: if the game is paused on the way to the main menu, this method is called while the
-        // child is still in the last room. That request must end first, or the banner would flash up.
+        // An earlier call may have asked for the banner. That request must end before the one that hides it, or the banner would flash up.
         if (!isPlaying) Release(ref _showHandle);
         Release(ref _hideHandle);
         if (isPlaying) _showHandle ??= _handler.GetShowCounterHandle();

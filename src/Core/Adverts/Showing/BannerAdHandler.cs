@@ -51,7 +51,9 @@ public class BannerAdHandler : AdHandler
     /// <summary>Asks that the banner be hidden, until the returned handle is disposed of.</summary>
     public RefCounter.Handle GetHideCounterHandle() => _hideCounter.GetHandle();
 
-    /// <summary>Shows or hides the banner, according to <see cref="CanShow"/>.</summary>
+    /// <summary>
+    /// Shows or hides the banner, according to <see cref="CanShow"/>. A banner that loads only later appears at the next call.
+    /// </summary>
     public void Recheck()
     {
         if (!CanShow) FreemiumAds.HideBannerAd();

@@ -76,7 +76,7 @@ public static class FreemiumAds
 
     /// <summary>
     /// Shows a full-screen advert, and waits until it has left the screen. Networks don't always report that, so this also watches the
-    /// screen itself.
+    /// screen itself. Unlike <see cref="WatchInterstitialAd"/>, this doesn't silence the game.
     /// </summary>
     /// <returns>Whether the network says that the advert was shown.</returns>
     public static async Task<bool> ShowAsync(IInterstitialAd interstitial)
@@ -96,7 +96,9 @@ public static class FreemiumAds
                 hasAppeared = true;
                 return false;
             }
-            return hasAppeared || show.IsCompleted || Time.RealNow >= latestStart;
+            bool isClosed = hasAppeared;
+            bool isTooLate = Time.RealNow >= latestStart; // the network shows nothing, and doesn't report that either
+            return isClosed || show.IsCompleted || isTooLate;
         }
     }
 

@@ -1,7 +1,8 @@
 namespace Framework.Ads;
 
 /// <summary>
-/// Pauses the whole game until it is disposed of. Only asynchronous code goes on, so that it can wait for the end of the pause.
+/// Pauses the whole game until it is disposed of. Only asynchronous code goes on, so that it can wait for the end of the pause. Of several
+/// pauses, the last one must end first, because each puts back what it has found. The game itself doesn't use this class yet.
 /// </summary>
 public sealed class GamePauser : IDisposable
 {

@@ -33,7 +33,7 @@ public sealed class KidozInterstitialAd : KidsInterstitialAd
                 LogWithClass($"AdClose ({notice.Text})");
                 AdClosed?.Invoke();
                 UseUp();
-                Slot.Load(_anyAdvert); // the next one, without waiting for LoadAdSystem
+                Slot.Load(_anyAdvert); // the next one; LoadAdSystem asks again in the next frame if this hasn't loaded by then
                 break;
             case AdEvent.FailedToLoad:
                 LogWithClass($"AdLoadFail ({notice.Text})");

@@ -9,6 +9,7 @@ public sealed class IronSourceInterstitialAd : InterstitialAdBase
 {
     private static readonly AdRequest _anyAdvert = default; // this network offers no choice
 
+    // A show goes from Waiting to Opening, Showing, Shown, and back to Waiting. If it fails, FailedToShow takes the place of Shown.
     private AdShowState _showState = AdShowState.Waiting;
 
     public IronSourceInterstitialAd(IAdNetwork network) : base(network.FullScreen)
@@ -25,6 +26,8 @@ public sealed class IronSourceInterstitialAd : InterstitialAdBase
 
     private bool IsShowing => _showState is AdShowState.Opening or AdShowState.Showing;
 
+    /// <inheritdoc/>
+    /// <exception cref="InvalidOperationException">The last show isn't over yet.</exception>
     public override Task<bool> ShowAsync() => _showState == AdShowState.Waiting
         ? base.ShowAsync()
         : Task.FromException<bool>(new InvalidOperationException("Already showing a interstitial!"));
@@ -70,7 +73,7 @@ public sealed class IronSourceInterstitialAd : InterstitialAdBase
                 _showState = AdShowState.Showing;
                 break;
             case AdEvent.FailedToShow when IsShowing:
-                _showState = AdShowState.FailedToShow;
+                _showState = AdShowState.FailedToShow; // the advert still counts as loaded, so the next show tries it again
                 break;
             case AdEvent.Closed:
                 Log.Information("Interstitial ad: closed");

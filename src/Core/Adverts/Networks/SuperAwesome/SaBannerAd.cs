@@ -45,11 +45,11 @@ public sealed class SaBannerAd : BannerAdBase, IPlacementId
                 LoadState = AdLoadState.FailedToLoad;
                 break;
             case AdEvent.AlreadyLoaded:
-                LoadState = AdLoadState.Loaded; // by an earlier request, after which it was hidden
+                LoadState = AdLoadState.Loaded; // by an earlier request, and hidden then
                 break;
             case AdEvent.Shown:
                 LogWithClass("AdShown");
-                RaiseOpened();
+                RaiseOpened(); // for the second time, as Show has raised it already
                 break;
             case AdEvent.FailedToShow:
                 LoadState = AdLoadState.None;

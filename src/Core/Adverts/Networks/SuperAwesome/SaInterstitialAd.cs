@@ -45,7 +45,7 @@ public sealed class SaInterstitialAd : KidsInterstitialAd, IPlacementId
                 LogWithClass("AdShown");
                 break;
             case AdEvent.FailedToShow:
-                UseUp(); // ends the show
+                UseUp(); // ends the show, which counts as a successful one all the same
                 break;
             case AdEvent.Clicked:
                 break; // the network deals with this itself
