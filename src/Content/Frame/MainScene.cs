@@ -45,7 +45,7 @@ public static class MainScene
     {
         Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
         camera.OrthographicSize = Board.Units(Board.HEIGHT / 2);
-        camera.Transform.Position = new Vector3(0, camera.OrthographicSize, -10);
+        camera.Transform.Position = new Vector3(0, camera.OrthographicSize, GameObjectCapture.mainCameraZ);
         camera.BackgroundColor = Palette.Sky;
         camera.GameObject.AddComponent<AudioListener>();
     }

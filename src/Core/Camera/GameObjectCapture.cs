@@ -7,7 +7,7 @@ namespace Framework.Utility;
 [NotSaved]
 public class GameObjectCapture
 {
-    public const float mainCameraZ = -10;
+    public const float mainCameraZ = -10; // units
 
     private const float HEIGHT_ABOVE_ROOM = 1000; // units
     private const float DISTANCE_FROM_CAMERA = 2; // units

@@ -2,11 +2,12 @@ namespace Framework.Actions;
 
 /// <summary>
 /// Lets an action work on whatever a finger holds over a zone, such as a feeding bowl that checks which pet comes. Content wires the action
-/// to one of the events. Before the event is raised, the thing becomes the target of the action.
+/// to one of the events. Before the event is raised, the thing becomes the target of the action. An event without an action isn't raised.
 /// </summary>
 /// <remarks>
-/// Something that a finger takes out of a socket in the zone, such as a bone out of the bowl, is over the zone at once. It doesn't count as
-/// entering: from the moment when it is taken out until something leaves the zone, nothing enters.
+/// Something that a finger takes out of a socket in the zone, such as a bone out of the bowl, is over the zone at once. So that it doesn't
+/// count as entering, nothing enters from the moment when it is taken out until something leaves the zone. This works only for things that
+/// have entered since the room was loaded, and not for those that have been in the socket from the start.
 /// </remarks>
 [Saved]
 public class ZoneActionTransmiter : Behaviour

@@ -24,7 +24,7 @@ public class ModuleLiquidLevels : Module
     public Transform? target; // the sprite of the liquid
     public float amount; // from 0 for an empty vessel to 1 for a full one
     public float height; // how many units further from the camera a full sprite lies than an empty one; see DepthOf
-    public float orientation; // the direction in which the sprite leans, in half turns
+    public float orientation; // which edge of the sprite leans towards the camera; see CalculateRotation
 
     // Nothing reads these two. Only the save format asks for them.
     public Vector2 scale;
@@ -37,15 +37,15 @@ public class ModuleLiquidLevels : Module
     /// <summary>Returns how many units further from the camera the sprite must lie for the surface to rise by so many units.</summary>
     public static float DepthOf(float level) => level * MathF.Sin(float.DegreesToRadians(LEAN_DEGREES));
 
-    /// <param name="orientation">The direction in which the sprite leans, in half turns.</param>
+    /// <param name="orientation">
+    /// Which edge of the sprite leans towards the camera, in half turns: 0 is the upper edge, 0.5 a side, and 1 the lower edge.
+    /// </param>
     /// <param name="angle">The angle of the vessel, in degrees.</param>
     /// <returns>The angles of the sprite about x, y and z, in degrees.</returns>
     public static Vector3 CalculateRotation(float orientation, float angle)
     {
-        float direction = MathF.PI * orientation; // in radians
-
-        // The half turn makes the sprite lean towards the camera, and not away from it.
-        return new(LEAN_DEGREES * MathF.Cos(direction + MathF.PI), LEAN_DEGREES * MathF.Sin(direction - MathF.PI), angle);
+        float axis = MathF.PI * (orientation - 1); // in radians
+        return new(LEAN_DEGREES * MathF.Cos(axis), LEAN_DEGREES * MathF.Sin(axis), angle);
     }
 
     /// <summary>Finds the camera and the sprites. The other methods call this when it is needed.</summary>

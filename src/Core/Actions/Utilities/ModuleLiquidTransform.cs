@@ -60,6 +60,7 @@ public class ModuleLiquidTransform : Module
     {
         if (target == null)
         {
+            // The vessel is gone. Nothing has told this module so earlier.
             _rooms!.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
             return;
         }
