@@ -22,7 +22,11 @@ public sealed partial class SantaVehicleTask
     public void AddCharacterToSocket(bool disableAllElements)
     {
         bool isSeatFree = characterSocket.Count == 0;
-        if (isSeatFree && Fetching.Find(Street, characterTag) is { } rider && TryToSeat(rider, characterSocket, disableAllElements)) return;
+        if (isSeatFree && Fetching.Find(Street, characterTag) is { } rider)
+        {
+            bool isSeated = TryToSeat(rider, characterSocket, disableAllElements);
+            if (isSeated) return;
+        }
         Debug.LogWarning($"Simple vehicle can not load character {characterTag.OrNone()?.Name}", this);
     }
 
@@ -36,21 +40,21 @@ public sealed partial class SantaVehicleTask
 
     /// <summary>Starts a movement of the reindeer.</summary>
     /// <param name="trigger">One of the triggers above, such as <see cref="RUN"/>.</param>
-    /// <param name="randomReindeer">Whether only one of them moves: a random one, but for <see cref="REAR_UP"/> always the same.</param>
-    public void AnimationController(string trigger, bool randomReindeer)
+    /// <param name="onlyOne">Whether only one of them moves: a random one, but for <see cref="REAR_UP"/> always the same.</param>
+    public void AnimationController(string trigger, bool onlyOne)
     {
         _lastTrigger = trigger;
         bool isInFlight = trigger is RUN or FLOAT;
         if (isInFlight) CancelCalls(nameof(RandomIdleAnimation));
         if (trigger == REAR_UP) PlaySound(idle3AnimationSound, REAR_UP_VOLUME);
-        if (randomReindeer) MoveOneReindeer(trigger);
+        if (onlyOne) MoveOneReindeer(trigger);
         else MoveAllReindeer(trigger);
     }
 
     /// <summary>Lets the reindeer stand, and move from time to time.</summary>
     public void StartIdleAnimation()
     {
-        AnimationController(IDLE, randomReindeer: false);
+        AnimationController(IDLE, onlyOne: false);
         CancelCalls(nameof(RandomIdleAnimation));
         CallRepeatedly(nameof(RandomIdleAnimation), randomIdleAnimationInterval, randomIdleAnimationInterval);
     }
@@ -59,14 +63,14 @@ public sealed partial class SantaVehicleTask
     public void RandomIdleAnimation()
     {
         string trigger = Chance.Range(0, 2) == 0 ? FIDGET : REAR_UP;
-        AnimationController(trigger, randomReindeer: true);
+        AnimationController(trigger, onlyOne: true);
     }
 
     /// <summary>Makes the reindeer run near the ground, and float higher up. This is called repeatedly during a flight.</summary>
     public void CheckHeightProgress()
     {
         string trigger = Transform.LocalPosition.Y > changeRunAnimationHeight ? FLOAT : RUN;
-        if (trigger != _lastTrigger) AnimationController(trigger, randomReindeer: false);
+        if (trigger != _lastTrigger) AnimationController(trigger, onlyOne: false);
     }
 
     /// <summary>
@@ -122,7 +126,7 @@ public sealed partial class SantaVehicleTask
     private void PutCopyIntoBag(Draggable toy)
     {
         Draggable copy = Clone(toy);
-        copy.Name = toy.Name;
+        copy.Name = toy.Name; // by this name, RefillBag knows at the next visit whether the toy is still in the street
         Scenes.Move(copy.GameObject, GameObject.Scene);
         copy.Transform.Position = bagSocket.Transform.Position;
         if (!bagSocket.TryToReceive(copy.GetComponent<SocketHandlerBase>(), setting: ReceivingSetting.DisableTweens))

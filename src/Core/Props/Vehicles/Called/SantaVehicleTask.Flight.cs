@@ -2,11 +2,18 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-// The flight of the sleigh, in its order: the show in the sky, the landing, the climb when it leaves, and the camera's way back to the
-// street. SantaVehicleStates lists these phases.
+// The flight of the sleigh, from the call to the end of the visit:
+// 1. TransitionFromStartToExecute starts the show in the sky (SantaBeforeComingInAnimation).
+// 2. The sleigh lands (StartTransitionFromStartToExecuteAfterTheComingInAnimation), and then waits in the street (VehicleLanded).
+// 3. When it is sent away, it climbs into the sky (GoToEndPosition).
+// 4. High in the sky (VehicleWentOutOfTheScene), the visit is over for the phone (Tweener_GoToEndPositionComplete). The sleigh flies on until
+//    it is out of view, and the camera returns to the street (SantaIsLeavingAnimation).
+// 5. The sleigh is parked, and the child can play in the street again (VehicleDoneReset).
 public sealed partial class SantaVehicleTask
 {
-    /// <summary>Puts the sleigh to where its show begins, and turns the camera there.</summary>
+    /// <summary>
+    /// Turns the camera to the street's beginning, and puts the sleigh out of sight there. The show then moves it to its first flight.
+    /// </summary>
     public override void MoveToInitialPosition()
     {
         base.MoveToInitialPosition();
@@ -31,7 +38,7 @@ public sealed partial class SantaVehicleTask
         yield return Wait.EndOfFrame; // the phone first does its part of the start
         ManageTrailEntities(play: false, clear: true);
         MoveToInitialPosition();
-        AnimationController(FLOAT, randomReindeer: false);
+        AnimationController(FLOAT, onlyOne: false);
         yield return Wait.EndOfFrame; // the reindeer begin to float before the sleigh is seen
         baseTransform.LocalPosition = startPosition.WithZ(0);
         ManageTrailEntities(play: true, clear: false);
@@ -42,7 +49,7 @@ public sealed partial class SantaVehicleTask
             Vector2 scale = movementScales[i];
             _bells.OrNone()?.Volume = santaBellsVolumes[i];
             _bells.OrNone()?.Play();
-            ModifySizeOfParticleSystem(Vector2.Abs(scale));
+            ModifySizeOfParticleSystem(size: scale.Y);
             yield return Wait.RealSeconds(waitBetweenAnimations);
 
             baseTransform.LocalScale = scale.WithZ(0);
@@ -65,15 +72,13 @@ public sealed partial class SantaVehicleTask
         SetSolid(true);
         CallRepeatedly(nameof(CheckHeightProgress), first: 0, HEIGHT_CHECK_INTERVAL); // until VehicleLanded
         ChangeSantaEmotion(DELIGHTED);
-        MoveSleighAndCamera(_middleOfTheScreen, bottomYPosition);
+        MoveSleighAndCamera(_middleOfTheScreen, bottomYPosition, Ease.OutSine, VehicleLanded);
         vehicleState = State.Execute;
     }
 
-    /// <summary>
-    /// Flies to a point with the camera. The sleigh lands there if it is <see cref="SantaVehicleStates.GoingDown"/>, and flies out of view
-    /// otherwise.
-    /// </summary>
-    public void MoveSleighAndCamera(float x, float y)
+    /// <summary>Flies to a point with the camera. From now on, the child can touch nothing.</summary>
+    /// <param name="arrived">Called when the sleigh is there.</param>
+    public void MoveSleighAndCamera(float x, float y, Ease ease, Action arrived)
     {
         SetStreetPlayable(false);
         characterSocket.DisableAllElements();
@@ -81,10 +86,8 @@ public sealed partial class SantaVehicleTask
         LookAt(Transform.X, Transform.Y);
 
         StopVehicleTween();
-        bool isLanding = currentSantaVehicleState == SantaVehicleStates.GoingDown;
-        Ease ease = isLanding ? Ease.OutSine : Ease.InSine;
         vehicleTween = Transform.TweenLocalPosition(new Vector3(x, y, 0), moveSpeed).SpeedBased().Eased(ease)
-            .WhenComplete(isLanding ? VehicleLanded : VehicleWentOutOfTheScene);
+            .WhenComplete(arrived);
         cameraTween = roomManager!.GameCameraController.FreeTweenCamera(x, y, moveSpeed).SpeedBased().Eased(ease);
     }
 
@@ -104,7 +107,10 @@ public sealed partial class SantaVehicleTask
         base.Tweener_ExecuteTaskComplete();
     }
 
-    /// <summary>Marks the sleigh as leaving, without moving it.</summary>
+    /// <summary>
+    /// Marks the sleigh as sent away, without moving it. <see cref="ShareableVehicleTask.Execute"/> calls this if the sleigh is already
+    /// landing or in the street. The child sends it away by <see cref="LeaveScene"/>.
+    /// </summary>
     /// <param name="gameId">Not used.</param>
     public override void GoToEndPosition(int gameId)
     {
@@ -124,8 +130,8 @@ public sealed partial class SantaVehicleTask
         StreetSoundsManager(turnOff: true);
         HideNavigation();
         vehicleState = State.Left;
-        MoveSleighAndCamera(FinalPosition - CLIMB_END_OFFSET, topYPosition);
-        AnimationController(RUN, randomReindeer: false);
+        MoveSleighAndCamera(FinalPosition - CLIMB_END_OFFSET, topYPosition, Ease.InSine, VehicleWentOutOfTheScene);
+        AnimationController(RUN, onlyOne: false);
         CallRepeatedly(nameof(CheckHeightProgress), HEIGHT_CHECK_INTERVAL, HEIGHT_CHECK_INTERVAL); // until VehicleWentOutOfTheScene
     }
 

@@ -19,12 +19,18 @@ public sealed partial class SantaVehicleTask
     {
         bool isDay = ManagerRunner.Find<EnvironmentManager>() is not { isDaytime: false };
         if (Scenes.FindObject(isDay ? QUIET_BY_DAY : QUIET_BY_NIGHT) is not { } quiet) return;
-        if (turnOff) quiet.GetComponent<AudioSource>()?.Stop();
-        else quiet.GetComponent<AudioSource>()?.Play();
-
-        if (!isDay || quiet.GetComponent<EventDelayer>() is not { } timer) return; // by day, single sounds are played from time to time
-        if (turnOff) timer.StopDelay(index: 0);
-        else timer.StartDelay(index: 0);
+        AudioSource? backgroundSound = quiet.GetComponent<AudioSource>();
+        EventDelayer? singleSounds = isDay ? quiet.GetComponent<EventDelayer>() : null; // played from time to time, by day only
+        if (turnOff)
+        {
+            backgroundSound?.Stop();
+            singleSounds?.StopDelay(index: 0);
+        }
+        else
+        {
+            backgroundSound?.Play();
+            singleSounds?.StartDelay(index: 0);
+        }
     }
 
     /// <summary>Starts or stops the trails.</summary>
@@ -40,13 +46,13 @@ public sealed partial class SantaVehicleTask
     }
 
     /// <summary>Changes the size of the sparks, because a sleigh that is far away leaves small ones.</summary>
-    /// <param name="size">The scale of the sleigh.</param>
-    public void ModifySizeOfParticleSystem(Vector2 size)
+    /// <param name="size">The scale of the sleigh: 1 is its size in the street.</param>
+    public void ModifySizeOfParticleSystem(float size)
     {
         if (trailPSEntities is not [var first, ..] || first.Transform.ChildCount == 0) return;
         _sparks ??= [.. _pathsToSparks.Select(path => FindSparks(first.Transform.GetChild(0), path))];
         foreach (Sparks sparks in _sparks)
-            sparks.System.Main.StartSize = (size.X * sparks.UsualSize.Min, size.Y * sparks.UsualSize.Max);
+            sparks.System.Main.StartSize = (size * sparks.UsualSize.Min, size * sparks.UsualSize.Max);
     }
 
     /// <summary>Hides or shows the menus, and shuts the strip of people if it is open.</summary>

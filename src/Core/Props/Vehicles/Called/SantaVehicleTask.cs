@@ -24,15 +24,15 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
 
     private const int DELIGHTED = 1; // the index of the rider's emotion
 
-    /// <summary>The phases of a visit, in their order, with the method that begins each.</summary>
+    /// <summary>The phases of a visit, in their order, with the method that begins each, and the vehicleState meanwhile.</summary>
     public enum SantaVehicleStates
     {
-        LeftRightAnimation, // SantaBeforeComingInAnimation: the show, in which the sleigh flies past in the sky
-        GoingDown, // StartTransitionFromStartToExecuteAfterTheComingInAnimation: it lands
-        Landed, // VehicleLanded: it stands in the street, and the child plays with it
-        GoingUp, // GoToEndPosition: it climbs, and flies out of view
-        CameraGoingDown, // SantaIsLeavingAnimation: it is gone, and the camera returns to the street
-        Finished, // VehicleDoneReset: it is parked until the next visit
+        LeftRightAnimation, // SantaBeforeComingInAnimation (State.Start): the show, in which the sleigh flies past in the sky
+        GoingDown, // StartTransitionFromStartToExecuteAfterTheComingInAnimation (State.Execute): it lands
+        Landed, // VehicleLanded (State.Wait): it stands in the street, and the child plays with it
+        GoingUp, // GoToEndPosition (State.Left): it climbs, and flies out of view
+        CameraGoingDown, // SantaIsLeavingAnimation (State.Left): it is gone, and the camera returns to the street
+        Finished, // VehicleDoneReset (State.Start): it is parked until the next visit
     }
 
     public Socket characterSocket = null!; // the rider's seat
@@ -75,7 +75,8 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         get
         {
             bool isFlying = currentSantaVehicleState is SantaVehicleStates.LeftRightAnimation or SantaVehicleStates.GoingDown;
-            return isFlying && vehicleState is State.Start or State.Execute;
+            bool wasSentAway = vehicleState is not (State.Start or State.Execute); // see GoToEndPosition(int)
+            return isFlying && !wasSentAway;
         }
     }
 
@@ -104,15 +105,14 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         if (roomManager?.CurrentRoom is { StaticHierarchy.IsAssigned: true } room)
             Scenes.Move(GameObject, room.StaticHierarchy.Find());
         vehicleSortingGroup.SortingOrder = defaultSortingOrder;
-        RemoveDuplicateCharacters();
-        if (!IsTaskForCurrentGame && vehicleState == State.Left) vehicleState = State.Start;
+        base.Start();
     }
 
     /// <summary>Makes the sleigh come, with its rider and a full bag.</summary>
     /// <param name="gameId">The game to which it leaves; 0 for none.</param>
     public override void Execute(int gameId)
     {
-        ChooseStopInView();
+        ChooseStopInView(); // other vehicles keep away from that stop, although the sleigh always lands at _middleOfTheScreen
         RefillBag();
         AddCharacterToSocket(disableAllElements: true);
         base.Execute(gameId);
@@ -217,9 +217,8 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         StopRoutine(_departure);
         LookAt(_middleOfTheScreen, bottomYPosition);
         ManageTrailEntities(play: false, clear: true);
-        Transform.Position = new Vector3(FinalPosition + GONE_OFFSET, topYPosition, 0);
+        Transform.Position = new Vector3(FinalPosition + GONE_OFFSET, topYPosition, 0); // VehicleDoneReset lets people out at this height
         VehicleDoneReset();
-        phoneSystemManager?.EndActiveTask();
         Tweener_GoToEndPositionComplete();
     }
 
