@@ -6,8 +6,8 @@ namespace Framework.Extensions;
 // 1. TransitionFromStartToExecute starts the show in the sky (SantaBeforeComingInAnimation).
 // 2. The sleigh lands (StartTransitionFromStartToExecuteAfterTheComingInAnimation), and then waits in the street (VehicleLanded).
 // 3. When it is sent away, it climbs into the sky (GoToEndPosition).
-// 4. High in the sky (VehicleWentOutOfTheScene), the visit is over for the phone (Tweener_GoToEndPositionComplete). The sleigh flies on until
-//    it is out of view, and the camera returns to the street (SantaIsLeavingAnimation).
+// 4. High in the sky (VehicleWentOutOfTheScene), the visit is over for the phone (Tweener_GoToEndPositionComplete). The sleigh flies on
+//    until it is out of view, and the camera returns to the street (SantaIsLeavingAnimation).
 // 5. The sleigh is parked, and the child can play in the street again (VehicleDoneReset).
 public sealed partial class SantaVehicleTask
 {

@@ -1,6 +1,7 @@
 namespace Framework.Extensions;
 
-// What each car looks like, and what is wrong with it. This is kept for each slot, also while the car of the slot is somewhere else.
+// What each car looks like, and what is wrong with it. Issues and wheels are kept for each slot (CarProperties), also while the car of the
+// slot is somewhere else. The colour is saved with the car itself.
 public partial class CarService
 {
     private const float LEAST_PAINT_BRIGHTNESS = 0.5f; // share of full brightness
@@ -23,14 +24,16 @@ public partial class CarService
         if (FindCarIn(index) is { } car) SetColorPreviewCarByKeyTag(color, car);
     }
 
-    /// <summary>Gives each car in the row new issues, and those for which the child has chosen nothing a new look.</summary>
-    private void DrawLooks()
+    /// <summary>
+    /// Gives each car in the row new issues at random, and also new wheels and a new colour unless the child has chosen something for it.
+    /// </summary>
+    private void ChooseLooks()
     {
         previewCarsPropertiesList ??= [];
         for (int slot = 0; slot < numberOfCars; slot++)
         {
             CarProperties properties = PropertiesOf(slot);
-            List<int> issues = DrawIssues();
+            List<int> issues = ChooseIssues();
             if (properties.isChosen)
             {
                 properties.issuesIndexesToActivate = issues;
@@ -38,24 +41,24 @@ public partial class CarService
             else
             {
                 properties = NewProperties(slot, issues);
-                ColorPreviewCar(slot, DrawColor());
+                ColorPreviewCar(slot, ChooseColor());
             }
             SetProperties(properties);
             if (FindCarIn(slot) is { } car) Show(properties, car);
         }
-        SetEnableAllActionSpriteTintOnCar(false);
+        SetEnableAllActionSpriteTintOnCar(false); // LetPaintColour colours these cars
     }
 
     /// <summary>Chooses one issue or more at random. They are in ascending order.</summary>
-    private List<int> DrawIssues()
+    private List<int> ChooseIssues()
     {
         int count = Chance.Range(1, maxNumberOfIssues + 1);
-        var issues = new SortedSet<int>(); // adding an issue that was drawn before changes nothing
+        var issues = new SortedSet<int>(); // adding an issue that was chosen before changes nothing
         while (issues.Count < count) issues.Add(Chance.Range(0, maxNumberOfIssues));
         return [.. issues];
     }
 
-    private static Color DrawColor() => Color.FromHsv(Chance.Range(0f, 1), 1, Chance.Range(LEAST_PAINT_BRIGHTNESS, 1f));
+    private static Color ChooseColor() => Color.FromHsv(Chance.Range(0f, 1), 1, Chance.Range(LEAST_PAINT_BRIGHTNESS, 1f));
 
     /// <summary>Gives a car the issues and the wheels of its slot.</summary>
     private void Show(CarProperties properties, GameObject car)

@@ -2,10 +2,11 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-// What the machines of the workshop do to the car in it.
+// What the workshop does when a machine is used: it moves the robot or the polisher, and repairs the car. All else that a machine does,
+// such as washing and painting, is wired by content.
 public partial class CarService
 {
-    // The names of the buttons that start certain machines. All others start a mixer, which sprays the car with paint.
+    // The names of the buttons of two machines. Any other button belongs to a mixer, whose paint the robot sprays onto the car.
     public const string POLISHER = "polishButton";
     public const string BLOWER = "blowerButton";
 
@@ -67,17 +68,17 @@ public partial class CarService
     public void CarService_onPointerTap(Clickable button)
     {
         bool isPolisher = button.Name == POLISHER;
-        bool isBlower = button.Name == BLOWER;
-        SetDirtySpritesAnimationDuration(WASHING_SECONDS, _garageVehicleGameObject); // dirt fades slowly while a machine works
-        if (!isBlower) FixSpecificIssue(BAD_PAINT);
+        bool isMixer = !isPolisher && button.Name != BLOWER;
+        SetDirtySpritesAnimationDuration(WASHING_SECONDS, _garageVehicleGameObject); // until EnableAllMaincontrolClickables
+        if (isPolisher || isMixer) FixSpecificIssue(BAD_PAINT);
         if (isPolisher && CarInGarage is not null) carWipeShineEntity.OrNone()?.Play();
-        carAnimator.Play(isPolisher ? POLISHING : MIXING);
+        carAnimator.Play(isPolisher ? POLISHING : MIXING); // the robot also moves while the blower works
 
         foreach (Clickable other in maincontrolButtons) other.IsEnabled = false;
         CallLater(nameof(EnableAllMaincontrolClickables), MACHINE_SECONDS);
     }
 
-    /// <summary>Ends the work of a machine: the buttons are on again.</summary>
+    /// <summary>Ends the work of a machine: the buttons are on again, and dirt no longer fades slowly but goes at once.</summary>
     public void EnableAllMaincontrolClickables()
     {
         SetDirtySpritesAnimationDuration(duration: 0, _garageVehicleGameObject);
@@ -96,6 +97,7 @@ public partial class CarService
     /// <summary>Returns whether the car in the workshop shows an issue. It doesn't any more once the issue is repaired.</summary>
     private bool HasIssue(int issue) => FindIssue(_issuesGameObjectOnCar, issue) is { IsActiveInHierarchy: true };
 
+    /// <summary>Forgets the issues that the car no longer shows. Content hides an issue when it is repaired by hand.</summary>
     private void DropRepairedIssues() => _carIssues.RemoveAll(issue => !HasIssue(issue));
 
     /// <summary>Shows these pictures on the screen, one after another.</summary>

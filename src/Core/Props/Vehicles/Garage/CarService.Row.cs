@@ -18,19 +18,22 @@ public partial class CarService
     {
         get
         {
-            // The row moves by one slot at a time. It is a circle, so the last slot comes before the first one.
+            // The row moves by one slot at a time. It is a circle of at least three, so the last slot comes before the first one.
             int step = Slot - _lastSlot;
             bool isFromFirstToLast = step > 1;
             return step == -1 || isFromFirstToLast;
         }
     }
 
-    /// <summary>Puts all cars that aren't in the street into their slots, each with something to repair.</summary>
+    /// <summary>
+    /// Puts all cars that aren't in the street into their slots, each with something to repair. A car that has brought people home from the
+    /// street then drives in.
+    /// </summary>
     public void LoadPreviewCars()
     {
         bool isFirstVisit = previewCarsPropertiesList is null;
-        bool hasServedCarLeft = !_carIsSentOutOfGarage && !isFirstVisit; // it was called into the street while the child was away
-        if (hasServedCarLeft) ResetService();
+        bool wasOccupied = !_carIsSentOutOfGarage && !isFirstVisit;
+        if (wasOccupied) ResetService(); // the phone has called that car into the street while the child was away
 
         int? slotOfCarWithPassengers = null;
         for (int slot = 0; slot < carsShareableTags.Length; slot++)
@@ -41,7 +44,7 @@ public partial class CarService
             if (car.GetRequiredComponent<GarageVehicleTask>().HasPassengers) slotOfCarWithPassengers = slot;
         }
         ListCarsInRow();
-        if (previewVehicles.Count > 0) DrawLooks();
+        if (previewVehicles.Count > 0) ChooseLooks();
         if (slotOfCarWithPassengers is { } returned) WelcomeHome(returned);
     }
 
@@ -78,6 +81,8 @@ public partial class CarService
     {
         previewVehicles = [.. Enumerable.Range(0, carPreviewGameObjects.Count).Select(FindCarIn).OfType<GameObject>()];
         if (previewVehicles.Count == 0) return;
+
+        // Nothing reads this list, but it is saved.
         _previewVehiclesIssuesGameObjects =
             [.. previewVehicles.SelectMany(car => FindGameObjectsByKeyTag(car, issueGameObjectKeyTag).Take(1))];
     }

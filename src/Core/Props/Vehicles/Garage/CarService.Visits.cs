@@ -22,7 +22,7 @@ public partial class CarService
     /// <summary>Prepares the workshop when the child comes in.</summary>
     private void Open()
     {
-        BringCars();
+        BringCars(); // first, because only cars that are here can be prepared
         foreach (GarageVehicleTask car in Scenes.FindComponents<GarageVehicleTask>(includeInactive: true))
         {
             LetPaintColour(car);
@@ -37,16 +37,14 @@ public partial class CarService
     /// <summary>Puts a car into the workshop if one belongs there, and otherwise fills the row.</summary>
     private void BringCars()
     {
-        if (carWasCalled)
+        bool startsWithCar = carWasCalled && previewCarsPropertiesList is null; // content has set carWasCalled for the first visit
+        if (startsWithCar) StartWithCarOnPlatform();
+        else if (carWasCalled) CallIn(); // the room was left while the car drove out of the row
+        else if (CarInGarage is null)
         {
-            bool isFirstVisit = previewCarsPropertiesList is null;
-            if (isFirstVisit) StartWithCarOnPlatform();
-            else CallIn(); // the room was left while the car drove out of the row
-            return;
+            if (FindCarThatCameBack() is { } returned) TakeIn(returned);
+            else LoadPreviewCars();
         }
-        if (CarInGarage is not null) return;
-        if (FindCarThatCameBack() is { } returned) TakeIn(returned);
-        else LoadPreviewCars();
     }
 
     /// <summary>
@@ -57,7 +55,7 @@ public partial class CarService
     {
         carWasCalled = false;
         LoadPreviewCars();
-        int slot = Slot + 1;
+        int slot = Slot + 1; // the row has not been moved yet, so this isn't beyond its end
         if (FindCarIn(slot)?.GetComponent<GarageVehicleTask>() is not { } car) return;
         SetProperties(PropertiesOf(slot) with { isChosen = true });
         previewVehicles.Remove(car.GameObject);
@@ -83,7 +81,8 @@ public partial class CarService
     }
 
     /// <summary>
-    /// Ends the drive of the car that comes in, and lets people out of it. Only people in a car that is leaving are saved in it.
+    /// Ends the drive of the car that comes in, and lets people out of it. Only people in a car that is leaving are saved in it. All cars
+    /// are saved as they have to be in the street, because the phone may call them there. <see cref="Park"/> undoes that.
     /// </summary>
     private void ComeToRest()
     {
@@ -95,8 +94,7 @@ public partial class CarService
             SetCarYPosition();
             Sort(SORTING_ORDER_STREET);
         }
-        // The phone may call the saved cars into the street, where nothing else lets them take paint.
-        SetEnableAllActionSpriteTintOnCar(true);
+        SetEnableAllActionSpriteTintOnCar(true); // nothing else lets them take paint in the street
     }
 
     /// <summary>

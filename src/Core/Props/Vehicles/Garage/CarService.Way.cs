@@ -17,8 +17,9 @@ public partial class CarService
     /// <summary>Calls the car that is seen into the workshop. If another car is still there, it goes back into the row.</summary>
     public void HandScanButton_onPointerTap()
     {
-        _isCarCalledWhenRowStops = _isRowMoving; // the row calls this method again when it has stopped
-        if (_isRowMoving || carWasCalled) return;
+        _isCarCalledWhenRowStops = _isRowMoving;
+        if (_isRowMoving) return; // EndRowMove calls this method again
+        if (carWasCalled) return;
         if (FindCarIn(Slot) is not { } car || !TryToClearWorkshop()) return;
 
         carWasCalled = true;
@@ -71,7 +72,10 @@ public partial class CarService
         CallIn();
     }
 
-    /// <summary>Lets the car that has driven out of the row come into the workshop. People in all other cars get out.</summary>
+    /// <summary>
+    /// Lets the car that has driven out of the row come into the workshop. People in all other cars get out. If the room was left while the
+    /// car drove out, this is called at the next visit.
+    /// </summary>
     private void CallIn()
     {
         carWasCalled = false;
@@ -104,7 +108,7 @@ public partial class CarService
     private void LetIn(int slot)
     {
         GameObject? called = FindCarIn(slot);
-        called?.Transform.SetParent(null);
+        called?.Transform.SetParent(null); // the gate calls the car by its name, and doesn't find it in a slot that is switched off
         if (_gate?.StartPhoneSystemManagerTask(carsShareableTags[slot].Name, this) is { } car)
         {
             previewVehicles.Remove(car);

@@ -26,7 +26,7 @@ public partial class CarService : Prop
 {
     public const int SORTING_ORDER_STREET = 32000; // in front of all cars that wait in the yard or drive in the street
     public const int SORTING_ORDER_IN_GARAGE = 1000; // behind whatever stands in the workshop
-    public const float Y_POSITION_ON_STREET = 1.961f; // units
+    public const float Y_POSITION_ON_STREET = GarageVehicleTask.DEFAULT_Y_POSITION_ON_STREET; // units
     public const float Y_POSITION_IN_GARAGE = 3.56f; // units
     public const float PLATFORM_HEIGHT = 0.9f; // units by which the platform lifts a car
 
@@ -44,9 +44,9 @@ public partial class CarService : Prop
     public SocketTag pumpSocketTag = null!; // sockets for the plug of a charger or a pump
 
     public Sprite[] wheelSprites = []; // the wheels from which the child can choose
-    public int maxNumberOfIssues;
+    public int maxNumberOfIssues; // how many kinds of issues there are; a car has between one and all of them
     public Sprite? doneCarSprite; // what the screen shows when nothing is wrong any more
-    public int numberOfCars;
+    public int numberOfCars; // as many as there are slots (carPreviewGameObjects), each with a tag in carsShareableTags
     public ActionSpriteAnimator screenIssuesAnimation = null!; // the screen, which shows one picture after another
     public List<GameObject> carPreviewGameObjects = []; // the spots in the row, which are called slots
     public Scrollable vehiclesScrollable = null!; // moves the row
@@ -62,7 +62,7 @@ public partial class CarService : Prop
     [Saved] private List<GameObject> _previewVehiclesIssuesGameObjects = []; // the parents of issues of these cars; nothing reads this
     public List<CarProperties>? previewCarsPropertiesList; // of the car of each slot; null until the first visit
     [Saved] private GameObject? _garageVehicleGameObject; // the car in the workshop
-    [Saved] private List<int> _carIssues = []; // what is wrong with the car in the workshop, as far as the child hasn't repaired it
+    [Saved] private List<int> _carIssues = []; // what is wrong with the car in the workshop; DropRepairedIssues brings this up to date
     [Saved] private GameObject? _issuesGameObjectOnCar; // the parent of the objects that show the issues on the car in the workshop
     [Saved] private bool _carIsSentOutOfGarage; // whether ResetService has cleared the workshop since the last car was in it
     public GameObject? WheelsPickerGameObject; // not used: kept for the save format
@@ -106,7 +106,7 @@ public partial class CarService : Prop
         ShowOnScreen(spriteIssues);
         chargerSequenceGameObjectActivator.OrNone()?.Execute(); // hides the charger's lights
         leverClickable.IsEnabled = true;
-        ForgetCar();
+        ForgetCar(); // also forgets the sockets, which have to be empty by now
         _gate?.HideGoToStreetButton();
         SetRowOpen(true);
     }

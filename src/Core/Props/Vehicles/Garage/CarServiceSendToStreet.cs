@@ -55,7 +55,7 @@ public class CarServiceSendToStreet : Prop
     {
         CarService = garage;
         OpenGarageDoor();
-        if (!_isCarLeaving) _garageVehicleTask = garage.CarInGarage;
+        if (!_isCarLeaving) _garageVehicleTask = garage.CarInGarage; // the car that came in last may be back in the row
         bool isOccupied = _garageVehicleTask != null;
         if (isOccupied || Call(taskId) is not { } car)
         {

@@ -6,6 +6,9 @@ public sealed partial class GarageVehicleTask
 {
     internal bool HasPassengers => GetComponentBelow<CharacterController>(includeInactive: true) is not null;
 
+    /// <summary>Whether the car has to leave the street, because the child has sent it away or another vehicle is to come.</summary>
+    private bool WasSentAway => vehicleState == State.Cancel;
+
     /// <summary>The x beyond the end of the street to which the car drives off.</summary>
     private float StreetEndX => IsFacingLeft ? InitialPosition : FinalPosition;
 
@@ -25,7 +28,7 @@ public sealed partial class GarageVehicleTask
     /// </summary>
     public override void RoomManager_OnRoomBeforeSave(Room room)
     {
-        bool canComeAlong = vehicleState is State.Wait or State.Cancel;
+        bool canComeAlong = vehicleState == State.Wait || WasSentAway;
         bool childGoesToGarage = roomManager!.Destination is { } next && next == FindGarage();
         if (canComeAlong && childGoesToGarage) return;
         base.RoomManager_OnRoomBeforeSave(room);
@@ -43,8 +46,7 @@ public sealed partial class GarageVehicleTask
     /// <returns>Null if the car doesn't drive home, because it is empty, or leaves only to make way for another vehicle.</returns>
     private Room? FindHome()
     {
-        bool wasSentAway = vehicleState == State.Cancel;
-        if (!wasSentAway || !HasPassengers) return null;
+        if (!WasSentAway || !HasPassengers) return null;
         bool makesWay = phoneSystemManager is { HasScheduledTask: true };
         return makesWay ? null : FindGarage();
     }
@@ -56,12 +58,14 @@ public sealed partial class GarageVehicleTask
         return roomManager.IsAboutToLeave;
     }
 
-    /// <summary>Lets the passengers get out in the street if the game goes on there, because it could not be left after all.</summary>
+    /// <summary>
+    /// Called whenever the game goes on after a pause. If the car was to drive home, but the street could not be left, the passengers get
+    /// out in the street.
+    /// </summary>
     private void GiveUpGoingHome()
     {
-        bool wasSentAway = vehicleState == State.Cancel;
         bool isStillLeaving = IsOnItsWay || IsCallPending(nameof(LeaveScene)); // a car first waits for an open menu to shut
-        if (wasSentAway && !isStillLeaving) EndInStreet();
+        if (WasSentAway && !isStillLeaving) EndInStreet();
     }
 
     /// <summary>Ends the car's drive beyond the end of the street, as that of any vehicle that goes nowhere else.</summary>

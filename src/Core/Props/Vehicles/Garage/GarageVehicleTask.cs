@@ -10,7 +10,7 @@ namespace Framework.Extensions;
 /// In the street as in the garage, the car drives in from <see cref="Execute"/> to <see cref="Tweener_ExecuteTaskComplete"/>, and drives
 /// out from <c>GoToEndPosition</c> to <see cref="Tweener_GoToEndPositionComplete"/>, which takes the child along. The garage's gate
 /// (<see cref="CarServiceSendToStreet"/>) sends it into the street, and the phone's button sends it away from there. Where the two rooms
-/// differ, a method only chooses between one for the street and one for the garage.
+/// differ, most methods only choose between one for the street and one for the garage.
 /// </remarks>
 [Saved]
 public sealed partial class GarageVehicleTask : ShareableVehicleTask
@@ -146,6 +146,7 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
 
     private void EndDriveOutOfStreet()
     {
+        // FindHome is asked once more, because another vehicle may have been called since the car set off.
         bool goesHome = FindHome() is { } garage && TryToTakeChildTo(garage);
         if (!goesHome) EndInStreet();
     }
@@ -186,5 +187,4 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         StartMovingAnimation();
         DriveTo(x, Ease.InSine, FinishDrivingOut);
     }
-
 }
