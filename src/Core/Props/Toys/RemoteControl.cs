@@ -43,9 +43,15 @@ public class RemoteControl : Prop, IRemoteControl
     {
         bool isOut = _stopListening is not null;
         if (enable == isOut) return;
-        if (enable) TakeOut();
-        else PutAway();
-        SetActive(enable);
+        if (enable)
+        {
+            if (TryToTakeOut()) SetActive(true);
+        }
+        else
+        {
+            PutAway();
+            SetActive(false);
+        }
     }
 
     /// <summary>Sounds like a button that is pressed.</summary>
@@ -54,9 +60,10 @@ public class RemoteControl : Prop, IRemoteControl
         if (IsEnabled && _click.OrNone() is { IsPlaying: false } click) click.Play();
     }
 
-    private void TakeOut()
+    /// <returns>False if there is no toy to drive, or no view in which the remote control could be shown.</returns>
+    private bool TryToTakeOut()
     {
-        if (!IsAlive(remoteToy) || Camera.Main is not { } camera) return;
+        if (!IsAlive(remoteToy) || Camera.Main is not { } camera) return false;
 
         // Each of these returns an action that ends it. PutAway calls all of them, and with the last one, the remote control goes back to
         // its toy. That also happens if the remote control is destroyed while it is out.
@@ -70,6 +77,7 @@ public class RemoteControl : Prop, IRemoteControl
         Vector2 toy = remoteToy.GetTransform().PositionXY;
         if (ManagerRunner.Find<RoomManager>() is { CurrentRoom.disableSlide: false } rooms)
             rooms.GameCameraController.MoveCamera(toy.X, toy.Y);
+        return true;
     }
 
     /// <summary>Moves the remote control into view. In a narrow window, it comes nearer to the middle.</summary>
@@ -86,7 +94,7 @@ public class RemoteControl : Prop, IRemoteControl
     {
         Action? stopListening = _stopListening;
         _stopListening = null; // first, so that the remote control counts as put away
-        stopListening?.Invoke();
+        stopListening?.Invoke(); // ends with ReturnToToy
     }
 
     /// <summary>Makes the remote control a part of its toy again, with which it is saved.</summary>

@@ -11,10 +11,10 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
 {
     private const int FRONT_ORDER = 32000; // sorting order in front of everything else
 
-    public float speed = 0.25f; // up to 1, the square of this is how many units the toy moves in each frame
+    public float speed = 0.25f; // up to 1, the square of this is how many units the toy moves in each frame, of which there are 30 a second
     public float roomLimitOffset = 1; // units that the toy keeps from the edges of the room
     public float zRotationOnMove; // degrees that the toy leans while it drives to the side
-    public float maxY = 7.5f; // units above the lower edge of the room or the view, up to which the toy drives
+    public float maxY = 7.5f; // units above the lower edge of the room or the view; the toy keeps roomLimitOffset from this height, too
     public AudioClip? audioClip; // the motor
     public bool loopAudio = true;
 
@@ -112,7 +112,7 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
         bool isLeft = direction == Directions.Left;
         Transform.LocalAngle = isLeft ? zRotationOnMove : -zRotationOnMove;
         Transform pictures = Transform.GetChild(0);
-        pictures.LocalScale = isLeft ? Vector3.One : new Vector3(-1, 1, 0); // the toy is drawn facing left
+        pictures.LocalScale = isLeft ? Vector3.One : new Vector3(-1, 1, 0); // the toy is drawn facing left; z doesn't matter
     }
 
     private bool MayDriveTo(Vector2 next, Room room)

@@ -80,7 +80,9 @@ public class FakeShuttleBus : Prop, IStopsInStreet
 
     protected override void Start() => StartCheck();
 
-    /// <summary>Goes on with what the bus was doing when the room was left.</summary>
+    /// <summary>
+    /// Goes on with what the bus was doing when the room was left: it drives in, or throws out its luggage and leaves if nobody sits in it.
+    /// </summary>
     public void StartCheck()
     {
         isEmpty = IsNobodyAboard;
@@ -98,7 +100,7 @@ public class FakeShuttleBus : Prop, IStopsInStreet
         if (!alreadyComing)
         {
             alreadyComing = true;
-            BringInsideRoom();
+            BringInsideRoom(); // first, because a bus that is just leaving takes nobody in
         }
         SocketHandlerBase? passenger = item.GetComponent<SocketHandlerBase>();
         bool needsSeat = item.GetComponent<CharacterBase>() is not null || item.GetComponent<Pet>() is not null;
@@ -125,7 +127,10 @@ public class FakeShuttleBus : Prop, IStopsInStreet
     /// <summary>Keeps people and things out of the bus.</summary>
     public void DisableSockets() => SetSockets(areOn: false);
 
-    /// <summary>Makes the bus drive in from beyond the left end of the street.</summary>
+    /// <summary>
+    /// Makes the bus drive in from beyond the left end of the street. If it still stands in the street, it is put there first, with all who
+    /// sit in it.
+    /// </summary>
     public void BringInsideRoom()
     {
         CancelCalls(nameof(ThrowDraggablesOutFromTrunk));

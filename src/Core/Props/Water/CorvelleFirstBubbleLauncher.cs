@@ -160,11 +160,12 @@ public class CorvelleFirstBubbleLauncher : Prop
     private void StopForSave(Room room)
     {
         // The passenger's fall would not end before the room is written. So a toy that can come back to its first place goes there instead.
-        if (DropPassenger() is { IsToy: true, destroyForever: false } toy)
-            toy.DestroyMe(forever: false, scaleDown: true, deactivate: true);
+        if (DropPassenger() is { IsToy: true, destroyForever: false } toy) SendToFirstPlace(toy);
         Pop();
         StopAllRoutines();
     }
+
+    private static void SendToFirstPlace(Draggable toy) => toy.DestroyMe(forever: false, scaleDown: true, deactivate: true);
 
     private void GoOnAfterLoad(Room room) => LaunchBubbles();
 

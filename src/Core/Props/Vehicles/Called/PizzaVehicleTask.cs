@@ -52,7 +52,10 @@ public class PizzaVehicleTask : ShareableVehicleTask
         LetOutInStreet(); // not beyond its ends: if the room is saved, this is called while the car is still on its way in
     }
 
-    /// <summary>Puts the courier back into the car, and drives off.</summary>
+    /// <summary>
+    /// Puts the courier back into the car, and drives off at once. Other vehicles first wait if the view still has to move back from the
+    /// row of people.
+    /// </summary>
     public override void StartLeaveTheSceneProcess()
     {
         HideCharacterMenu();
@@ -68,7 +71,7 @@ public class PizzaVehicleTask : ShareableVehicleTask
         RunWithinStreet(() => _courier.OrNone()?.DiscardElementsFromHands(discardLeft: true, discardRight: true));
         HideNavigation();
         SetupForLeavingScene();
-        vehicleState = State.Cancel; // otherwise, it could drive on to another game
+        vehicleState = State.Cancel; // otherwise, GoToEndPosition could let it drive on to another game
         GoToEndPosition(tweenCamera: false);
     }
 
@@ -79,18 +82,11 @@ public class PizzaVehicleTask : ShareableVehicleTask
         chairSocket.TryToRemoveAll(drop: true, supressWarnings: true);
     }
 
-    /// <summary>Makes a copy of the pizza box that was chosen on the phone. The templates stay hidden.</summary>
+    /// <summary>Hides the templates, and makes the pizza box that is delivered this time.</summary>
     public void HideUnusedPizzaBoxes()
     {
         foreach (GameObject template in pizzaBoxes) template.OrNone()?.IsActiveSelf = false;
-        _pizzaBox = null;
-        if (phoneSystemManager?.PhoneUI.OrNone()?.LastPressedTaskButton is not PizzaSelectUIButton choice) return;
-
-        GameObject box = Clone(pizzaBoxes[choice.index]);
-        Scenes.Move(box, Street.SaveScene);
-        box.Transform.PositionXY = DeliverySpot; // the box stays there if the courier's hand doesn't take it
-        box.IsActiveSelf = true;
-        _pizzaBox = box.GetComponent<DraggableSocketHandler>();
+        _pizzaBox = MakeChosenPizzaBox();
     }
 
     /// <summary>Finds the courier, wherever they are, without moving them yet.</summary>
@@ -117,5 +113,16 @@ public class PizzaVehicleTask : ShareableVehicleTask
         if (_courier == null) return;
         chairSocket.TryToRemoveAll(drop: true);
         TryToSeat(_courier, chairSocket);
+    }
+
+    /// <summary>Copies the template of the pizza that was chosen on the phone. Returns null if none was chosen.</summary>
+    private DraggableSocketHandler? MakeChosenPizzaBox()
+    {
+        if (phoneSystemManager?.PhoneUI.OrNone()?.LastPressedTaskButton is not PizzaSelectUIButton choice) return null;
+        GameObject box = Clone(pizzaBoxes[choice.index]);
+        Scenes.Move(box, Street.SaveScene);
+        box.Transform.PositionXY = DeliverySpot; // the box stays there if the courier's hand doesn't take it
+        box.IsActiveSelf = true;
+        return box.GetComponent<DraggableSocketHandler>();
     }
 }

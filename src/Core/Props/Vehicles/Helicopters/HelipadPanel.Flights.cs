@@ -5,11 +5,14 @@ namespace Framework.Custom;
 // The trip of the big helicopter:
 // 1. The lever calls LiftOff. When that movement ends, FinishedLiftoff begins the wait for the first flight.
 // 2. Each flight begins together with the wait for the next one, which ends a flight that is still going on. Flights follow one another
-// until    the helicopter is called back.
-// 3. The helicopter then lands as soon as its flight or the wait is over. The second lever makes it land at once (StartLanding).
+//    until the helicopter is called back: the display of the trip then runs backwards, which sets _landsNext.
+// 3. The helicopter lands as soon as its flight or the wait is over. The second lever makes it land at once (StartLanding).
 // 4. When the landing ends, FinishedLanding gives the helicopter back to the child.
 public partial class HelipadPanel
 {
+    private const float LANDING_DELAY = 0.1f; // seconds from the call to the landing
+    private const float LEVER_PAUSE = 2; // seconds from the landing's start until the lever can be pulled again, also while the game pauses
+
     // Content and saves know these steps by names of their own.
     public void StartFlying() => WaitForNextFlight();
 

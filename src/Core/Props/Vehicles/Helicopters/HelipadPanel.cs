@@ -9,9 +9,6 @@ namespace Framework.Custom;
 [Saved]
 public sealed partial class HelipadPanel : Prop
 {
-    private const float LANDING_DELAY = 0.1f; // seconds from the call to the landing
-    private const float LEVER_PAUSE = 2; // seconds from the landing's start until the lever can be pulled again, also while the game pauses
-
     // The big helicopter on its pad, seen from its parent.
     private static readonly Vector3 _restingPosition = new(2.23f, 3.52f, 0);
     private static readonly Vector3 _restingScale = new(1, 1, 0);
@@ -23,7 +20,7 @@ public sealed partial class HelipadPanel : Prop
     public ActionTransform flyAwayLever = null!; // moves the lever
     public ActionTransform leverLightMask = null!; // moves the light on the lever
     public Collider2D startHelicopterLever = null!; // takes the touches of the lever
-    public Collider2D changeToGolfLever = null!; // a second lever, which only calls the helicopter back, and is off while that is here
+    public Collider2D changeToGolfLever = null!; // a second lever, which only calls the helicopter back, and works only during the flights
     public Collider2D bladesButton = null!; // starts and stops the rotor; a switch below it is on while the rotor turns
     public Collider2D[] customizationButtons = []; // for painting the helicopter
     public GameObject smallHelicopter = null!; // the model on the desk
@@ -140,7 +137,9 @@ public sealed partial class HelipadPanel : Prop
         helicopterFlyingProgressDisplay.GameObject.IsActiveSelf = false;
     }
 
-    /// <summary>Stops a movement, and sets it back to its beginning.</summary>
+    /// <summary>
+    /// Stops a movement, so that it neither goes on after a load nor counts as executed. This doesn't put the helicopter back.
+    /// </summary>
     private static void Cancel(ActionTransform movement)
     {
         movement.Revert();
