@@ -14,15 +14,15 @@ public abstract partial class ActionBaseAnimator
     public event Delegate? OnAnimationChange; // a frame is shown
 
     public event Delegate? OnAnimationExecute; // the animator was told to play forwards, also if it does so already
-    public event Delegate? OnAnimationExecuteEnd; // the run that this has begun is at its end
+    public event Delegate? OnAnimationExecuteEnd; // the run that an execute has begun is at its end
     public event Delegate? OnAnimationRevert; // the animator was told to play backwards
-    public event Delegate? OnAnimationRevertEnd;
+    public event Delegate? OnAnimationRevertEnd; // the run that a revert has begun is at its end
 
     protected virtual void DispatchOnAnimationStart() => Dispatch(OnAnimationStart, animationStart);
 
     protected virtual void DispatchOnAnimationEnd()
     {
-        animationCycleEnded = true;
+        animationCycleEnded = true; // the next run begins without a wait
         Dispatch(OnAnimationEnd, animationEnd);
     }
 
@@ -32,11 +32,7 @@ public abstract partial class ActionBaseAnimator
         Dispatch(OnAnimationPause, animationPause);
     }
 
-    protected virtual void DispatchOnAnimationChange()
-    {
-        Dispatch(OnAnimationChange, animationChange);
-        if (dispatchEvents && stepByStep && updateColliders) UpdateColliders(); // a longer run does this at its end
-    }
+    protected virtual void DispatchOnAnimationChange() => Dispatch(OnAnimationChange, animationChange);
 
     protected virtual void DispatchOnAnimationExecute()
     {
@@ -46,7 +42,7 @@ public abstract partial class ActionBaseAnimator
 
     protected virtual void DispatchOnAnimationExecuteEnd()
     {
-        isOn = true;
+        isOn = true; // needed after a single step that Toggle has begun, without an execute
         Dispatch(OnAnimationExecuteEnd, animationExecuteEnd);
     }
 

@@ -33,14 +33,14 @@ public abstract partial class ActionBaseAnimator
     protected virtual void PlayForwardAnimation()
     {
         if (!TellStart()) return;
-        if (currentIndex > LastFrame) StopRun();
+        if (currentIndex > LastFrame) StopRun(); // the list was played to its end before; no further event follows
         else StepUntilNextWait(isFirstStep: true);
     }
 
     protected virtual void PlayBackwardAnimation()
     {
         if (!TellStart()) return;
-        if (currentIndex < 0) currentIndex = 0;
+        if (currentIndex < 0) currentIndex = 0; // the list was played back before; the next step ends the run, with its events
         StepUntilNextWait(isFirstStep: true);
     }
 
@@ -59,7 +59,8 @@ public abstract partial class ActionBaseAnimator
             case AnimCompleteActions.PingPong when AnimationStatesCount > 0: PlayOtherWay(); break;
         }
 
-        // This comes last, because it lets the next run begin without a wait. In a loop, the last frame would then hardly be seen.
+        // This comes last, because it sets animationCycleEnded, so that the next run begins without a wait. In a loop, the last frame would
+        // then hardly be seen.
         DispatchOnAnimationEnd();
     }
 
@@ -99,9 +100,10 @@ public abstract partial class ActionBaseAnimator
     {
         // Random frames don't move the index. So the index can't tell whether the run is at its end.
         if (random && !isFirstStep) return true;
+        if (animationCycleEnded) return false; // the last run is over, and the next one begins at once
 
-        bool onlyEndsRun = currentIndex == FinalFrame;
-        return !animationCycleEnded && !onlyEndsRun;
+        bool isFinalFrame = currentIndex == FinalFrame;
+        return !isFinalFrame; // the step after the final frame only ends the run
     }
 
     /// <summary>Shows the next frame, or ends the run if there is none.</summary>

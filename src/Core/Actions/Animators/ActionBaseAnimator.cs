@@ -14,12 +14,12 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
     public float changeInterval = 1; // seconds between two frames
     public AnimCompleteActions endBehaviour;
     public bool rewindOnStart; // an execute begins with the first frame, and a revert with the last
-    public bool serializeStateOnSave; // whether a run that goes on during a load continues from its frame, and not from its end
+    public bool serializeStateOnSave; // see OnAfterDeserialize
     public bool stepByStep; // each execute and each revert moves by one frame only
-    public bool random; // each step shows any frame, and currentIndex stays
+    public bool random; // each step shows any frame, and currentIndex stays, so that a run doesn't end by itself
     public bool updateColliders; // fit the area in which the thing is touched to its new picture
     public bool dispatchEvents = true;
-    public LastCommand lastCommand; // the command whose run has not ended yet. After a load, it is given again.
+    public LastCommand lastCommand; // the last command, until a run ends or is stopped. After a load, it is given again.
     [Saved] protected int _currentIndex;
     public int direction = 1; // of the next run: 1 is forwards, -1 backwards
 
@@ -78,7 +78,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         DispatchOnAnimationExecute();
         lastCommand = stepByStep ? LastCommand.None : LastCommand.Execute;
         if (Runs.IsRunning) return;
-        if (endBehaviour != AnimCompleteActions.PingPong) direction = 1;
+        if (endBehaviour != AnimCompleteActions.PingPong) direction = 1; // a PingPong goes on the way that it was going
         BeginRun();
     }
 
@@ -139,7 +139,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         }
         else
         {
-            BeginRun();
+            BeginRun(); // without a lastCommand, so this run isn't resumed after a load
         }
     }
 
@@ -185,6 +185,10 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
 
     public virtual void OnBeforeSerialize() { }
 
+    /// <summary>
+    /// If a run is going on, shows its present frame again, or without <see cref="serializeStateOnSave"/> moves it to its final frame. An
+    /// animator that was just loaded has no run yet.
+    /// </summary>
     public virtual void OnAfterDeserialize()
     {
         if (!Runs.IsRunning) return;
@@ -206,6 +210,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         if (random && AnimationStatesCount > 0) ShowFrame(Chance.Range(0, AnimationStatesCount));
         else if (IsOnAFrame) ShowFrame(currentIndex);
         DispatchOnAnimationChange();
+        if (stepByStep && updateColliders && dispatchEvents) UpdateColliders(); // a longer run does this at its end
     }
 
     /// <param name="index">The index of a frame in the list. The caller has checked that there is one.</param>

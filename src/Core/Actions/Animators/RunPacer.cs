@@ -38,9 +38,12 @@ internal sealed class RunPacer(Component host)
     {
         RunNumber++;
         IsRunning = false;
-        _next = null; // ends the routine, if it is just calling a step that begins no other run
-        bool isCalledByRoutine = _routine == _routineInStep;
-        if (!isCalledByRoutine) host.StopRoutine(_routine);
+        _next = null;
+
+        // If the routine is just calling a step, it must finish that. It then goes on with the run that the step has begun, or else ends by
+        // itself, because there is no next step.
+        bool mustFinishStep = _routine == _routineInStep;
+        if (_routine is not null && !mustFinishStep) host.StopRoutine(_routine);
     }
 
     /// <summary>
@@ -58,11 +61,12 @@ internal sealed class RunPacer(Component host)
         int run = RunNumber;
         _next = null;
         Guarded.Call(step, host);
-        bool isRunReplaced = run != RunNumber;
-        if (isRunReplaced) return;
+        bool wasRunStopped = run != RunNumber; // and maybe replaced by another
+        if (wasRunStopped) return;
 
-        if (_next is null || host == null) Stop(); // the host may have been destroyed by the step
+        if (_next is null || host == null) Stop(); // the run is over, or the step has destroyed the host
         else if (host.GameObject.IsActiveInHierarchy) WaitForNextStep();
+        // Otherwise, the run stands still until the host is shown and calls WaitForNextStep.
     }
 
     private IEnumerator IE_CallSteps()
