@@ -30,7 +30,8 @@ public sealed class ActionParticleSystemControl : ActionBase
 
     protected override void WhenEnabled()
     {
-        if (WasStarted) control.Quietly(ApplySavedState); // the particles stopped when the object was hidden
+        // The particles stopped when the object was hidden. The first time that the object is shown, Start follows and does this.
+        if (WasStarted) control.Quietly(ApplySavedState);
     }
 
     public override void Execute()
@@ -40,10 +41,10 @@ public sealed class ActionParticleSystemControl : ActionBase
         control.Execute(target, property);
         isOn = control.HasLoop;
 
-        // A revert that still waits would cut this burst short. The module starts the particles a moment later. So a burst that is playing
-        // now was started before this call, and only such a burst gets a new revert.
-        CancelCalls();
-        if (!control.inversed && Burst is { IsPlaying: true } playing) CallLater(nameof(Revert), playing.Main.Duration);
+        // The module's timer has not started the particles yet. So a burst that is playing now was started before this call. Only then does
+        // a revert follow by itself, with its events.
+        CancelFollowingCall();
+        if (!control.inversed && Burst is { IsPlaying: true } earlier) CallLater(nameof(Revert), earlier.Main.Duration);
     }
 
     public override void Revert()
@@ -53,9 +54,10 @@ public sealed class ActionParticleSystemControl : ActionBase
         control.Revert(target, property);
         isOn = false;
 
-        // If the module is inversed, it starts the burst a moment later. An execute, which stops the particles, follows.
-        CancelCalls();
-        if (control.inversed && Burst is { IsPlaying: false } starting) CallLater(nameof(Execute), starting.Main.Duration);
+        // If the module is inversed, its timer is about to start the burst. Unless an earlier one is still playing, an execute follows by
+        // itself, and stops the particles.
+        CancelFollowingCall();
+        if (control.inversed && Burst is { IsPlaying: false } coming) CallLater(nameof(Execute), coming.Main.Duration);
     }
 
     /// <summary>Stops the particles at once, without the delay of a revert. Hidden particles don't play, and stay as they are.</summary>
@@ -66,6 +68,9 @@ public sealed class ActionParticleSystemControl : ActionBase
 
     /// <summary>Removes the particles that are in the air.</summary>
     public void Clear() => control.Clear();
+
+    /// <summary>Cancels the revert or execute that was to follow the last call by itself. It would cut a new burst short.</summary>
+    private void CancelFollowingCall() => CancelCalls();
 
     /// <summary>
     /// If the particles are hidden, only notes in <see cref="ActionBase.isOn"/> whether they are to play. They start or stop once this

@@ -17,7 +17,7 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
     public ActionBasicProperty? actionBasicProperty; // the timing of the last run, which a loop repeats
     public Color[]? initialColors; // of each sprite at the start of the last execute, without the light of the room
 
-    private Run _run = new(); // the present run, or the last one
+    private Run _run = new(); // the fades that were begun last
 
     public ActionModuleSpriteTint() { }
 
@@ -65,12 +65,14 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         StartRun(target, property, isExecute: false);
     }
 
+    /// <summary>Ends one fade of an execute, and not the whole run as in other modules.</summary>
     public override void ExecuteEnd()
     {
         bool isRunOver = EndOneFade(base.ExecuteEnd);
         if (isRunOver) ContinueLoop(afterExecute: true);
     }
 
+    /// <summary>Ends one fade of a revert, and not the whole run as in other modules.</summary>
     public override void RevertEnd()
     {
         bool isRunOver = EndOneFade(base.RevertEnd);
@@ -109,28 +111,22 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         }
     }
 
-    /// <summary>Starts the fades of a new run, and raises the event for its start.</summary>
+    /// <summary>
+    /// Starts the fades of a new run, and then raises the event for its start. If a light receiver is hidden, its fades end as soon as they
+    /// begin, so the events for their ends come before that for the start.
+    /// </summary>
     /// <param name="target">Is passed on to the event. The sprites were found before.</param>
     private void StartRun(Transform? target, ActionBasicProperty? property, bool isExecute)
     {
-        Color color = isExecute ? executeValue : revertValue;
-        Action end = isExecute ? ExecuteEnd : RevertEnd;
         (float duration, float delay, _) = RunTiming.Of(property, isExecute);
         actionBasicProperty = property;
         StopFades(finish: false); // the fades below belong to a new run
-
-        // On a hidden object, a fade ends as soon as it begins. So the run also waits for the end of this method. Otherwise, the first fade
-        // would be taken for the last.
         Run run = _run;
-        run.EndsToCome = 1;
-        StartFades(color, duration, delay, end);
+
+        run.EndsToCome = 1; // for the end of this method; otherwise, a fade that ends at once would be taken for the last
+        StartCountedFades(isExecute, duration, delay);
         if (run != _run) return; // the end of a fade has led to another run
 
-        if (run.UnlitFades.Count > 0)
-        {
-            run.EndsToCome++;
-            run.UnlitFades[0].WhenComplete(end); // they all last equally long
-        }
         if (isExecute) base.Execute(target, property);
         else base.Revert(target, property);
         if (run != _run) return; // a listener of the start has begun another run
@@ -139,7 +135,21 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         if (run.EndsToCome <= 0) EndWithoutFades(run, isExecute, duration, delay);
     }
 
-    /// <summary>Ends a run whose fades are over already, or that had nothing to fade.</summary>
+    /// <summary>Starts the fades of the present run, and lets it wait for their ends.</summary>
+    private void StartCountedFades(bool isExecute, float duration, float delay)
+    {
+        Run run = _run;
+        Color color = isExecute ? executeValue : revertValue;
+        Action end = isExecute ? ExecuteEnd : RevertEnd;
+        StartFades(color, duration, delay, end);
+        if (run != _run || run.UnlitFades.Count == 0) return;
+        run.EndsToCome++;
+        run.UnlitFades[0].WhenComplete(end); // one end for all unlit fades, which last equally long
+    }
+
+    /// <summary>
+    /// Ends a run whose fades are over already, or that had nothing to fade. This raises no event: fades have raised theirs by themselves.
+    /// </summary>
     private void EndWithoutFades(Run run, bool isExecute, float duration, float delay)
     {
         if (loopOptions == LoopOptions.None)
@@ -220,7 +230,7 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         _ => tint,
     };
 
-    /// <summary>The fades that an execute or a revert has begun.</summary>
+    /// <summary>The fades that one execute, one revert or one call of <see cref="Tint"/> has begun.</summary>
     private sealed class Run
     {
         public List<Tween> UnlitFades { get; } = [];
@@ -228,7 +238,8 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         public List<LitFade> LitFades { get; } = [];
 
         /// <summary>
-        /// How many ends are yet to come: one for each lit fade, one for all unlit fades together, and one for the start of the run.
+        /// How many ends an execute or a revert still waits for: one for each lit fade, one for all unlit fades together, and one for
+        /// <see cref="StartRun"/> itself.
         /// </summary>
         public int EndsToCome { get; set; }
     }
