@@ -24,7 +24,7 @@ public sealed partial class TriggerEvents : Behaviour
     private readonly List<Hit2D> _hits = [];
     private readonly List<GameObject> _inside = []; // the visitors that were in the area at the last look
     private readonly List<GameObject> _seen = []; // the visitors that are in the area now
-    private readonly List<GameObject> _owedExits = []; // a visitor for each module that has raised events for its coming
+    private readonly List<GameObject> _owedExits = []; // contains a visitor once for each module that has told of its coming
     private float _nextLook; // game time
 
     /// <summary>How visitors are noticed.</summary>
@@ -75,7 +75,10 @@ public sealed partial class TriggerEvents : Behaviour
         if (modules?.ElementAtOrDefault(index) is { } module) module.enabled = !module.enabled;
     }
 
-    /// <summary>Forgets who is inside. At the next look, these visitors count as having come once more.</summary>
+    /// <summary>
+    /// Forgets who is inside. At the next look, these visitors count as having come once more. So more modules than before may tell that they
+    /// leave.
+    /// </summary>
     public void Clear() => _inside.Clear();
 
     private void RaiseForContact(Collider2D other, bool isEntering)

@@ -20,8 +20,8 @@ public class ActionAudioControls : ActionBase
     public FrameworkEvent ExecuteNextEnded = new(); // any sound has ended, also the first or the last one
     public FrameworkEvent ExecutedAllEnd = new(); // the last sound has ended
 
-    // Whether the sound that was played last is the last one of the list. Then nothing follows by itself, even if SetIndex has chosen
-    // another sound meanwhile.
+    // Whether the sound that was played last is the last one of the list. Then nothing follows by itself. The index can't tell this, because
+    // SetIndex may have chosen another sound meanwhile.
     [Saved] private bool _isFinalSoundPlaying;
 
     private AudioClipModule? _playing; // the entry that was played last
@@ -71,7 +71,7 @@ public class ActionAudioControls : ActionBase
         if (entry.IsTimed) CallLater(nameof(HandleSoundEnd), entry.duration);
         if (!entry.IsTimed || entry.loop) SoundEnd.ListenTo(actionAudioControl.AudioController);
 
-        audioModuleIndex++;
+        audioModuleIndex++; // so if a listener of the start calls SetIndex, the sound after the chosen one comes next
         CheckIfLastSoundPlaying();
     }
 
@@ -103,7 +103,7 @@ public class ActionAudioControls : ActionBase
     /// <param name="duration">The seconds in which the volume changes.</param>
     public void SetVolume(float volume, float duration) => actionAudioControl.SetVolume(target, volume, duration);
 
-    /// <returns>The sound that the next execute plays, or null behind the last one.</returns>
+    /// <returns>The sound that the next execute plays, and not the one that is heard now. Null if the list is over.</returns>
     public AudioClip? GetCurrentAudioClip() => NextEntry?.audioClip;
 
     private void SetUpPlayer(AudioClipModule entry)
@@ -131,7 +131,7 @@ public class ActionAudioControls : ActionBase
 
     private void Controller_OnSoundEnd()
     {
-        if (_playing is { IsTimed: true }) RepeatSound();
+        if (_playing is { IsTimed: true }) RepeatSound(); // it loops, because this component listens to no other timed sound
         else HandleSoundEnd();
     }
 

@@ -43,8 +43,9 @@ public class DraggableActionAudioControl : DraggableActionBase
 
     private void HandleSoundEnd()
     {
+        // A sound that loops tells the end of its rounds. Only the first one gets here, because SoundEnd listens for a single end. The action
+        // then stays on.
         control.ExecuteEnd();
-        bool isOver = !control.loop; // a sound that loops tells the end of each round
-        if (isOver) isOn = false;
+        if (!control.loop) isOn = false;
     }
 }

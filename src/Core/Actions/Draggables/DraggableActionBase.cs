@@ -86,8 +86,8 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     {
         if (!IsEnabled) return;
         isActivated = false;
-        bool wasOverSomething = _heldOver.End();
-        if (wasOverSomething || triggerType == TriggerType.PointerDownUp) Revert();
+        bool hasLostPlace = _heldOver.End(); // the zone or socket vanished under the thing, which was never told to leave it
+        if (hasLostPlace || triggerType == TriggerType.PointerDownUp) Revert();
     }
 
     protected override void OnPointerTap(UpInputData inputData)
@@ -96,10 +96,10 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
         isActivated = false;
         if (triggerType == TriggerType.SimpleTap)
         {
-            if (inputData.isTap) Execute();
-            isOn = false; // there is nothing to revert
+            Execute();
+            isOn = false; // though the effect may still run, because no revert follows
         }
-        else if (triggerType == TriggerType.TapToggle && inputData.isTap)
+        else if (triggerType == TriggerType.TapToggle)
         {
             if (isOn) Revert();
             else Execute();

@@ -48,13 +48,13 @@ public abstract class TimedDraggableAction : DraggableActionBase, IWorksOnPeople
         bool isHeldAtSomebody = Place?.GetComponent<Socket>()?.HasTag(SocketTagValues.OnBodies) == true;
         if (!isHeldAtSomebody) return false;
 
-        bool isMoving = Effect.tweenProgress >= 0;
-        if (isMoving) Halt(finish: true);
+        bool hasEnded = Effect.tweenProgress < 0;
+        if (!hasEnded) Halt(finish: true);
         return true; // the tool goes back to where it was taken from
     }
 
     /// <summary>Stops the effect.</summary>
-    /// <param name="finish">Whether the target jumps to the end of the effect.</param>
+    /// <param name="finish">Whether the target jumps to the end of the effect. Only tints and curves do so.</param>
     public void Halt(bool finish)
     {
         if (IsEnabled) HaltEffect(finish);

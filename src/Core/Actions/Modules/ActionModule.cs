@@ -16,14 +16,14 @@ public abstract partial class ActionModule
     private const float HALTED = -1;
 
     // Events for content. Components listen to the C# events further down.
-    public FrameworkEventTransform? SendActionTarget; // raised before each start and each end, with the target
+    public FrameworkEventTransform? SendActionTarget; // raised before each start and each end, with lastTarget
     public FrameworkEvent? ExecuteStarted;
     public FrameworkEvent? ExecuteEnded;
     public FrameworkEvent? RevertStarted;
     public FrameworkEvent? RevertEnded;
     public FrameworkEvent? Halted;
 
-    public bool subModule; // while this is on, no start and no end raises an event
+    public bool subModule; // while this is on, no start and no end raises an event; for a single run, there is noEventsNextRound
 
     // The game time at which the present run has begun, which has a minus if the run is a revert. Without a run, this is IDLE or HALTED.
     // State tells these cases apart.
@@ -35,7 +35,7 @@ public abstract partial class ActionModule
 
     public ActionBasicProperty? lastProperty; // the timing of the present run
     public Transform? lastTarget; // of the last execute; a save in the middle of a revert puts the target of that revert here
-    public bool noEventsNextRound; // the next run raises no events; its end switches this off again
+    public bool noEventsNextRound; // the next start and end raise no events; only an end switches this off again, and not a halt
     public GameObject? debugGO; // the object that warnings in the log are about
 
     private RoomManager? _rooms;
@@ -56,7 +56,9 @@ public abstract partial class ActionModule
         Halted, // the last run was stopped, and must not be played again after a load
     }
 
-    /// <summary>How far the run has got, from 0 to 1 over the duration and both delays; -1 if there is none.</summary>
+    /// <summary>
+    /// How far the run has got, from 0 to 1 over the duration and both delays. This is -1 if the run has ended, but 1 if it was halted.
+    /// </summary>
     public float tweenProgress
     {
         get
@@ -144,7 +146,10 @@ public abstract partial class ActionModule
     public virtual void BeforeSave(Room room)
     {
         if (Maths.Approximately(tweenStartTime, IDLE)) return;
+
+        // Only the save format asks for this time.
         tweenSavedTime = State == RunState.Executing ? Time.Now - tweenStartTime : tweenStartTime - Time.Now;
+
         if (State == RunState.Reverting && _revertedTarget != null) lastTarget = _revertedTarget;
     }
 

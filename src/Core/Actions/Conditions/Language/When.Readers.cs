@@ -3,7 +3,8 @@ using Framework.Extensions;
 
 namespace Framework.Actions;
 
-// How the properties are read from a component. A condition fails if the object lacks that component, or if there is nothing to read.
+// How the properties are read from a component. A condition fails if the object lacks that component, or if there is nothing to read. Two
+// kinds of questions differ: Presence asks for the component itself, and a missing text counts as different from every text.
 //
 // Take for example Flag<FoodItem>("food_burned", it => it.isBurned), and the saved line "target food_burned is x". The question's test
 // looks for a FoodItem on the target, reads isBurned, and lets the line compare it. Besides the answer, the test returns the transform of
@@ -21,14 +22,14 @@ public static partial class When
 
     private static EnvironmentManager? Environment => ManagerRunner.Find<EnvironmentManager>();
 
-    /// <summary>Asks whether there is such a component.</summary>
+    /// <summary>Asks whether there is such a component. Without one, "is_not" holds.</summary>
     private static FlagQuestion Presence<T>(string name, Search search = Search.Own) where T : Component => new()
     {
         Name = name,
         Test = (subject, line, ref result) => RawConditions.CompareObject(Find<T>(subject, search, out result), line.Comparison),
     };
 
-    // These ask about a value of a component. If the function returns null, the condition fails.
+    // These ask about a value of a component. If the function returns null, the condition fails, except for a text.
 
     private static FlagQuestion Flag<T>(string name, Func<T, bool?> read, Search search = Search.Own) where T : Component =>
         new() { Name = name, Test = On<T>((it, line) => read(it) is { } flag && line.Compare(flag), search) };

@@ -15,8 +15,9 @@ public static partial class When
 {
     // A new property needs no more than a field here, because reflection finds it. Each consists of the property's word in save files,
     // which can't be changed later, and a function that reads the value from a component of the object. If the object has no such
-    // component, or the function returns null, no condition about the property holds. Presence asks whether there is such a component. A
-    // Search says where else to look for it. These methods are in When.Readers.cs.
+    // component, or the function returns null, no condition about the property holds. But if the function of a Text returns null, "is_not"
+    // and "has_not" hold. Presence asks whether there is such a component. A Search says where else to look for it. These methods are in
+    // When.Readers.cs.
 
     // Any object
 
