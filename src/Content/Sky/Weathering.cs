@@ -4,22 +4,16 @@ using Kind = Framework.Extensions.WeatherRoomElementBase.WeatherElementType;
 namespace Content;
 
 /// <summary>
-/// Adds what rain and snow leave behind outdoors: puddles, snow on the ground and on roofs, icicles, and a snowman. Most of it grows while
-/// the weather lasts and goes away afterwards. The room saves how far it has grown.
+/// Adds what rain and snow leave behind outdoors: puddles, snow that covers the ground and other pictures, and a snowman. Most of it fades
+/// in while the weather lasts, and out afterwards. <see cref="SnowOnEdges"/> has snow that grows in height, and <see cref="WeatherMemory"/>
+/// saves how far everything has come.
 /// </summary>
 public static class Weathering
 {
-    private const float FIRST_SNOW_HEIGHT = 0.1f; // of the full height
-    private const float SECONDS_BETWEEN_COVERS = 6;
-    private const float WIDE_ROOF = 400; // pixels; on narrower roofs, the snow on the ridge is narrower too
-
-    private static readonly Picture[] _snowCaps = [SnowCapShort, SnowCapMiddle, SnowCapLong];
+    private const float SECONDS_BETWEEN_COVERS = 6; // from the beginning of one to that of the next
 
     extension(Piece piece)
     {
-        /// <summary>Lets snow grow along a level upper edge, such as that of a wall.</summary>
-        public Piece AddSnowOnEdge(float left, float right, float y) => piece.AddSnowOnSlope(new Vector2(left, y), new Vector2(right, y));
-
         /// <summary>Lets snow cover this piece bit by bit.</summary>
         /// <param name="covers">From the first flakes to a thick cover. Each fades in over the one before.</param>
         public Piece SnowCovers(params Picture[] covers)
@@ -29,23 +23,10 @@ public static class Weathering
             snow.IgnoredByLamps().IgnoredByFingers();
             foreach ((int index, WeatherRoomOnGroundElement.WeatherElement stage) in stages.Index())
             {
-                stage.randomFadeTimeMultiplier = Exactly(1f / stages.Length);
+                stage.randomFadeTimeMultiplier = Exactly(1f / stages.Length); // of the time that a single cover would take
                 stage.randomDelay = Exactly(index * SECONDS_BETWEEN_COVERS);
             }
             return piece;
-        }
-
-        /// <summary>Lets snow grow on both slopes of a gable roof.</summary>
-        public Piece AddSnowOnRoof(float left, float right, float eavesY, float ridgeY)
-        {
-            var ridge = new Vector2((left + right) / 2, ridgeY);
-            piece.AddSnowOnSlope(new Vector2(left, eavesY), ridge);
-            piece.AddSnowOnSlope(ridge, new Vector2(right, eavesY));
-
-            // Covers the gap between the two slopes. On a small tower, its full width would stick out like the brim of a hat.
-            Piece snowOnRidge = piece.Put(SnowStripRidge, ridge.X, ridge.Y + 4);
-            float widthShare = MathF.Min(1, (right - left) / WIDE_ROOF);
-            return piece.LetGrow(snowOnRidge, SnowStripRidge.DrawnArea.Size * new Vector2(widthShare, 1));
         }
 
         /// <summary>Adds a distant view. A picture of the same view in winter fades in over it while it snows.</summary>
@@ -53,53 +34,6 @@ public static class Weathering
         {
             piece.Put(fair, x, y);
             piece.AddGroup("Snow", x, y).Layers(snowy).FadesInWith(Kind.Snow).IgnoredByLamps();
-            return piece;
-        }
-
-        /// <summary>
-        /// Lets icicles grow below the edge of a roof in the snow, and drops fall from that edge in the rain. Use it only for scenery.
-        /// </summary>
-        public Piece AddEaves(float left, float right, float y)
-        {
-            float middle = (left + right) / 2;
-            float widthInUnits = Board.Units(right - left);
-            piece.LetGrow(piece.Put(Icicles, middle, y), new Vector2(widthInUnits, Icicles.DrawnArea.Height));
-
-            ParticleSystem drips = Precipitation.AddDrips(piece.AddGroup("Drips", middle, y).GameObject, widthInUnits);
-            WeatherRoomParticleElement rain = piece.GetOrAdd<WeatherRoomParticleElement>();
-            rain.weatherElements = [.. rain.weatherElements, new() { particleSystem = drips, weatherType = Kind.Rain }];
-            return piece;
-        }
-
-        /// <summary>Lets snow grow along a straight edge, which may be a slope.</summary>
-        private Piece AddSnowOnSlope(Vector2 from, Vector2 to)
-        {
-            Vector2 middle = (from + to) / 2;
-            Vector2 way = to - from;
-            float lengthInUnits = Board.Units(way.Length());
-
-            // The cap whose width has to be stretched or squeezed least.
-            Picture cap = _snowCaps.MinBy(each => MathF.Abs(MathF.Log(each.DrawnArea.Width / lengthInUnits)))!;
-            float heightShare = MathF.Min(1, 0.4f + lengthInUnits / 3); // on edges of less than 1.8 units, the snow is lower
-
-            Piece snow = piece.Put(cap, middle.X, middle.Y).Turned(way.Heading());
-            return piece.LetGrow(snow, new Vector2(lengthInUnits, cap.DrawnArea.Height * heightShare));
-        }
-
-        /// <summary>Makes a picture of snow or ice grow in height while it snows.</summary>
-        /// <param name="fullSize">In units.</param>
-        /// <returns>This piece.</returns>
-        private Piece LetGrow(Piece snow, Vector2 fullSize)
-        {
-            SpriteRenderer sprite = snow.IgnoredByFingers().Renderer;
-            sprite.DrawMode = SpriteDrawMode.Sliced; // keeps the ends of the picture in shape when its size changes
-            Vector2 firstSize = fullSize * new Vector2(1, FIRST_SNOW_HEIGHT);
-            WeatherRoomInAirElement growth = piece.GetOrAdd<WeatherRoomInAirElement>();
-            growth.weatherElements =
-            [
-                .. growth.weatherElements,
-                new() { spriteRenderer = sprite, minSpriteRendererSize = firstSize, maxSpriteRendererSize = fullSize },
-            ];
             return piece;
         }
     }
@@ -185,21 +119,6 @@ public static class Weathering
         }
     }
 
-    /// <summary>
-    /// Gives the root of a scene a name by which <see cref="RememberWeatherOn"/> finds it from another scene. A place consists of two
-    /// scenes: its scenery and its things.
-    /// </summary>
-    internal static void ExposeToWeather(this Piece root) =>
-        root.Add<CrossSceneIdentifier>().Guid = CrossSceneIdentifier.IdentityOf(root.GameObject.Name);
-
-    /// <summary>
-    /// Lets snow and puddles below a root grow with the weather, and saves in the room how far they have grown. The root must have been
-    /// <see cref="ExposeToWeather">exposed</see>.
-    /// </summary>
-    /// <param name="root">The name of the root.</param>
-    internal static void RememberWeatherOn(this Stage room, string root) =>
-        room.Add<WeatherRoomElementSaver>().weatherElementsParent = new(CrossSceneIdentifier.IdentityOf(root));
-
     /// <summary>Fades in all pictures of this piece in one weather, and out in any other.</summary>
     private static Piece FadesInWith(this Piece piece, Kind weather)
     {
@@ -224,7 +143,7 @@ public static class Weathering
                 // By default, each picture fades at its own time and strength. Along a strip of tiles, that would show the seams.
                 highestColorMin = Color.White,
                 randomDelay = Vector2.Zero,
-                randomFadeTimeMultiplier = Exactly(weather == Kind.Rain ? 0.4f : 1),
+                randomFadeTimeMultiplier = Exactly(weather == Kind.Rain ? 0.4f : 1), // puddles fill faster than snow covers the ground
             }),
         ];
         return fading;
