@@ -4,7 +4,7 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>Kitchen appliances, and what people do while they cook.</summary>
+    /// <summary>What people do while they cook, and all kitchen machines that aren't in <see cref="Appliance"/>.</summary>
     public static class Kitchen
     {
         public static readonly SoundAsset FridgeHum = Loop("kitchen/fridge-hum", seconds: 2, tape => tape

@@ -4,6 +4,18 @@ namespace Content;
 
 public static partial class Sounds
 {
+    private const string MUSIC_FOLDER = "Sounds/music/";
+
+    // A list that is made once, since looking through all assets takes ten milliseconds.
+    private static readonly Lazy<SoundAsset[]> _musicInPlaces = new(() => [.. All.Where(sound =>
+        sound.Recipe.Loops && sound != Music.Main && sound.Path.StartsWith(MUSIC_FOLDER, StringComparison.Ordinal))]);
+
+    /// <summary>
+    /// All songs that are played in places, by radios, bands and the like, and so not the main music. Disco lamps and drum kits keep time
+    /// with them.
+    /// </summary>
+    public static IReadOnlyList<SoundAsset> MusicInPlaces => _musicInPlaces.Value;
+
     /// <summary>
     /// Songs that are heard in more than one place, and the music of the menus. <see cref="Song"/> tells how notes are written.
     /// </summary>

@@ -39,6 +39,7 @@ public static partial class Sounds
         new(name, SoundRecipe.Loop(seconds, record, loudness));
 
     /// <summary>Defines a song that goes on until it is stopped. What dances or plays to the song can ask for its beat.</summary>
+    /// <param name="name">If this begins with "music/", the song is one of <see cref="MusicInPlaces"/>.</param>
     private static SoundAsset LoopSong(string name, Song song, Loudness loudness = Loudness.Normal) =>
         new(name, SoundRecipe.Loop(song.Seconds, song.Record, loudness)) { BeatSeconds = (float)song.BeatSeconds };
 

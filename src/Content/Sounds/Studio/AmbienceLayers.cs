@@ -1,14 +1,18 @@
 namespace Content;
 
 /// <summary>
-/// The layers from which the background sounds of places are put together, such as wind, birds and crickets. Most calls add one to a loop,
-/// from its beginning to its end.
+/// The layers from which the background sounds of places are put together, such as wind, birds and crickets. Each call adds one to a loop.
 /// </summary>
+/// <remarks>
+/// Every layer but <see cref="LaughingChild"/> counts from the beginning of the loop, and leaves the tape's cursor there for the next one.
+/// Wash and Drone put the cursor there by themselves.
+/// </remarks>
 internal static class AmbienceLayers
 {
     /// <summary>Adds the faint noise of the air in a quiet room.</summary>
     public static Tape QuietRoom(this Tape tape) => tape.Wash(hertz: 260, level: 0.035, sharpness: 0.7);
 
+    /// <summary>Adds a fridge that hums, and the air of a <see cref="QuietRoom"/>.</summary>
     public static Tape HummingFridge(this Tape tape) => tape
         .QuietRoom().Drone(hertz: 100, level: 0.04, Timbre.Reedy, tremolo: new(Rate: 0.5, Depth: 0.15));
 
@@ -27,7 +31,8 @@ internal static class AmbienceLayers
     /// <summary>Adds an owl that calls once.</summary>
     public static Tape Owl(this Tape tape) => tape
         .AtSecond(4).Hoot(seconds: 0.25, hertz: 415, level: 0.3)
-        .AtSecond(4.45).Hoot(seconds: 0.7, hertz: 392, level: 0.3);
+        .AtSecond(4.45).Hoot(seconds: 0.7, hertz: 392, level: 0.3)
+        .AtSecond(0);
 
     /// <summary>Adds the crackle of a campfire.</summary>
     public static Tape Embers(this Tape tape) => tape.AtSecond(0).Crackle(count: 40, within: tape.Length, hertz: 1700, level: 0.12);
