@@ -135,13 +135,16 @@ public partial class ActionConditions : ActionBase
 
     private Module? ModuleAt(int index) => Cases.ElementAtOrDefault(index);
 
-    /// <summary>Goes through the cases. For each that holds, raises its event, and gives its component the found target.</summary>
+    /// <summary>
+    /// Goes through the cases. For each that holds, raises its event, and then gives its component the found target. A case without
+    /// conditions finds nothing, and so takes the target away from its component.
+    /// </summary>
     private void Dispatch(bool isExecute)
     {
-        ModuleType ignored = isExecute ? ModuleType.Revert : ModuleType.Execute;
+        ModuleType ignoredType = isExecute ? ModuleType.Revert : ModuleType.Execute;
         foreach (Module? module in Cases)
         {
-            if (module is not { enabled: true } || module.type == ignored) continue;
+            if (module is not { enabled: true } || module.type == ignoredType) continue;
             if (!CheckModule(module)) continue;
             if (isExecute) module.executeEvents?.Invoke(target);
             else module.revertEvents?.Invoke(target);

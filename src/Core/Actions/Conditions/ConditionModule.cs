@@ -5,7 +5,9 @@ namespace Framework.Actions;
 /// <summary>
 /// Checks the tags of a socket and the character to whom it belongs, such as the hand of a seated child.
 /// </summary>
-/// <remarks>For new content, use the conditions of <see cref="When"/>, which can ask about much more.</remarks>
+/// <remarks>
+/// Nothing in the game uses this class. For new content, use the conditions of <see cref="When"/>, which can ask about much more.
+/// </remarks>
 public class ConditionModule
 {
     public bool checkTags; // whether the target must be a socket with one of the tags
@@ -14,10 +16,10 @@ public class ConditionModule
     public Component? target; // what Check was called with last
 
     /// <summary>Returns whether a socket and its character are as they must be. Without a target, this is false.</summary>
-    public bool Check(Component? target)
+    public bool Check(Component? checkedTarget)
     {
-        Debug.LogFramework($"target {target}");
-        this.target = target;
+        Debug.LogFramework($"target {checkedTarget}");
+        target = checkedTarget;
         if (target == null) return false;
         if (checkTags && !CheckSocketTags()) return false;
         return CheckCharacter();

@@ -76,8 +76,8 @@ public sealed partial class TriggerEvents : Behaviour
     }
 
     /// <summary>
-    /// Forgets who is inside. At the next look, these visitors count as having come once more. So more modules than before may tell that they
-    /// leave.
+    /// Forgets who is inside. At the next look, these visitors count as having come once more. So more modules than before may tell that
+    /// they leave.
     /// </summary>
     public void Clear() => _inside.Clear();
 

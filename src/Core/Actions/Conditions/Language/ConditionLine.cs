@@ -66,7 +66,7 @@ internal sealed class ConditionLine
     {
         result = null;
         if (_syntaxError is not null) return FailBecause(_syntaxError);
-        GameObject? subject = _who == "source" ? source : target; // FindFault reports all words but these two
+        GameObject? subject = _who == "source" ? source : target; // any other word counts as "target", but FindFault reports it
         if (subject == null) return false;
         result = subject.Transform;
         return _question?.Test(subject, this, ref result) ?? false;
@@ -110,7 +110,7 @@ internal sealed class ConditionLine
 
     private bool HasReadableValue()
     {
-        string? fault = _question!.FindFaultInValue(Value); // only the test of a question compares
+        string? fault = _question!.FindFaultInValue(Value); // _question isn't null, because only its own test compares
         return fault is null || FailBecause(fault);
     }
 

@@ -20,7 +20,7 @@ internal sealed class MemberReader(Func<Type, bool> canCompare, Func<object?, Co
         if (subject.GetComponent(type) is not { } component) return line.FailWithMessage($"Instance of {type.Name} not found!");
         if (FindMember(type, typeName, memberName, out fault) is not { } member) return line.FailWithMessage(fault);
 
-        // One of the two is empty.
+        // This is for developers. The member is either a field or a property, so one side of the colon stays empty.
         Debug.LogFramework($"{member as FieldInfo} : {member as PropertyInfo}");
         try
         {

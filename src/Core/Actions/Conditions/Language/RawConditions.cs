@@ -10,7 +10,8 @@ namespace Framework.Actions;
 /// </summary>
 public static partial class RawConditions
 {
-    // The comparisons for each type of value. "print" never holds, but shows developers in the log what was read.
+    // The comparisons for each type of value. All types can also be compared by "print", even where it isn't listed here. It never holds,
+    // but shows developers in the log what was read.
     public static readonly string[] compareInt = ["==", "!=", "<", ">"];
     public static readonly string[] compareFloat = ["==", "!=", "<", ">"];
     public static readonly string[] compareBoolean = ["is", "is_not", "print"];
@@ -19,13 +20,13 @@ public static partial class RawConditions
 
     // All properties by their names. Init fills both tables.
     private static readonly Dictionary<string, Question> _questions = [];
-    private static readonly Dictionary<string, ConditionType> _property = [];
+    private static readonly Dictionary<string, ConditionType> _conditionTypes = [];
 
     /// <summary>Whether the tables of properties are filled.</summary>
     public static bool inited { get; private set; }
 
     /// <summary>All properties by their names. Empty until <see cref="Init"/> was called.</summary>
-    public static IReadOnlyDictionary<string, ConditionType> property => _property;
+    public static IReadOnlyDictionary<string, ConditionType> property => _conditionTypes;
 
     /// <summary>Fills the table of properties. Only the first call has an effect.</summary>
     public static void Init()
@@ -34,7 +35,7 @@ public static partial class RawConditions
         foreach (Question question in When.All)
         {
             _questions[question.Name] = question;
-            _property[question.Name] = new ConditionType(question.Comparisons, question.Type);
+            _conditionTypes[question.Name] = new ConditionType(question.Comparisons, question.Type);
         }
         inited = true;
     }
