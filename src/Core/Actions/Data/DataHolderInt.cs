@@ -39,7 +39,9 @@ public class DataHolderInt : DataHolderBase<int>
         if (!Has(index) || increment == 0) return;
         int minimum = Math.Min(clampMin, clampMax);
         int maximum = Math.Max(clampMin, clampMax);
-        if (minimum == maximum) values[index] = minimum; // the last value doesn't matter then, but listeners still hear of the change
+
+        // Between equal bounds, the old value mustn't matter, neither for what listeners see nor for the direction.
+        if (minimum == maximum) values[index] = minimum;
         IncrementValue(index, increment);
         if (Has(index)) KeepBetween(minimum, maximum, index, clampType); // a listener may have removed the value
     }

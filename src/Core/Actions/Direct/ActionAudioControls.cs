@@ -20,8 +20,8 @@ public class ActionAudioControls : ActionBase
     public FrameworkEvent ExecuteNextEnded = new(); // any sound has ended, also the first or the last one
     public FrameworkEvent ExecutedAllEnd = new(); // the last sound has ended
 
-    // Whether the sound that was played last is the last one of the list. Then nothing follows by itself. The index can't tell this, because
-    // SetIndex may have chosen another sound meanwhile.
+    // Whether the sound that was played last is the last one of the list. Then nothing follows by itself. The index can't tell this,
+    // because SetIndex may have chosen another sound meanwhile.
     [Saved] private bool _isFinalSoundPlaying;
 
     private AudioClipModule? _playing; // the entry that was played last

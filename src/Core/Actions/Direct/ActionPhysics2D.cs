@@ -13,10 +13,10 @@ public class ActionPhysics2D : ActionBase
 
     public override void Execute()
     {
-        FindBody(); // also without modules, so that a missing body is reported
+        if (FindBody() is null) return; // asked first, so that a missing body is reported even without modules
         for (int i = 0; i < modules?.Length; i++)
         {
-            if (!IsEnabled) return; // there is no body, or an event of the last module has switched off the action
+            if (!IsEnabled) return; // an event of the last module has switched off the action
             ExecuteModule(i);
         }
     }
@@ -49,8 +49,12 @@ public class ActionPhysics2D : ActionBase
         public Type type;
         public bool enabled = true;
         public ForceMode2D mode; // for forces and torques only
-        public Vector2 value1; // one end of the range of strengths along x and y; for a torque only x counts
-        public Vector2 value2; // the other end
+
+        // The strength along x and y is between these two. Velocities are in units a second. A torque has only an x, and turns the body
+        // counter-clockwise.
+        public Vector2 value1;
+        public Vector2 value2;
+
         public bool randomXDirection; // turns the push round along x in half of all cases, by chance
         public bool randomYDirection; // turns the push round along y in half of all cases, by chance
         public FrameworkEvent? events; // raised after the push

@@ -43,8 +43,8 @@ public class DraggableActionAudioControl : DraggableActionBase
 
     private void HandleSoundEnd()
     {
-        // A sound that loops tells the end of its rounds. Only the first one gets here, because SoundEnd listens for a single end. The action
-        // then stays on.
+        // A sound that loops tells the end of its rounds. Only the first one gets here, because SoundEnd listens for a single end. The
+        // action then stays on.
         control.ExecuteEnd();
         if (!control.loop) isOn = false;
     }

@@ -1,7 +1,8 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// How an effect gathers speed (in) and loses it (out). The first three follow a circle. The numbers are saved, so they can't change.
+/// How an effect gathers speed (in) and loses it (out). The first three follow a circle, as <see cref="Ease.InCirc"/> does. The numbers are
+/// saved, so they can't change.
 /// </summary>
 public enum EaseType
 {
@@ -44,7 +45,10 @@ public class ActionBasicProperty
         this.outDelay = outDelay < 0 ? inDelay : outDelay;
     }
 
-    /// <summary>The duration and both delays. <see cref="ActionModule.tweenProgress"/> is a share of this time.</summary>
+    /// <summary>
+    /// The duration and both delays. <see cref="ActionModule.tweenProgress"/> is a share of this time. A run has only one of the
+    /// delays, so if the other isn't 0, the run ends before that share is 1.
+    /// </summary>
     public float totalDuration => duration + inDelay + outDelay;
 
     public static Ease GetEase(EaseType type) => type switch

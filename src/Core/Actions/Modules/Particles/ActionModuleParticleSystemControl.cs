@@ -35,7 +35,7 @@ public class ActionModuleParticleSystemControl : ActionModuleParticleSystem
     public void Halt()
     {
         StopParticleSystems();
-        DispatchHaltEvent();
+        DispatchHaltEvent(); // and not FinishHalt, because the run goes on
     }
 
     /// <summary>Removes the particles of the first system that are in the air.</summary>
@@ -66,6 +66,7 @@ public class ActionModuleParticleSystemControl : ActionModuleParticleSystem
             _endTimer = Tweens.Timer(particleSystem, timing.Duration).WhenComplete(isExecute ? ExecuteEnd : RevertEnd);
     }
 
+    // With controlChildren, a system below another is played twice in a row, which makes no difference.
     private void PlayParticleSystems()
     {
         foreach (ParticleSystem system in particleSystems)

@@ -4,7 +4,7 @@ namespace Framework.Actions;
 
 /// <summary>
 /// Plays one sound and stops it. The module doesn't notice when the sound ends: its owner listens for that and calls
-/// <see cref="ActionModule.ExecuteEnd"/>.
+/// <see cref="ActionModule.ExecuteEnd"/>. The timing that an execute or a revert gets has no effect on the sound.
 /// </summary>
 [Saved]
 public class ActionModuleAudioControl : ActionModule
@@ -17,7 +17,7 @@ public class ActionModuleAudioControl : ActionModule
     public bool lockController; // only the save format asks for this: each module has an audio controller of its own
     public bool is3D = true; // heard from where the target is
     public bool inversed; // an execute stops the sound, and a revert plays it
-    public bool fade; // the sound begins and ends softly, and begins at once
+    public bool fade; // the sound begins and ends softly, and "delay" doesn't count
     public float fadeDuration; // seconds of the soft beginning
     public float delay; // seconds before a sound without "fade" begins
     public bool consistentPlay; // the sound isn't attached to the target, and goes on when that is hidden or destroyed
@@ -34,8 +34,8 @@ public class ActionModuleAudioControl : ActionModule
         AudioController.Volume = volume;
         AudioController.Loop = loop;
 
-        // The sound manager attaches no sound to a hidden object, so this is done here. A sound that isn't attached comes from everywhere, and
-        // goes on in other rooms.
+        // The sound manager attaches no sound to a hidden object, so this is done here. A sound that isn't attached comes from everywhere,
+        // and goes on in other rooms.
         if (place is { GameObject.IsActiveInHierarchy: false })
         {
             AudioController.Parent = place;
@@ -83,7 +83,10 @@ public class ActionModuleAudioControl : ActionModule
         else AudioController.Stop();
     }
 
-    /// <summary>Plays another clip from now on. This isn't saved: when the room is loaded again, the old clip is back.</summary>
+    /// <summary>
+    /// Plays another clip from now on. The field <see cref="clip"/> stays as it is, so the old clip is back after a load or after
+    /// <see cref="Init"/>.
+    /// </summary>
     public void SetAudioClip(Transform? target, AudioClip? clip)
     {
         if (AudioControllerSet(target)) AudioController.Source?.Clip = clip;

@@ -47,7 +47,10 @@ public abstract class ActionModuleSpriteRenderer : ActionModule
     /// <param name="index">The index of the sprite in <see cref="renderers"/>.</param>
     protected bool IsBelowReceiver(int index) => _nearestReceivers[index] != null;
 
-    /// <summary>Finds the receiver that lights a sprite.</summary>
+    /// <summary>
+    /// Finds the receiver that lights a sprite. This is mostly the nearest one above the sprite, but code can also add the sprite to the
+    /// list of another.
+    /// </summary>
     /// <param name="index">The index of the sprite in <see cref="renderers"/>.</param>
     /// <returns>The receiver, or null if the sprite isn't lit.</returns>
     protected FlatLightReceiver? FindReceiver(int index)
