@@ -59,9 +59,11 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
     {
         connection = new FileInterfaceConnection(packageName);
         var watch = Stopwatch.StartNew();
-        bool hasAnswer = connection.Bind() && connection.WaitForAnswer(watch);
+        bool isInstalled = connection.Bind();
+        bool hasAnswer = isInstalled && connection.WaitForAnswer(watch);
         if (!hasAnswer)
         {
+            if (isInstalled) connection.Dispose(); // or the other game might still connect, and nobody would end that
             connection = null;
             return false;
         }
