@@ -68,15 +68,19 @@ internal static class Aim
         // The frontmost thing may still be painted over by another: what lies in a basket is, by the front of the basket.
         Sight[] visible = Array.FindAll(things, thing => thing.IsSeenAt(point) && !isPassed(thing.Target, point));
         Sight? seen = Array.Find(visible, thing => !thing.IsPaintedOver(visible, point));
-
-        // Things in front of the seen one may be touched here without being seen, as their touch areas reach beyond their pictures.
-        Sight? smallestTouched = things
-            .TakeWhile(thing => thing != seen)
-            .Where(thing => thing.IsTouchedAt(point) && !isPassed(thing.Target, point))
-            .Where(thing => seen is null || IsSeenThrough(thing, seen, point))
-            .MinBy(thing => thing.TouchBoxSize);
-        return smallestTouched ?? seen;
+        return FindTouchedInFrontOf(seen, point, things, isPassed) ?? seen;
     }
+
+    /// <summary>
+    /// Finds a thing that is touched at a point without being seen there, as touch areas reach beyond pictures. In front of a seen thing, only
+    /// its own parts count, such as an open door with a window. Where nothing is seen, everything counts.
+    /// </summary>
+    /// <returns>The smallest of these things, which is the hardest to hit elsewhere. Null if there is none.</returns>
+    private static Sight? FindTouchedInFrontOf(Sight? seen, Vector2 point, Sight[] things, Func<IInput, Vector2, bool> isPassed) => things
+        .TakeWhile(thing => thing != seen)
+        .Where(thing => thing.IsTouchedAt(point) && !isPassed(thing.Target, point))
+        .Where(thing => seen is null || IsSeenThrough(thing, seen, point))
+        .MinBy(thing => thing.TouchBoxSize);
 
     /// <summary>
     /// Whether one thing is a part of another that is seen through it: an open door has a window, and belongs to its house.

@@ -17,22 +17,24 @@ public class Triangulator(Vector2[] points)
     {
         List<int> corners = ListCornersCounterClockwise();
         List<int> triangles = [];
-        int tip = corners.Count - 1; // the corner that was tried last, as an index in the list of those that are left
-        int triesLeft = 2 * corners.Count; // until the next ear is found
+        int tip = 0; // the corner to try next, as an index in the list of those that are left
+        int triesLeft = corners.Count; // until the next ear is found
         while (corners.Count > 2)
         {
             if (triesLeft-- == 0) return [.. triangles];
 
-            int before = tip < corners.Count ? tip : 0; // the last corner may just have been cut off
-            tip = (before + 1) % corners.Count;
-            int[] ear = [corners[before], corners[tip], corners[(tip + 1) % corners.Count]];
-            if (!IsEar(ear, corners)) continue;
-
-            triangles.AddRange(ear);
-            corners.RemoveAt(tip);
-            triesLeft = 2 * corners.Count;
+            int before = (tip + corners.Count - 1) % corners.Count;
+            int after = (tip + 1) % corners.Count;
+            int[] ear = [corners[before], corners[tip], corners[after]];
+            if (IsEar(ear, corners))
+            {
+                triangles.AddRange(ear);
+                corners.RemoveAt(tip);
+                triesLeft = corners.Count;
+            }
+            tip = (tip + 1) % corners.Count;
         }
-        triangles.Reverse(); // makes the corners of each triangle clockwise
+        triangles.Reverse(); // makes the corners of each triangle clockwise; the last triangle becomes the first
         return [.. triangles];
     }
 
