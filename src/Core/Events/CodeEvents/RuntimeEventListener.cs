@@ -13,8 +13,8 @@ public class RuntimeEventListener : Behaviour
 
     public ObjectEvent? WhenEventCalled = new(); // the wired event
 
-    // By the type that declares an event, and the event's name. An event can only remove the very handler that was added. So the handler of
-    // each event is kept, and used for all objects that have the event.
+    // One handler for each event, which is used for all objects that have the event. It is kept, because an event can only remove the very
+    // handler that was added. The key is the type that declares the event, and the event's name.
     private readonly Dictionary<(Type?, string), EventHandler> _handlers = new(1);
 
     /// <summary>Returns the method of this class that handles events with a certain number of arguments.</summary>

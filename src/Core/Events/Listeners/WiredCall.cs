@@ -19,7 +19,10 @@ internal static class WiredCall
     {
         (Expression callee, MethodInfo method, IReadOnlyList<Expression> arguments) = WithoutCasts(lambda.Body) switch
         {
+            // value => lamp.Shine(value)
             MethodCallExpression { Object: { } on } call => (on, call.Method, call.Arguments),
+
+            // () => lamp.IsShining
             MemberExpression { Expression: { } on, Member: PropertyInfo { GetMethod: { } getter } } => (on, getter, []),
             _ => throw new ArgumentException($"{lambda.Body} cannot be wired: it must call one method of an object."),
         };
@@ -27,7 +30,7 @@ internal static class WiredCall
         DynamicEventParameter? targetProvider = FindProvider(callee);
         var listener = new FrameworkEventListener
         {
-            targetObject = targetProvider ?? Evaluate(callee) as Object,
+            targetObject = targetProvider ?? Evaluate(callee) as Object, // null for any other object, which SetMethod then reports
             useDynamicParameter = targetProvider is not null,
             dynamicTypesProvider = eventTypes,
             remap = [],
@@ -40,6 +43,9 @@ internal static class WiredCall
                 holders[slot] = ReadConstant(arguments[slot]);
                 continue;
             }
+
+            // The method gets the event's value, and never what the holder contains. But without eventTypes, the holder's type serves to find
+            // the method.
             listener.SetRemap(slot, (byte)lambda.Parameters.IndexOf(eventValue));
             holders[slot] = NewHolder(eventValue.Type, sample);
         }

@@ -17,7 +17,7 @@ public sealed class AppNavigator : RoomNavigator
     protected override void Start()
     {
         base.Start();
-        gotToRoomName = goToRoomName; // the base class sends the things to the room that this field names
+        gotToRoomName = goToRoomName; // the base class's field, with a "t": things are sent to the room that it names
     }
 
     /// <summary>
@@ -31,7 +31,7 @@ public sealed class AppNavigator : RoomNavigator
 
     public override IEnumerator IE_PrepareRoomChange()
     {
-        foreach (IInput held in inputManager?.GetInputs() ?? []) AddToTransferList(held);
+        foreach (IInput held in inputManager?.GetInputs() ?? []) AddToTransferList(held); // afterwards, no finger holds them any more
         inputManager?.DropAllInputs();
         yield return Wait.EndOfFrame;
 
@@ -46,7 +46,7 @@ public sealed class AppNavigator : RoomNavigator
     public bool GoToApp()
     {
         if (!GameObject.IsActiveInHierarchy) return false;
-        TakeTouches(isOn: true); // first, because the room may be saved before the other game opens
+        TakeTouches(isOn: true); // first, because the room may be saved before the other game opens, and a saved door must answer touches
         if (goToApp.IsAppInstalled) return saveManager.OpenAppAtRoom(noteRoom: GoToRoomToJOSN, goToApp.OpenApp);
         Debug.LogWarning($"{GetType().Name}## Can not open app {goToApp.BundleId}", this);
         return false;

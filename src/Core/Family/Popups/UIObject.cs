@@ -10,7 +10,7 @@ public class UIObject : Behaviour
     // When the object shows and hides by itself. The game loses the focus when another program comes to the front.
     public bool HideOnStart;
     public bool HideWhenFocusLost;
-    public bool ShowWhenFocusGained; // only in the main menu, and only together with HideWhenNotInMainMenu
+    public bool ShowWhenFocusGained; // only in the main menu; needs HideWhenNotInMainMenu, which finds the RoomManager
     public bool HideWhenNotInMainMenu; // hides the object when the player leaves the main menu
 
     protected Vector3 DefaultScale; // as the object was built; but Show always gives it a scale of 1
@@ -49,7 +49,7 @@ public class UIObject : Behaviour
 
     public virtual void Show()
     {
-        UIScreenManager.Instance?.CheckActive(); // switches all popups on, which may be off
+        UIScreenManager.Instance?.CheckActive(); // the object above all popups may be switched off
         if (!IsHidden) return;
         Transform.LocalScale = Vector3.One;
         ShowEvent?.Invoke();

@@ -27,7 +27,7 @@ public static class FileClientExtensions
         string? path = await client.GetFileAsync(new GetFileParameters(key), cancellation).ConfigureAwait(false);
         if (string.IsNullOrEmpty(path)) return null;
 
-        // If there was nothing to wait for, this still runs on the caller's thread, which the work should not hold up.
+        // If there was nothing to wait for, this still runs on the caller's thread. Reading a long document would hold that thread up.
         bool isStillOnCallersThread = caller is not null && SynchronizationContext.Current == caller;
         if (isStillOnCallersThread && !trySync) await new HopToThreadPoolAwaitable();
 

@@ -8,6 +8,10 @@ namespace Framework.Core;
 /// Reports to the analytics service what the child uses: rooms, buttons of the round menu, favourite people, and mini games. It listens to
 /// the managers of the game for this.
 /// </summary>
+/// <remarks>
+/// When the game starts again, the main scene creates another one, which listens to the new managers. The first one remains the
+/// <see cref="BaseManager{T}.Instance"/>, but its managers are gone.
+/// </remarks>
 public class AnalyticsManager : BaseManager<AnalyticsManager>
 {
     // The name of an event, and names of parameters.
@@ -42,6 +46,7 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
         StopListeningToMiniGame();
     }
 
+    /// <summary>Nothing calls this, so the log lines of this service begin without its name.</summary>
     public override void Initialize()
     {
         base.Initialize();

@@ -10,7 +10,7 @@ public abstract class BaseManager<T> : Behaviour where T : BaseManager<T>
 
     [NotSaved] public bool IsInitialized;
 
-    /// <summary>The service's name, with which its log lines begin.</summary>
+    /// <summary>The service's name, with which its log lines begin. Empty until <see cref="Initialize"/> is called.</summary>
     protected string Tag = "";
 
     /// <summary>The only service of this type. Null if there is none. If several are created, the first one counts.</summary>
@@ -18,13 +18,14 @@ public abstract class BaseManager<T> : Behaviour where T : BaseManager<T>
 
     protected override void WhenCreated()
     {
-        if (_instance != null) return;
+        if (_instance != null) return; // this one runs too, unless its class asks whether it is the Instance
         if (Transform.Parent == null) SurviveSceneLoads(this);
         _instance = (T)this;
     }
 
     /// <summary>
-    /// Prepares the service. An override calls this method first, and sets <see cref="IsInitialized"/> when the service is ready.
+    /// Prepares the service. A service that needs this calls it itself. An override calls this method first, and sets
+    /// <see cref="IsInitialized"/> when the service is ready.
     /// </summary>
     public virtual void Initialize()
     {

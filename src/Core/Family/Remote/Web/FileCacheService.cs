@@ -26,7 +26,7 @@ public sealed partial class FileCacheService : IDisposable
     private readonly string _indexPath;
     private readonly Task _readingIndex; // nobody gets a handle before this has ended
 
-    // Writing the index. Several changes within a second are written together.
+    // Writing the index. A change plans a save, unless one is planned already. So several changes within a second are written together.
     private readonly Lock _saving = new(); // held while the index is written
     private int _isSaveDue; // 1 if the index has changed since it was last written, and else 0; a number, because Interlocked needs one
     private long _lastSaveTimestamp;
@@ -115,6 +115,7 @@ public sealed partial class FileCacheService : IDisposable
         TryToDelete(PathOf(entry));
     }
 
+    /// <summary>Deletes all copies, even those whose paths somebody has just been given.</summary>
     public async Task DeleteAllCachedFiles()
     {
         await _readingIndex;
@@ -170,8 +171,8 @@ public sealed partial class FileCacheService : IDisposable
 
     /// <summary>
     /// Adds an entry of the index on the disk, unless it is damaged, its copy is gone, or all copies together would become too large.
-    /// Copies whose entries aren't added are deleted afterwards. Later on that wouldn't be safe, because somebody may have been given their
-    /// paths.
+    /// Copies whose entries aren't added are deleted afterwards. Only now can copies be deleted to save space: later on, somebody may have
+    /// been given their paths.
     /// </summary>
     private void AddFromIndex(CacheEntry? entry)
     {
@@ -241,7 +242,7 @@ public sealed partial class FileCacheService : IDisposable
             _files.WriteWhole(_indexPath, Encoding.UTF8.GetBytes(index));
             foreach (CacheEntry entry in replaced)
             {
-                _replaced.TryDequeue(out _);
+                _replaced.TryDequeue(out _); // takes out this entry, because only saves take any, and one save runs at a time
                 TryToDelete(PathOf(entry));
             }
         }

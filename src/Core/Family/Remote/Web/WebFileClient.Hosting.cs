@@ -45,6 +45,7 @@ public sealed partial class WebFileClient
             throw new InternetNotReachableException();
         }
 
+        // Joins the running request, or begins one. Whoever begins it does the work, and completes the task for which the others wait.
         var ownRequest = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         Task runningRequest;
         lock (_requestGate)

@@ -49,8 +49,8 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
         {
             string? copy = (await FindCopyAsync(key, cancellation)).Path;
             if (!isOnline) return copy ?? throw new InternetNotReachableException();
-            bool hasHostAnswered = await AskHostAsync(hasCopy: copy is not null, cancellation);
-            if (!hasHostAnswered) return copy;
+            bool isRequestOver = await AskHostAsync(hasCopy: copy is not null, cancellation);
+            if (!isRequestOver) return copy;
             cancellation.ThrowIfCancellationRequested();
         }
 
@@ -61,8 +61,8 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
         {
             Log.Warning($"{key} does not exist in _existingObjects dictionary! Init state is {InitState} " +
                 $"dictionary size is {published.Hashes.Count}");
-            bool isUnpublished = InitState == InitializationState.Initialized; // otherwise, the host has just failed to answer
-            if (!isUnpublished || !parameters.OnlyIfPublished) return path;
+            bool mayBePublished = InitState != InitializationState.Initialized; // the host has just failed to tell
+            if (mayBePublished || !parameters.OnlyIfPublished) return path;
             _cacheService.RemoveFile(handle); // or the copy would be used again whenever the host doesn't answer
             return null;
         }
@@ -122,7 +122,10 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
 
     /// <summary>Asks the host which files it publishes, and waits for the answer.</summary>
     /// <param name="hasCopy">Whether the caller can do without the answer. Then this waits only for a short time.</param>
-    /// <returns>False if the host hasn't answered within that time. The request goes on in the background.</returns>
+    /// <returns>
+    /// Whether the request is over: the host has answered, or has failed to, which <see cref="InitState"/> tells. If not, the request goes on
+    /// in the background.
+    /// </returns>
     private async Task<bool> AskHostAsync(bool hasCopy, CancellationToken cancellation)
     {
         Task request = InitializeAsync(force: false, CancellationToken.None); // others may be waiting for the same request
