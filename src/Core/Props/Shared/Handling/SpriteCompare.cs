@@ -4,8 +4,9 @@ namespace Framework.Custom;
 /// Compares two pictures by their sizes and by a small block of their pixels. A cooking pot recognises its ingredients in this way.
 /// </summary>
 /// <remarks>
-/// Mind that sizes of pictures have the height as X and the width as Y here, but positions in pictures don't. So in a picture that isn't
-/// square, the block isn't quite in the corner that is named. Both pictures are still compared at the same place.
+/// Sizes of pictures have the height as X and the width as Y here, but positions in pictures don't. So in a picture that isn't square, the
+/// block may lie beside its corner. That does no harm, because both pictures are compared at the same place. If the block is ever moved,
+/// two foods may look alike there, and the pot would take one for the other.
 /// </remarks>
 [Saved]
 public class SpriteCompare : Behaviour
@@ -22,7 +23,15 @@ public class SpriteCompare : Behaviour
     [NotSaved] public Vector2 spriteSamplingEndPoint; // the first pixel after the block
     [NotSaved] public Vector2 spriteDimensions; // the size that was measured last
 
-    public enum Corner { TopLeft = 0, TopRight = 1, BottomLeft = 2, BottomRight = 3, Centerish = 4 }
+    /// <summary>Where the block is. The names are given, but pixels are counted from the lower left corner.</summary>
+    public enum Corner
+    {
+        TopLeft = 0, // in fact the lower left corner
+        TopRight = 1, // in fact the upper left corner
+        BottomLeft = 2, // in fact the lower right corner
+        BottomRight = 3, // in fact the upper right corner
+        Centerish = 4, // up and to the right from the middle
+    }
 
     /// <summary>Compares two pictures, and raises <see cref="Match"/> or <see cref="NoMatch"/>.</summary>
     public void CompareSprites(Sprite? spriteA, Sprite? spriteB)
@@ -32,7 +41,10 @@ public class SpriteCompare : Behaviour
         else NoMatch.Invoke();
     }
 
-    /// <summary>Measures two pictures, and returns whether they have the same size.</summary>
+    /// <summary>
+    /// Returns whether two pictures have the same size, and notes that of the first one. <see cref="CompareColors"/> needs it to find the
+    /// block.
+    /// </summary>
     public bool CompareDimensions(Sprite? a, Sprite? b)
     {
         spriteDimensions = GetSpritePixelDimensions(a);
@@ -40,8 +52,7 @@ public class SpriteCompare : Behaviour
     }
 
     /// <summary>
-    /// Returns whether two pictures have the same pixels in the block. Call <see cref="CompareDimensions"/> first, because the block's
-    /// place depends on their size.
+    /// Returns whether two pictures have the same pixels in the block. Call <see cref="CompareDimensions"/> for them first.
     /// </summary>
     public bool CompareColors(Sprite? a, Sprite? b)
     {
