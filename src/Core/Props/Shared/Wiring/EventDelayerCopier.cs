@@ -8,8 +8,8 @@ namespace Framework.Custom;
 /// and starts the first delay of the copy. Its methods are there to be wired to events.
 /// </summary>
 /// <remarks>
-/// All copies share the listeners of the original, and a listener can call only one thing. So if a second thing follows before the delay of
-/// the first one is over, nothing happens to the first any more.
+/// All copies share the modules of the original, and so its listeners, which can call only one thing. So if a second thing follows before
+/// the delay of the first one is over, nothing happens to the first any more.
 /// </remarks>
 [Saved]
 public class EventDelayerCopier : Behaviour
@@ -18,14 +18,16 @@ public class EventDelayerCopier : Behaviour
     public Transform? target; // the thing, for events that don't name one
     public SerializableType searchComponent = new(); // the copy is added to the first part of the thing that has this component
 
-    // The types of the components that the copy's listeners call, in the order of the listeners of the original's first event. If that
-    // event makes a sound player play, and then a clickable go off, these are the types of the two. They are looked for on the thing.
+    // For each listener of the original's first module, the type of the component that it calls on the thing.
     public SerializableType[] components = [];
 
     /// <summary>Whether a type can be chosen for <see cref="searchComponent"/> and <see cref="components"/>.</summary>
     public static bool ShouldShow(Type type) => type.IsAssignableTo(typeof(Component));
 
-    /// <summary>Adds a copy of a component to an object. Objects in its fields are not copied: both components refer to them.</summary>
+    /// <summary>
+    /// Adds a component to an object, with the same values in its public fields. Objects in these fields are not copied: both components
+    /// refer to them.
+    /// </summary>
     public static Component CopyComponent(Component source, GameObject destination)
     {
         Component copy = destination.AddComponent(source.GetType());
@@ -43,14 +45,16 @@ public class EventDelayerCopier : Behaviour
     {
         Type? type = searchComponent;
         Debug.Log($"searchtype ={type}");
-        if (type is null || FindBelow(thing.OrNone() ?? target, type) is not { } found) return;
-        Debug.Log($"component c = {found}");
+        if (type is null) return;
+        Component? part = FindBelow(thing.OrNone() ?? target, type);
+        if (part is null) return;
+        Debug.Log($"component c = {part}");
 
-        var copy = (EventDelayer)CopyComponent(delayer, found.GameObject);
+        var copy = (EventDelayer)CopyComponent(delayer, part.GameObject);
         Debug.Log($"delay copy {copy}");
-        if (copy.modules is not [{ } firstEvent, ..]) return;
-        firstEvent.component = copy;
-        CallPartsOf(copy.Transform, firstEvent.events?.listeners ?? []);
+        if (copy.modules is not [{ } module, ..]) return;
+        module.component = copy; // if the module destroys something at its end, that is the copy
+        CallPartsOf(copy.Transform, module.events?.listeners ?? []);
         copy.StartDelay(index: 0);
     }
 
