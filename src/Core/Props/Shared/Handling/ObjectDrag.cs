@@ -7,13 +7,17 @@ namespace Framework.Custom;
 public class ObjectDrag : Prop
 {
     private const float SCROLL_SPEED = 0.16f; // units a frame
-    private const float SOUND_DISTANCE = 0.07f; // units from a part on a straight way to the finger, from which on the part sounds
+    private const float SOUND_DISTANCE = 0.07f; // units that a part on a straight way must be behind the finger to begin to sound
 
     public Transform? maxPoint; // the upper right corner of the rectangle; must not be inside the part, or it would move with it
     public Transform? minPoint; // the lower left corner; not inside the part either
     public Clickable? click; // the part that is dragged: this object itself, or something below it
-    public bool moveX; // whether the part can move sideways within the rectangle
-    public bool moveY; // whether the part can move up and down within the rectangle
+
+    // Whether the part can move sideways, and up and down, within the rectangle. In the other areas, it always can, but it only sounds if
+    // one of these is set.
+    public bool moveX;
+    public bool moveY;
+
     public bool shouldFlip; // whether this object turns to the finger; its picture must face left
     public AudioClip? movingSound;
     public ClmapTypes ClampSetup;
@@ -45,7 +49,9 @@ public class ObjectDrag : Prop
         ReadLimits(point => point.PositionXY);
     }
 
-    /// <summary>Reads the limits anew. This works only if the parent of the two corners is at the world's origin.</summary>
+    /// <summary>
+    /// Reads the limits anew, in spite of the given name. This works only if the parent of the two corners is at the world's origin.
+    /// </summary>
     /// <param name="unused">Only there for events that pass a value.</param>
     public void ResetIfOutOfBound(bool unused) => ReadLimits(point => point.LocalXY);
 
@@ -90,7 +96,7 @@ public class ObjectDrag : Prop
     {
         if (_sound == null || !(moveX || moveY)) return;
         float distance = new Vector2(moveX ? toFinger.X : 0, moveY ? toFinger.Y : 0).Length();
-        bool isOnStraightWay = !(moveX && moveY);
+        bool isOnStraightWay = moveX != moveY;
         float leastDistance = isOnStraightWay ? SOUND_DISTANCE : 0;
         if (distance == 0) _sound.Stop();
         else if (distance > leastDistance && !_sound.IsPlaying) _sound.Play();

@@ -7,7 +7,7 @@ namespace Framework.Custom;
 /// <param name="speed">The speed of the shot at first, in units a frame.</param>
 /// <param name="damping">How much the shot's speed decreases in a second, in units a frame.</param>
 /// <param name="rise">The speed at which the thing rises by itself after a second, in units a frame.</param>
-/// <param name="sway">The range of the random steps to the side, in units a frame. Half of them go to the left.</param>
+/// <param name="sway">The range of the random steps to the side, in units a frame: half of it is on the left, and half on the right.</param>
 /// <param name="frequency">How quickly these steps change. At 1, they are quite other ones after a second.</param>
 internal struct Ascent(float speed, float damping, float rise, float sway, float frequency)
 {
@@ -18,15 +18,17 @@ internal struct Ascent(float speed, float damping, float rise, float sway, float
     /// <param name="direction">The direction of the shot, with a length of 1.</param>
     public void Move(Transform thing, Vector3 direction)
     {
-        Vector2 step = default;
+        Vector2 shotStep = default;
         if (_speed > 0)
         {
-            step = direction.XY() * _speed;
+            shotStep = direction.XY() * _speed;
             _speed -= Time.Delta * damping;
         }
         _seconds += Time.Delta;
         float noise = Noise.At(Time.Now * frequency, 0); // from 0 to 1
-        Vector2 position = thing.PositionXY + step;
-        thing.Position = new Vector3(position.X + (noise - 0.5f) * sway, position.Y + rise * _seconds, 0);
+        float sidewaysStep = (noise - 0.5f) * sway;
+        float upwardStep = rise * _seconds;
+        Vector2 position = thing.PositionXY + shotStep;
+        thing.Position = new Vector3(position.X + sidewaysStep, position.Y + upwardStep, 0);
     }
 }

@@ -14,7 +14,7 @@ public class PathFollow : Prop
     [Saved] private float sortingOrderOffset;
     public float currentMoveTime; // how much of the line lies behind the thing, in units
 
-    protected Transform? target; // what moves: this object, unless a kind of thing names another before the start
+    protected Transform? target; // what moves: this object, or a parent that a kind of thing names before the start
     protected Vector3 initialPoint; // where the thing was at its start
     protected Vector3 startPoint; // of the line
     protected Vector3 endPoint; // of the line
@@ -41,7 +41,7 @@ public class PathFollow : Prop
         Advance();
     }
 
-    /// <summary>Begins a tour, or stops it.</summary>
+    /// <summary>Stops the tour that is under way. If there is none, sets off.</summary>
     public virtual void ToggleMovement()
     {
         if (isOn) StopMovement();
@@ -49,14 +49,15 @@ public class PathFollow : Prop
     }
 
     /// <summary>
-    /// Sets off along the line. If the thing was stopped on its way before, <see cref="ResetTimer"/> has to be called first. If it is at
-    /// the end of the line already, <see cref="MovementEnded"/> is called at once.
+    /// Sets off along the line. The thing has to be at the line's start, because the length of the line is measured from there. If it was
+    /// stopped on its way before, <see cref="ResetTimer"/> has to be called first. If the line has no length, <see cref="MovementEnded"/>
+    /// is called at once.
     /// </summary>
     public virtual void StartMovement()
     {
         moveTime = GetDistanceToNextPoint();
         IsMoving = true;
-        Advance();
+        Advance(); // or the next LateUpdate would only put the thing at the start of the line
     }
 
     /// <summary>Stops the thing where it is.</summary>
