@@ -20,15 +20,7 @@ public partial class DailySkinChanger
     private void UpdateTag(int index, bool isInstalled)
     {
         ref DailySkinSet goods = ref skins[index];
-        if (IsToyGone(goods)) return;
-        if (goods.buybutton == null)
-        {
-            Debug.LogWarning($"{GetType().Name}Item {goods}] has no buy button set!", this);
-            return;
-        }
-        Transform? priceFace = goods.buybutton.GetComponentsBelow<Clickable>(includeInactive: true)
-            .Find(part => part.Name.Contains(PRICE_TAG_TRANFORM_NAME))?.Transform;
-        if (priceFace?.Parent is not { } faces) return;
+        if (IsToyGone(goods) || FindFaces(goods) is not { } faces) return;
 
         RefreshState(ref goods);
         if (!isInstalled)
@@ -43,6 +35,19 @@ public partial class DailySkinChanger
         else ShowFace(faces, PRICE_FACE);
     }
 
+    /// <summary>Returns the parent of the three faces of a tag, or null if the goods have no tag.</summary>
+    private Transform? FindFaces(in DailySkinSet goods)
+    {
+        if (goods.buybutton == null)
+        {
+            Debug.LogWarning($"{GetType().Name}Item {goods}] has no buy button set!", this);
+            return null;
+        }
+        Clickable? priceFace = goods.buybutton.GetComponentsBelow<Clickable>(includeInactive: true)
+            .Find(part => part.Name.Contains(PRICE_TAG_TRANFORM_NAME));
+        return priceFace?.Transform.Parent;
+    }
+
     /// <summary>Whether these goods are a toy that isn't on show any more, or that somebody has paid for at a till.</summary>
     private static bool IsToyGone(in DailySkinSet goods)
     {
@@ -51,7 +56,8 @@ public partial class DailySkinChanger
     }
 
     /// <summary>
-    /// Notes that goods were delivered if they were bought, but are no longer among the purchases that a truck has to bring.
+    /// Notes that a toy was delivered if it has a skin tag as well, and that skin isn't bought. The look shop has no such toys. Of all
+    /// other goods, <see cref="RefreshState"/> finds out whether they were delivered.
     /// </summary>
     private void NoteDelivery(int index, ref DailySkinSet goods)
     {
@@ -60,13 +66,15 @@ public partial class DailySkinChanger
         Preferences.SetInt(PLAYER_PREFS_DELIVERED_KEY + index, 1);
     }
 
-    /// <summary>Finds out whether goods were bought and delivered, also by way of another room or game.</summary>
+    /// <summary>
+    /// Asks the save manager whether goods were bought and delivered. Another room or game may have changed that since the last visit.
+    /// </summary>
     private void RefreshState(ref DailySkinSet skin)
     {
         if (skin.isDraggable && skin.keyTag is { } toy)
         {
-            skin.isBought = _purchases?.IsDraggableBought(toy) == true;
-            skin.isDelivered = _purchases?.IsDraggableDelivered(toy) == true;
+            skin.isBought = _saveManager?.IsDraggableBought(toy) == true;
+            skin.isDelivered = _saveManager?.IsDraggableDelivered(toy) == true;
         }
         else if (!skin.isDraggable && skin.skintag is { } look)
         {
@@ -85,8 +93,9 @@ public partial class DailySkinChanger
     {
         if (sets.Length == 0) return;
         Transform chosen = FindSetOfTheDay();
-        ClearSurfaces(chosen.Parent!);
-        ClearSockets(chosen.Parent!);
+        Transform allSets = chosen.Parent!;
+        ClearSurfaces(allSets);
+        ClearSockets(allSets);
 
         for (int i = 0; i < sets.Length; i++)
         {
@@ -105,9 +114,9 @@ public partial class DailySkinChanger
     }
 
     /// <summary>Lets all things fall off the surfaces of all sets, and switches these surfaces off.</summary>
-    private static void ClearSurfaces(Transform goods)
+    private static void ClearSurfaces(Transform allSets)
     {
-        foreach (PlacementCollider surface in goods.GetComponentsBelow<PlacementCollider>(includeInactive: true))
+        foreach (PlacementCollider surface in allSets.GetComponentsBelow<PlacementCollider>(includeInactive: true))
         {
             if (IsPartOfThing(surface)) continue;
             surface.EventCollider?.IsEnabled = false;
@@ -115,9 +124,9 @@ public partial class DailySkinChanger
         }
     }
 
-    private void ClearSockets(Transform goods)
+    private void ClearSockets(Transform allSets)
     {
-        foreach (Socket socket in goods.GetComponentsBelow<Socket>(includeInactive: true))
+        foreach (Socket socket in allSets.GetComponentsBelow<Socket>(includeInactive: true))
         {
             if (IsPartOfThing(socket)) continue;
             foreach (SocketHandlerBase item in socket.Elements.ToArray())
@@ -139,7 +148,7 @@ public partial class DailySkinChanger
     [Saved]
     public struct DailySkinSet
     {
-        public bool isBought;
+        public bool isBought; // like the next one, as the save manager last said
         public bool isDelivered;
         public int price;
         public Sprite? icon; // on the cheque

@@ -18,6 +18,8 @@ public partial class DailySkinChanger : SkinBuyHandler
 {
     public const string PRICE_TAG_TRANFORM_NAME = "pricetag";
     public const string IMAGES_ICON_NAME = "icon";
+
+    // The preferences under these keys are for outside tools. The game writes them, but never reads them.
     public const string PLAYER_PREFS_DELIVERED_KEY = "Skin_delivered";
     public const string PLAYER_PREFS_SKIN_BOUGHT_KEY = "Skin_bought";
     public const string PLAYER_PREFS_SKIN_YEAR_KEY = "Skindata_year";
@@ -46,12 +48,12 @@ public partial class DailySkinChanger : SkinBuyHandler
     private Transform? _chequeCanvas;
     private CheckSignature? _signature;
     private int _chosenItem = NOTHING; // the index of the goods that the open cheque is for
-    private SaveManager? _purchases;
-    private DraggableBuyHandler? _toyPurchases;
+    private SaveManager? _saveManager; // knows which toys were bought and delivered
+    private DraggableBuyHandler? _toyPurchases; // notes when a toy is bought
 
     protected override void Start()
     {
-        _purchases = ManagerRunner.FindManagerRunner()?.GetManager<SaveManager>();
+        _saveManager = ManagerRunner.FindManagerRunner()?.GetManager<SaveManager>();
         _toyPurchases = GetComponent<DraggableBuyHandler>();
         if (chequeObject?.GetObject() is Component cheque) SetUpCheque(cheque);
 
@@ -69,16 +71,7 @@ public partial class DailySkinChanger : SkinBuyHandler
     public void BuyItem(Transform button)
     {
         int index = Array.FindIndex(skins, skin => skin.buybutton.OrNone()?.Transform == button);
-        if (index < 0 || !IsForSale(skins[index])) return;
-        if (_chequeCanvas == null)
-        {
-            Debug.LogFramework($"{GetType().Name} No canvas for ");
-            return;
-        }
-        _chosenItem = index;
-        _chequeCanvas.GameObject.IsActiveSelf = true;
-        _signature?.CleanBoard(countdown: true);
-        ShowOnCheque(_chequeCanvas, skins[index]);
+        if (index >= 0 && IsForSale(skins[index])) OpenCheque(index);
     }
 
     /// <summary>Completes a purchase: notes that goods are paid for, and closes the cheque.</summary>
@@ -110,7 +103,7 @@ public partial class DailySkinChanger : SkinBuyHandler
 
     public bool IsAppInstalled() => ApplicationHandler.IsAppInstalled(androidBundle);
 
-    /// <summary>Stores a day for outside tools. The game doesn't read it.</summary>
+    /// <summary>Stores a day in the preferences.</summary>
     public void SetPlayerPrefs(int year, int dayOfYear)
     {
         Preferences.SetInt(PLAYER_PREFS_SKIN_YEAR_KEY, year);
@@ -141,6 +134,20 @@ public partial class DailySkinChanger : SkinBuyHandler
         _chequeCanvas.GameObject.IsActiveSelf = false;
         _signature = _chequeCanvas.GetComponentBelow<CheckSignature>(includeInactive: true);
         _signature?.OnFinished += SignatureDrawer_OnFinished;
+    }
+
+    /// <param name="index">The index of the goods in <see cref="skins"/>.</param>
+    private void OpenCheque(int index)
+    {
+        if (_chequeCanvas == null)
+        {
+            Debug.LogFramework($"{GetType().Name} No canvas for ");
+            return;
+        }
+        _chosenItem = index;
+        _chequeCanvas.GameObject.IsActiveSelf = true;
+        _signature?.CleanBoard(countdown: true);
+        ShowOnCheque(_chequeCanvas, skins[index]);
     }
 
     private void ShowOnCheque(Transform canvas, in DailySkinSet skin)
