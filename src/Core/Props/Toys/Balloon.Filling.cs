@@ -13,9 +13,13 @@ public partial class Balloon
     private Tween? _deflating; // while the helium is breathed in; a save ends this
     private Socket? _mouth; // the mouth at which it is held; null for none
     private CharacterController? _personAtMouth; // null if the mouth is a pet's
-    private bool _isBeingFilled; // it wasn't full when it came to the mouth
+    private bool _isToBeFilled; // it wasn't full when it came to the mouth, which now blows until it is
 
     private Transform InflatedTransform => inflatedSpriteRenderer.Transform;
+
+    private bool HasRoomForBreath => currentCharacterBlowsNeeded > 0;
+
+    private float HeliumSpeed => 2 * blowingSpeed; // helium goes in and out twice as fast as breath
 
     private float Size => InflatedTransform.LocalScale.X; // as a share of the full size
 
@@ -29,33 +33,19 @@ public partial class Balloon
         currentCharacterBlowsNeeded = -1;
         ShowInflated();
         _machineSound.OrNone()?.Play();
-        Resize(1, 2 * blowingSpeed, Ease.Linear).WhenComplete(FlyOffTheMachine);
+        Resize(1, HeliumSpeed, Ease.Linear).WhenComplete(FlyOffTheMachine);
         inflatedWithHelium = true;
         inflatedWithBreath = false;
         stringSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = true;
     }
 
-    /// <summary>Blows one breath into the balloon.</summary>
+    /// <summary>Blows one breath into the balloon. One that is full already bursts at the end of this breath.</summary>
     public void BlowByCharacter()
     {
         _breathSound.OrNone()?.Play();
         ShowInflated();
-        bool isTooMuch = currentCharacterBlowsNeeded <= 0;
-        if (isTooMuch)
-        {
-            currentCharacterBlowsNeeded--;
-            Resize(BURSTING_SIZE, blowingSpeed, Ease.OutSine).WhenComplete(EndBreath);
-            return;
-        }
-
-        float growth = (1 - Size) / currentCharacterBlowsNeeded; // each breath adds as much
-        currentCharacterBlowsNeeded--;
-        Resize(Size + growth, blowingSpeed, Ease.OutBack).WhenComplete(EndBreath);
-        bool isFull = currentCharacterBlowsNeeded == 0;
-        if (!isFull) return;
-        inflatedWithBreath = true;
-        _body.GravityScale = BREATH_GRAVITY_SCALE;
-        _draggable.supportCollider.SharedMaterial = bounceMaterial;
+        if (HasRoomForBreath) Grow();
+        else Overfill();
     }
 
     /// <summary>Lets the person at whose mouth the balloon is breathe the helium in. This gives them a high voice.</summary>
@@ -66,7 +56,7 @@ public partial class Balloon
         _personAtMouth.OrNone()?.GetComponentBelow<CharacterFace>()?.SetEmotionPitchOffset(HELIUM_VOICE_PITCH);
         inflatedWithHelium = false;
         FallLikeOthers();
-        _deflating = Resize(FIRST_SIZE, 2 * blowingSpeed, Ease.OutSine).WhenComplete(() =>
+        _deflating = Resize(FIRST_SIZE, HeliumSpeed, Ease.OutSine).WhenComplete(() =>
         {
             _socketHandler.DiscardFromCurrentSocket(drop: true);
             Empty();
@@ -90,8 +80,8 @@ public partial class Balloon
         ForgetMouth();
         _mouth = mouth;
         _personAtMouth = mouth.GetComponentAbove<Draggable>()?.GetComponent<CharacterController>(); // not the person who holds a pet
-        _isBeingFilled = currentCharacterBlowsNeeded > 0;
-        if (!_isBeingFilled && inflatedWithHelium) CallLater(nameof(DeflateByCharacter), SECONDS_UNTIL_BREATHED_IN);
+        _isToBeFilled = HasRoomForBreath;
+        if (!_isToBeFilled && inflatedWithHelium) CallLater(nameof(DeflateByCharacter), SECONDS_UNTIL_BREATHED_IN);
         else CallLater(nameof(BlowByCharacter), characterBlowDelay);
     }
 
@@ -100,7 +90,7 @@ public partial class Balloon
         if (socket != _mouth) return; // the balloon has come to another mouth before it left this one
 
         // Small children often let go at once. The breath that was about to come is blown nevertheless.
-        bool isBreathMissing = _isBeingFilled && IsCallPending(nameof(BlowByCharacter)) && _draggable.IsLetGoAt(_mouth);
+        bool isBreathMissing = _isToBeFilled && IsCallPending(nameof(BlowByCharacter)) && _draggable.IsLetGoAt(_mouth);
         ForgetMouth();
         if (isBreathMissing) BlowByCharacter();
     }
@@ -110,16 +100,34 @@ public partial class Balloon
     {
         _mouth = null;
         _personAtMouth = null;
-        _isBeingFilled = false;
+        _isToBeFilled = false;
         CancelCalls(nameof(BlowByCharacter));
         CancelCalls(nameof(DeflateByCharacter));
+    }
+
+    private void Grow()
+    {
+        float growth = (1 - Size) / currentCharacterBlowsNeeded; // each breath adds as much
+        currentCharacterBlowsNeeded--;
+        Resize(Size + growth, blowingSpeed, Ease.OutBack).WhenComplete(EndBreath);
+        if (HasRoomForBreath) return;
+        inflatedWithBreath = true;
+        _body.GravityScale = BREATH_GRAVITY_SCALE;
+        _draggable.supportCollider.SharedMaterial = bounceMaterial;
+    }
+
+    private void Overfill()
+    {
+        currentCharacterBlowsNeeded--;
+        Resize(BURSTING_SIZE, blowingSpeed, Ease.OutSine).WhenComplete(EndBreath);
     }
 
     /// <summary>Bursts the balloon if the breath was one too many, or plans the next one if the balloon isn't full.</summary>
     private void EndBreath()
     {
-        if (currentCharacterBlowsNeeded < 0) Burst();
-        else if (_isBeingFilled && currentCharacterBlowsNeeded > 0) CallLater(nameof(BlowByCharacter), characterBlowDelay);
+        bool isOverfilled = currentCharacterBlowsNeeded < 0;
+        if (isOverfilled) Burst();
+        else if (_isToBeFilled && HasRoomForBreath) CallLater(nameof(BlowByCharacter), characterBlowDelay);
         _draggable.CalculateColliders();
     }
 

@@ -8,7 +8,7 @@ namespace Framework.Extensions;
 [Saved]
 public partial class Balloon : Prop
 {
-    private const int ARM = 2; // the index of an arm among somebody's limbs
+    private const int LEFT_ARM = 2; // the index among somebody's limbs
     private const float BREATH_GRAVITY_SCALE = 0.3f; // of a balloon that is full of breath, and so sinks slowly
     private const float DRAG = 0.5f;
     private const float BURST_SECONDS = 0.5f; // that the burst is seen
@@ -33,7 +33,7 @@ public partial class Balloon : Prop
 
     // The state of the balloon. It is empty or half full while neither of the two "inflated" fields is set, and at most one of them is.
     public bool inflatedWithHelium; // full of helium, or just being filled by a machine
-    public int currentCharacterBlowsNeeded = 2; // breaths until it is full; 0 when it is full, and below 0 once the next breath bursts it
+    public int currentCharacterBlowsNeeded = 2; // breaths until it is full; below 0 after one too many, or when a machine has filled it
     public bool inflatedWithBreath; // full of breath
     public bool firstStart = true; // currentCharacterBlowsNeeded isn't set yet
     public bool shouldBeDestroyed; // it has burst, and is about to be taken away
@@ -189,13 +189,16 @@ public partial class Balloon : Prop
         if (inflatedWithHelium && !_isHeld) Rise();
     }
 
-    /// <summary>Puts the balloon above the hand that holds its string, and lets it lean as the arm does.</summary>
+    /// <summary>
+    /// Puts the balloon above the hand that holds its string, and lets it lean as an arm at rest does. Both arms lean equally far, to
+    /// either side.
+    /// </summary>
     private IEnumerator IE_FloatAboveHand(Vector2 position, CharacterController person)
     {
         yield return Wait.EndOfFrame; // the socket places the balloon later in this frame
         Transform.LocalPosition = position.WithZ(0);
         Limbs.Module[]? limbs = person.GetComponentBelow<Limbs>()?.limbs;
-        if (limbs?.Length > ARM) Transform.Angle = MathF.Abs(limbs[ARM].defaultRotation);
+        if (limbs?.Length > LEFT_ARM) Transform.Angle = MathF.Abs(limbs[LEFT_ARM].defaultRotation);
     }
 
     private void Burst()
