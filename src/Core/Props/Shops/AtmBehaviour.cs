@@ -7,6 +7,11 @@ namespace Framework.Custom;
 /// A cash machine. The first tap on its screen wakes it, and each of the next four types a digit of the secret number: any number will do.
 /// Then it prints a receipt, hands out one to three banknotes, and goes back to sleep.
 /// </summary>
+/// <remarks>
+/// These methods follow each other, most of them after a delay: <see cref="WakeUp"/>, <see cref="HideTurnOnScreenAndEnablePin"/>,
+/// <see cref="TypeDigit"/> at each tap, <see cref="HidePinScreenAndSpawnItems"/>, <see cref="SpawnMoney"/> for each banknote,
+/// <see cref="TurnOff"/> and <see cref="FallAsleep"/>.
+/// </remarks>
 [Saved]
 public class AtmBehaviour : Prop
 {
@@ -82,9 +87,9 @@ public class AtmBehaviour : Prop
     public void SpawnMoney()
     {
         if (_notesGiven == 0) _notesToGive = Chance.Range(1, MAX_NOTES + 1); // the upper end is excluded
-        WaitForNote();
+        WaitForNote(); // before the banknote is there, because it begins to slide out at once
         bool isSlotFull = !moneySpawner.TryToSpawn(out _);
-        if (isSlotFull) GoOnAfterNote();
+        if (isSlotFull) GoOnAfterNote(); // as if the banknote had come out, or the machine would wait for ever
     }
 
     /// <summary>Shows the sleeping screen in place of the dark one.</summary>

@@ -12,10 +12,10 @@ namespace Framework.Custom;
 public class CashRegister : Prop
 {
     private const float REST_DELAY = 3; // seconds from a sale until the till is at rest again
-    private const float DOLLARS_PER_UNIT = 5; // for half the thing's height
+    private const float DOLLARS_PER_UNIT = 2.5f; // of the thing's height
 
-    // A thing that was just sold isn't sold once more when it is carried over the scanner again. But from so many seconds after that, it
-    // is.
+    // The thing that was sold last isn't sold once more when it is carried over the scanner a second time. But so many seconds after the
+    // second time, it can be sold again (CanCheckAgain).
     private const float SECONDS_UNTIL_SAME_AGAIN = 1.5f;
 
     public Transform screens = null!; // the first child is the screen at rest, and the second one shows the sold thing
@@ -76,7 +76,7 @@ public class CashRegister : Prop
             return;
         }
 
-        CancelCalls(); // the till must not come to rest in the middle of this sale
+        CancelCalls(); // the till must not come to rest in the middle of this sale, and CanCheckAgain is about the sale before
         beepSound.Execute();
         psEntity.Stop();
         psEntity.Play();
@@ -101,7 +101,7 @@ public class CashRegister : Prop
     private void ShowPrice(Draggable item)
     {
         if (_priceText is null) return;
-        float price = item.draggableCollider.Bounds.Size.Y / 2 * DOLLARS_PER_UNIT;
+        float price = item.draggableCollider.Bounds.Size.Y * DOLLARS_PER_UNIT;
         _priceText.Text = price.ToString("C", _priceFormat);
         _priceText.GameObject.IsActiveSelf = true;
     }

@@ -64,7 +64,7 @@ public class ToyMachine : Prop
 
     private void GivePrize()
     {
-        ChooseSpawner();
+        ChooseSpawner(); // once more, because toys may have come or gone since the prize was offered
         AnimateCrank(spawnSound, degrees: 90, seconds: 0.4f);
         bool hasGivenToy = _givesToy && toySpawner.Spawn() != null;
         if (!hasGivenToy) candySpawner.SpawnItem();
@@ -109,8 +109,8 @@ public class ToyMachine : Prop
     }
 
     /// <summary>
-    /// Corrects the picture of the next toy. The spawner chooses it by the number of toys. But toys that were thrown away come back, and
-    /// are then given before the others.
+    /// Shows the toy that is given next. The spawner itself chooses a picture by the number of toys that are left. That is wrong once a toy
+    /// was thrown away and has come back, because that one is given before the others.
     /// </summary>
     private void ShowNextToy()
     {

@@ -6,7 +6,7 @@ public class VendingItem
 {
     public GameObject itemSample = null!; // the toy on show, which stays; the child gets a copy that falls from there
     public Clickable clickable = null!; // the button that sells the product
-    public int amount = 5; // in stock
+    public int amount = VendingMachineNew.FULL_STOCK;
     public int cost = 10;
     public AudioClip? dropSound;
     public bool refill; // the product is sold out, and new ones come after a while

@@ -44,7 +44,7 @@ public partial class VendingMachine
         row.items.Insert(FindIndexInRow(row, refill.defaultPosition), snack);
         row.socket.TryToReceive(snack.GameObject, null, null, ReceivingSetting.DisableTweens);
         row.socket.DisableAllElements(); // fingers can't take snacks out of the machine
-        snack.Position = position; // the socket has moved the snack to its middle
+        snack.Position = position; // the socket has moved the snack to its middle, away from its place in the row
         _plannedRefills.Remove(refill);
     }
 

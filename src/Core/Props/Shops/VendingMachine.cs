@@ -21,7 +21,7 @@ public partial class VendingMachine : Prop
     public ActionAudioControl? deniedAudioControl; // sounds when a row is empty
     public bool canInsertCoin = true; // false from when a coin is paid until the snack is in the tray
 
-    // The purchase that is under way, or the last one.
+    // The purchase that is under way, or the last one. After a load, these don't matter, because a purchase is finished before a save.
     public int machineItemIndex; // the index of the chosen row
     public Transform? boughtItem;
     public Vector2 itemDefaultPosition; // where the bought snack stood, in the world
@@ -140,6 +140,7 @@ public partial class VendingMachine : Prop
 
     private void SetCoinSlotOpen(bool isOpen) => coinSocket.OrNone()?.zone.OrNone()?.zoneCollider.IsEnabled = isOpen;
 
+    /// <summary>Switches all buttons on or off. They are on from when a coin is paid until a snack is chosen.</summary>
     private void SetButtonsOn(bool areOn)
     {
         foreach (MachineItems row in machineItems) row.buttonClickable.OrNone()?.clickableCollider.IsEnabled = areOn;

@@ -5,7 +5,7 @@ namespace Framework.Custom;
 
 /// <summary>
 /// The toys on show in a vending machine, in groups, one for each button. When a toy is sold, the first one of its group drops out of
-/// sight. A while later it is on show again.
+/// sight. A while later it is on show again. The sale itself is up to content, at the end of the drop.
 /// </summary>
 /// <remarks>
 /// Each toy needs an <see cref="ActionTransformCurves"/>, which drops it, and an <see cref="EventDelayer"/>, whose first event shows it
@@ -24,7 +24,7 @@ public class VendingMachineItemAnimator : Prop
     {
         BeforeSave(HideDropping);
 
-        // Toys that were hidden when the room was saved still have to be shown again.
+        // Toys that were hidden when the room was saved still have to be shown again. Their countdowns were running then (ShowLater).
         foreach (Transform item in itemGroups.SelectMany(group => group.items))
         {
             bool isHiddenForWhile = item is { GameObject.IsActiveSelf: false } && FirstModule(item) is { wasStarted: true };

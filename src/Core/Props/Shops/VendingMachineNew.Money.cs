@@ -8,13 +8,13 @@ public partial class VendingMachineNew
 {
     private Draggable? _money; // in the slot; null once a finger has pulled it out
     private Vector3 _slotPosition; // where the slot waits for money
-    private Tween? _slide; // null while the slot is where it waits
+    private Tween? _slide; // the last movement of the slot; null after ResetSlot
 
     private void MoneySocket_OnReceived(SocketHandlerBase money)
     {
         _money = money.GetComponent<Draggable>();
         money.Transform.LocalAngle = rotateSocketElement;
-        ResetSlot(); // it may still be sliding out with other money, and its place is read now
+        ResetSlot(); // it may still be sliding out with other money, and the next line reads where it waits
         _slotPosition = moneySocket!.Transform.LocalPosition;
         SlideSlot(to: Vector3.Zero, socketTransformExecuteEase).WhenComplete(TakeOrReturnMoney);
     }

@@ -10,9 +10,9 @@ namespace Framework.Custom;
 [Saved]
 public partial class VendingMachineNew : Prop
 {
-    private const int MAX_CREDIT = 200; // a machine with as much credit or more doesn't count further money
+    private const int MAX_CREDIT = 200; // a machine with as much credit or more swallows further money for nothing
     private const float REFILL_DELAY = 30; // seconds from a sold-out product to a full stock
-    private const int FULL_STOCK = 5;
+    internal const int FULL_STOCK = 5; // of each product
 
     public VendingItem[] items = []; // the products
     public float itemFallSpeed = 3; // units a second
@@ -29,7 +29,7 @@ public partial class VendingMachineNew : Prop
     public int machineCredit; // the money that the child can still spend
 
     private AudioSource? _audioSource;
-    private Tween? _fall; // of the product that was bought last
+    private Tween? _fall; // of the product that was bought last; there is never a second one, because the buttons are off meanwhile
 
     /// <summary>The credit as a text for the machine's display.</summary>
     public string MachineCredit => machineCredit.ToString(CultureInfo.InvariantCulture);
@@ -140,6 +140,7 @@ public partial class VendingMachineNew : Prop
         ResetSlot();
     }
 
+    /// <summary>Switches all buttons on or off. They are off while a product falls.</summary>
     private void SetButtonsOn(bool areOn)
     {
         foreach (VendingItem item in items) item.clickable.IsEnabled = areOn;
