@@ -45,6 +45,8 @@ public partial class MetroHandler
             SetInteriorOpen(false);
             CountDownToTrain(COUNTDOWN_TO_CALLED_TRAIN);
         }
+
+        // A train that is just coming goes to that game by itself, and so does one that is just leaving with somebody in it: see EndRide.
     }
 
     /// <summary>The train has come in.</summary>
@@ -105,6 +107,9 @@ public partial class MetroHandler
             LetPassengersOut();
             return;
         }
+
+        // From here on, this is like a trip to another game, except that this very game awaits the passengers. So they are saved in their
+        // seats (IsTripUnderWay), and the other station lets a train bring them (OnRoomLoad).
         _chosenGameId = thisGame.destinationGameId;
         Guarded.Call(() => GameAwaitingPassengers = Platform.Current.AppIdentifier, this);
         _roomManager.SaveUnloadAndGoToRoom(station, MIDDLE_OF_ROOM);
@@ -138,6 +143,8 @@ public partial class MetroHandler
     {
         // This game is played again, although its passengers are on their way: the other game has ended before the train got there.
         if (IsTripUnderWay) CancelTrip();
+
+        // Those who live on the metro have left their seats, for the save at the pause or because the trip was cancelled.
         if (_phase != Phase.Away) LetTravellersIn();
     }
 

@@ -41,7 +41,7 @@ public partial class MetroHandler : Prop
     private AppManager? _appManager;
     private InputManager? _inputManager;
     private MetroStationStatic? _sign;
-    private BoxCollider2D? _boardCollider; // the board can't be touched before a ticket is bought
+    private BoxCollider2D? _boardCollider; // the touch area of the board that opens the map; off until a ticket is bought
     private Routine? _countdown;
     private bool _hasBeenHere; // whether a train has come since the child entered the room
 
@@ -160,7 +160,7 @@ public partial class MetroHandler : Prop
         }
 
         sign.SetTimerText("");
-        if (decrementOne) sign.ShowDoorPassword();
+        if (decrementOne) sign.ShowDoorPassword(); // not before a train comes, because the next countdown begins soon
         if (goToStation) GoToStation();
         else CloseDoor();
     }
