@@ -9,8 +9,7 @@ namespace Framework.Custom;
 [Saved]
 public class Skateboard : DraggableSlideOnCollider
 {
-    // The names of the tags that are off while somebody is on the board.
-    private static readonly string[] _emptyBoardTags =
+    private static readonly string[] _tagsOffWhileRidden =
         ["CHARACTER_HAND_LEFT", "CHARACTER_HAND_RIGHT", "SHELF", "CONTAINER_BAG", "SANITARY_TRASHCAN"];
 
     public Vector3 socketScale = Vector3.One; // the scale of the rider's socket after ResetScale, which turns the board to the left
@@ -52,7 +51,7 @@ public class Skateboard : DraggableSlideOnCollider
     {
         foreach (SocketHandlerTagData? entry in _boardHandler.tagData)
         {
-            if (entry?.tag is { } tag && _emptyBoardTags.Contains(tag.Name)) entry.enabled = active;
+            if (entry?.tag is { } tag && _tagsOffWhileRidden.Contains(tag.Name)) entry.enabled = active;
         }
     }
 

@@ -8,7 +8,7 @@ namespace Framework.Custom;
 public class ColliderGoToSocket : Behaviour
 {
     public Socket socketToGoTo = null!;
-    public float moveDownByThisAmount = 0.2f; // units below the rim, from where a refused thing falls on
+    public float moveDownByThisAmount = 0.2f; // units by which a refused thing is moved down, so that it falls on below the rim
     public float waitAmountBeforeLettingItemGo = 0.1f; // seconds that a thing lies on the rim
 
     protected override void WhenTouched(Contact2D contact)

@@ -7,26 +7,27 @@ public class DraggableFitOnCollider : Behaviour
     private const float DROP_BELOW = 0.2f; // units below the shelf, from where a thing falls on without touching it again
 
     private Collider2D _shelf = null!;
-    private bool _isTrigger; // whether the shelf is an area in which things stand, and not a solid board that they hit
+    private bool _isArea; // whether the shelf is an area in which things stand, and not a solid board that they hit
 
     protected override void Start()
     {
         _shelf = GetComponent<Collider2D>()!;
-        _isTrigger = _shelf.IsTrigger;
+        _isArea = _shelf.IsTrigger;
     }
 
     protected override void WhenTouched(Contact2D contact)
     {
-        if (contact.Collider.OrNone()?.GetComponent<Draggable>() is { } item) Fit(item, isOnShelf: !_isTrigger);
+        if (contact.Collider.OrNone()?.GetComponent<Draggable>() is { } item) Fit(item, isOnShelf: !_isArea);
     }
 
     protected override void WhenTriggerEntered(Collider2D other)
     {
-        if (other.GetComponent<Draggable>() is { } item && item.Transform.Parent == Transform) Fit(item, isOnShelf: _isTrigger);
+        if (other.GetComponent<Draggable>() is { } item && item.Transform.Parent == Transform) Fit(item, isOnShelf: _isArea);
     }
 
     /// <param name="isOnShelf">
-    /// Whether the thing stands on the shelf, as far as one can tell from the event. If not, it may still be too wide, but isn't moved.
+    /// Whether the thing stands on the shelf. A touch shows that of a solid board, and an entry shows it of an area. At the other event,
+    /// the thing falls off if it is too wide, but it isn't moved.
     /// </param>
     private void Fit(Draggable item, bool isOnShelf)
     {

@@ -23,7 +23,7 @@ public class Phisics2DOnCollisionEnter : Prop
     public FrameworkEventTransform OnExecuteForceTarget = new(); // the thing is about to be thrown off
 
     // The thrown things that come to rest where they land, as most toys do. That ability, kinematicWhenDown, is off until they have taken
-    // off, or they would stay on the trampoline.
+    // off, or they would stay on the trampoline. For each of them, a call of ResetKinematicWhenDown is pending, in the same order.
     private readonly Queue<Draggable> _takingOff = [];
     private Draggable? _landed; // the last thing that has landed
 
@@ -33,11 +33,7 @@ public class Phisics2DOnCollisionEnter : Prop
 
     private Rigidbody2D? LandedBody => _landed.OrNone()?.draggableRigidbody2D.OrNone();
 
-    protected override void Start() => BeforeSave(() =>
-    {
-        // If a thing were saved while it takes off, it would never come to rest again.
-        while (_takingOff.Count > 0) ResetKinematicWhenDown();
-    });
+    protected override void Start() => BeforeSave(LetAllComeToRest);
 
     protected override void WhenTouched(Contact2D contact)
     {
@@ -62,8 +58,8 @@ public class Phisics2DOnCollisionEnter : Prop
         {
             _takingOff.Enqueue(item);
             CallLater(nameof(ResetKinematicWhenDown), timeToResetKinematicWhenDown);
+            item.kinematicWhenDown = false;
         }
-        item.kinematicWhenDown = false;
         body.BodyType = BodyType2D.Dynamic;
         body.Velocity = Vector2.Zero;
         item.DispatchOnDroppedInAir();
@@ -101,6 +97,12 @@ public class Phisics2DOnCollisionEnter : Prop
     public void ResetKinematicWhenDown()
     {
         if (_takingOff.TryDequeue(out Draggable? item)) item.kinematicWhenDown = true;
+    }
+
+    /// <summary>Lets all thrown things come to rest again. One that were saved while it takes off never would.</summary>
+    private void LetAllComeToRest()
+    {
+        while (_takingOff.Count > 0) ResetKinematicWhenDown();
     }
 
     /// <summary>Whether the trampoline catches a thing. Any other thing falls through.</summary>
