@@ -144,7 +144,7 @@ public partial class MetroHandler
         // This game is played again, although its passengers are on their way: the other game has ended before the train got there.
         if (IsTripUnderWay) CancelTrip();
 
-        // Those who live on the metro have left their seats, for the save at the pause or because the trip was cancelled.
+        // Those who live on the metro have left their seats, for the save or because the trip was cancelled.
         if (_phase != Phase.Away) LetTravellersIn();
     }
 

@@ -7,7 +7,7 @@ namespace Framework.Custom;
 /// <param name="speed">The speed of the shot at first, in units a frame.</param>
 /// <param name="damping">How much the shot's speed decreases in a second, in units a frame.</param>
 /// <param name="rise">The speed at which the thing rises by itself after a second, in units a frame.</param>
-/// <param name="sway">The range of the random steps to the side, in units a frame: half of it is on the left, and half on the right.</param>
+/// <param name="sway">The range of the random steps to the side, in units a frame. Half of it is on the left, half on the right.</param>
 /// <param name="frequency">How quickly these steps change. At 1, they are quite other ones after a second.</param>
 internal struct Ascent(float speed, float damping, float rise, float sway, float frequency)
 {
