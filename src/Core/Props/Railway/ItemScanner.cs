@@ -7,8 +7,8 @@ namespace Framework.Custom.SeaportStation;
 /// forbidden is in it, the right button moves it on. Otherwise, there is an alarm, and the left button moves it back.
 /// </summary>
 /// <remarks>
-/// The scan button always works. The left and the right button work until these change that: a tap on the right one switches it off, a scan
-/// switches on only the one that the bag must take, a tap on the left one or a new bag switches on the right one, and a reset switches on both.
+/// The scan button always works. Of the other two, a scan leaves on only the one that the bag must take. The right one is also off after a
+/// tap on it, until a scan finds nothing, the left one is tapped or a new bag comes. A reset switches on both.
 /// </remarks>
 [Saved]
 public class ItemScanner : Prop
@@ -179,7 +179,9 @@ public class ItemScanner : Prop
         ResetAll();
     }
 
-    /// <summary>Looks for forbidden things in the bag. Without any, the right button moves the bag on. Otherwise, the left one moves it back.</summary>
+    /// <summary>
+    /// Looks for forbidden things in the bag. Without any, the right button moves the bag on. Otherwise, the left one moves it back.
+    /// </summary>
     private void Scan()
     {
         List<Draggable> contents = bagSocket.GetComponentsBelow<Draggable>(includeInactive: true);
