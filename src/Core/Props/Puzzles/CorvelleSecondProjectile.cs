@@ -12,18 +12,23 @@ namespace Framework.Custom;
 public class CorvelleSecondProjectile : Prop
 {
     private const float FULL_CIRCLE = 360; // degrees
+    private const float FLIGHT_GRAVITY = 1; // the gravity scale of a toy in flight; the toy gets its own back when it lands
 
     public Transform dragPoint = null!; // the handle of the pouch, which a finger pulls; at rest it lies at the bow's own position
     public Transform SocketTransform = null!; // the inside of the pouch; its first child is the toy to shoot
     public Transform UIDirectionHolder = null!; // the parent of the dots
     public Transform shootDir = null!; // the part of the bow that turns; its first child lies behind it, opposite to where it shoots
 
-    // How far the bow turns, in degrees. The lower limit must be set to a negative angle, such as -40: with the default, no angle fits.
+    // How far the bow turns to either side, in degrees. Always set rotationMin to a negative angle, such as -40. Its default is the same angle
+    // counted from 0 to 360, and doesn't work.
     public float rotationMin = 320;
     public float rotationMax = 40;
 
-    public float MinBowDragDistance = 0.5f; // units: pulls that are shorter than this are ignored
-    public float MaxBowDragDistance = 1.5f; // units: a full pull; if the finger goes further, the pull stays as it was before
+    // The shortest and the longest pull, in units from shootDir to dragPoint. Shorter and longer ones don't count. So content must keep the
+    // handle from going further than a full pull.
+    public float MinBowDragDistance = 0.5f;
+    public float MaxBowDragDistance = 1.5f;
+
     public float ProjectileForce = 10; // at a full pull
     public bool horizontalOrientation = true; // whether the bow aims sideways, and not upwards
     public float projectileRotationAngle = -180; // degrees: how the pouch is turned at rest
@@ -33,10 +38,13 @@ public class CorvelleSecondProjectile : Prop
     public bool isDraggable; // whether a pull also moves the toy inside the pouch
     public bool showAimDirection; // whether the dots are shown
 
-    private bool _isAtRest = true; // nobody pulls the pouch
+    private bool _isPulled; // a finger pulls the pouch
     private GameObject? _toy; // the toy that is ready for a shot
     private float _lastAngle; // degrees: the last one within the limits
-    private float _pull; // the strength of the last pull that was long enough; 1 is a full pull
+
+    // The strength of the last pull that was long enough, where 1 is a full pull. After a shorter one, such as a tap on the handle, the bow
+    // shoots with this strength again.
+    private float _pull;
 
     private bool HasToy => SocketTransform.ChildCount > 0;
 
@@ -65,16 +73,8 @@ public class CorvelleSecondProjectile : Prop
     public void LookRotation()
     {
         if (!HasToy) return;
-        bool isFirstFrame = _isAtRest;
-        _isAtRest = false;
-        if (isFirstFrame)
-        {
-            Load(); // after a load of the room, the toy is in the pouch already
-            return; // the pouch hasn't moved yet, so there is no direction
-        }
-        float angle = Rotations.WithUp(shootDir.PositionXY - dragPoint.PositionXY).ToEuler().Z;
-        shootDir.LocalEulerAngles = new Vector3(0, 0, LimitAngle(angle));
-        UpdatePull();
+        if (_isPulled) Aim();
+        else BeginPull(); // the pouch hasn't moved yet, so there is no direction
     }
 
     /// <summary>Shoots, as the finger has let go of the pouch.</summary>
@@ -92,7 +92,20 @@ public class CorvelleSecondProjectile : Prop
         dragPoint.LocalPosition = Vector3.Zero;
         SocketTransform.LocalAngle = projectileRotationAngle;
         if (showAimDirection) ShowDots(pull: 0);
-        _isAtRest = true;
+        _isPulled = false;
+    }
+
+    private void BeginPull()
+    {
+        _isPulled = true;
+        Load(); // a toy that was saved in the pouch wasn't put there in this visit, and so isn't ready yet
+    }
+
+    private void Aim()
+    {
+        float angle = Rotations.WithUp(shootDir.PositionXY - dragPoint.PositionXY).ToEuler().Z;
+        shootDir.LocalEulerAngles = new Vector3(0, 0, LimitAngle(angle));
+        UpdatePull();
     }
 
     private void Load()
@@ -112,10 +125,10 @@ public class CorvelleSecondProjectile : Prop
         toy.Transform.SetParent(null);
         Draggable? thing = toy.GetComponent<Draggable>();
         thing?.BeginFall(); // what falls can't leave the room
+        if (thing is not null) thing.OnEndFall += RestoreGravity; // after BeginFall, which can end a fall at once
         body.BodyType = BodyType2D.Dynamic;
-        body.GravityScale = 1;
+        body.GravityScale = FLIGHT_GRAVITY;
         body.AddForce(ProjectileForce * _pull * direction, ForceMode2D.Impulse);
-        if (thing is not null) thing.OnEndFall += RestoreGravity;
     }
 
     private static void RestoreGravity(DraggableBase landed)
@@ -164,9 +177,16 @@ public class CorvelleSecondProjectile : Prop
         if (isWithinLimits)
         {
             _pull = distance / MaxBowDragDistance;
-            float toyY = 1 - _pull + MinBowDragDistance; // the stronger the pull, the deeper the toy lies in the pouch
-            if (isDraggable) _toy.OrNone()?.Transform.LocalPosition = new Vector3(0, toyY, 0);
+            if (isDraggable) SinkToy();
         }
         if (showAimDirection) ShowDots(_pull);
+    }
+
+    /// <summary>Moves the toy deeper into the pouch, the stronger the pull is.</summary>
+    private void SinkToy()
+    {
+        float lowestY = MinBowDragDistance; // units above the pouch's own position, at a full pull
+        float heightAboveLowest = 1 - _pull; // the toy sinks by a unit from no pull to a full one
+        _toy.OrNone()?.Transform.LocalPosition = new Vector3(0, lowestY + heightAboveLowest, 0);
     }
 }
