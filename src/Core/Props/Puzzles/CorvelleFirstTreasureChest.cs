@@ -10,9 +10,8 @@ namespace Framework.Custom;
 /// </summary>
 public class CorvelleFirstTreasureChest : Prop
 {
-    private const int STEP_OF_ROLLING_BACK = 3; // of carpetSequencer
-
-    // The steps of the carpet. At the first tap, it rolls away (0), calls CarpetOpened (1) and stops (2). At the next tap, it rolls back (3).
+    // The steps of the carpet, which content adds. At the first tap, it rolls away (0), calls CarpetOpened (1) and stops (2). At the next tap,
+    // it rolls back (3) and is at its first step again.
     public EventSequencer carpetSequencer = null!;
     public Clickable carpetClickable = null!;
     public Vector2 chestYPos; // units: x is the height of the lowered chest, y that of the raised one
@@ -33,18 +32,17 @@ public class CorvelleFirstTreasureChest : Prop
 
     private bool IsMoving => carpetSequencer.isPlaying || IsChestMoving || chestDoorAnimator.IsRunning;
 
-    private bool IsChestMoving => _chestMover.tweenStartTime != 0;
+    private bool IsChestMoving => _chestMover.tweenProgress >= 0;
 
     private bool IsLidOpen => chestDoorAnimator.direction < 0; // after it has opened, the animator is ready to run backwards
 
-    // The carpet, the chest and the lid are loaded as they were saved. This component isn't saved, so isOpened is false at each visit, and the
-    // chest is hidden again.
+    // The carpet, the chest and the lid are loaded as they were saved, but each visit begins with a hidden chest.
     protected override void WhenCreated()
     {
-        carpetSequencer.current = isOpened ? STEP_OF_ROLLING_BACK : 0;
+        carpetSequencer.current = 0;
         carpetSequencer.isPlaying = false;
         chestDoorAnimator.ResetAnimation(updateVisualState: true);
-        chest.LocalY = isOpened ? chestYPos.Y : chestYPos.X;
+        chest.LocalY = chestYPos.X;
         UpdateTouchAreas();
     }
 
@@ -56,9 +54,10 @@ public class CorvelleFirstTreasureChest : Prop
         _chestMover.type = ActionModule.PosRotType.Local;
         _chestMover.offset = new Vector2(chest.LocalX, chestYPos.Y);
         _chestMover.origin = new Vector2(chest.LocalX, chestYPos.X);
+        _chestMover.OnRevertEnd += RollCarpetBack;
     }
 
-    /// <summary>Raises the chest, as the carpet is out of the way now.</summary>
+    /// <summary>Raises the chest. The carpet calls this when it has rolled away.</summary>
     public void CarpetOpened()
     {
         UpdateTouchAreas();
@@ -76,30 +75,28 @@ public class CorvelleFirstTreasureChest : Prop
     private void CarpetClickable_onPointerTap()
     {
         if (IsMoving) return;
-        isOpened = carpetSequencer.current == 0; // the carpet lies on the floor, and is rolled away now
-        if (isOpened) PlayNextCarpetSteps();
-        else HideChest();
+        isOpened = !isOpened;
+        if (isOpened) RollCarpetAway();
+        else LowerChest();
     }
 
-    private void HideChest()
+    private void RollCarpetAway() => carpetSequencer.Play(rewind: true); // from step 0
+
+    /// <summary>Lowers the chest. The carpet rolls back once the chest is down.</summary>
+    private void LowerChest()
     {
         codeBar.ResetCodeBar();
         chestDoorClickable.clickableCollider.IsEnabled = false;
         openedBc2d.IsEnabled = false;
-        _chestMover.OnRevertEnd += RollCarpetBack;
         _chestMover.Revert(chest, _chestMovement);
         if (IsLidOpen) chestDoorAnimator.Revert();
     }
 
     private void RollCarpetBack()
     {
-        _chestMover.OnRevertEnd -= RollCarpetBack;
         UpdateTouchAreas();
-        PlayNextCarpetSteps();
+        carpetSequencer.Play(rewind: true); // from step 3, before which the carpet has stopped
     }
-
-    /// <summary>Rolls the carpet away if it lies on the floor, and back if it is rolled up.</summary>
-    private void PlayNextCarpetSteps() => carpetSequencer.Play(rewind: true);
 
     private void UpdateTouchAreas()
     {
