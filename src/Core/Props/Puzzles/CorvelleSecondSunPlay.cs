@@ -9,14 +9,12 @@ namespace Framework.Custom;
 /// </summary>
 /// <remarks>
 /// The rays are particle systems. So "to play particles" means to throw a ray. Wheels and spoons that a finger turns have this component, too:
-/// they are mirrors without a ray, and are never lit.
+/// they are mirrors without a ray, and are never lit. This file is about mirrors, and <c>CorvelleSecondSunPlay.Gem</c> about the gem.
 /// </remarks>
 [Saved]
-public class CorvelleSecondSunPlay : Prop
+public partial class CorvelleSecondSunPlay : Prop
 {
-    private const float LIT_GEM_ANGLE = 720; // degrees: the gem makes two turns when light falls on it, and two back when the light is gone
-    private const float GEM_SPIN_SECONDS = 1;
-
+    // For mirrors.
     public bool playParticleOnStart; // whether this is the first mirror, on which the sun shines
     public CorvelleSecondSunPlay? nextMirror; // what this mirror can throw its ray at: another mirror, or the gem
 
@@ -29,31 +27,27 @@ public class CorvelleSecondSunPlay : Prop
     public float maxRotatingAngle = 54;
 
     public float dragAngleOffset = 90; // degrees between the direction of the finger and the angle of the mirror
+
     public bool isEndPoint; // whether this is the gem, and not a mirror
     public bool particleIsBeingPlayed; // whether this mirror or gem is lit
 
-    // Both are for the gem. It starts to spin when light falls on it. It has stopped after two turns, or when the light is gone.
+    // For the gem. It starts to spin when light falls on it. It has stopped after two turns, or when the light is gone.
     public FrameworkEvent OnStartSpin = new();
     public FrameworkEvent OnStopSpin = new();
 
-    public ActionAudioControl? touchingSound; // played when the ray meets the next mirror
+    public ActionAudioControl? touchingSound; // for mirrors: played when the ray meets the next one
 
-    private List<ParticleSystemEntity> _rays = []; // each object of a ray also has everything else that shines while the mirror is lit
+    // Each object of a ray also has everything else that shines while the mirror is lit. Wheels and spoons have no rays.
+    private List<ParticleSystemEntity> _rays = [];
     private SpriteRenderer _turned = null!; // the glass of the mirror, or the gem
-    private ActionGameObjectAnimator? _curtain; // only beside the gem
-    private Work _gemSpin = null!;
     private bool _takesLight = true;
-    private float _gemAngle; // degrees
 
     protected override void Start()
     {
         _rays = GetComponentsBelow<ParticleSystemEntity>(includeInactive: true);
         _turned = GetComponentBelow<SpriteRenderer>()!;
-        _curtain = GetComponentBelow<ActionGameObjectAnimator>();
-        _gemSpin = new Work(this, IE_SpinGem);
         WhileHeld(GetComponent<Clickable>(), TurnMirrorTo);
-
-        if (isEndPoint) _gemAngle = particleIsBeingPlayed ? LIT_GEM_ANGLE : 0;
+        if (isEndPoint) StartGem();
         else if (playParticleOnStart || particleIsBeingPlayed) PlayAllParticles();
     }
 
@@ -82,7 +76,7 @@ public class CorvelleSecondSunPlay : Prop
         nextMirror.OrNone()?.TurnOff();
     }
 
-    /// <summary>Lights the mirror and shows its ray.</summary>
+    /// <summary>Lights the mirror and shows its ray. Without a ray, it stays dark.</summary>
     public void PlayAllParticles()
     {
         if (_rays.Count == 0) return;
@@ -113,7 +107,10 @@ public class CorvelleSecondSunPlay : Prop
         return angle > minActivateAngle && angle < maxActivateAngle;
     }
 
-    /// <summary>Sets whether light can fall on this mirror or gem from now on. What is lit already stays lit.</summary>
+    /// <summary>
+    /// Sets whether light can fall on this mirror or gem from now on. What is lit already stays lit. Nothing in the game calls this, but saved
+    /// events may.
+    /// </summary>
     public void SetParticleState(bool isActive) => _takesLight = isActive;
 
     private void TurnMirrorTo(Vector2 finger)
@@ -134,46 +131,5 @@ public class CorvelleSecondSunPlay : Prop
         if (nextMirror == null) return;
         touchingSound.OrNone()?.Execute();
         nextMirror.TurnOn();
-    }
-
-    private void LightGem()
-    {
-        particleIsBeingPlayed = true;
-        _gemSpin.BreakOff();
-        OnStartSpin?.Invoke();
-        _gemSpin.Begin();
-    }
-
-    private void DarkenGem()
-    {
-        particleIsBeingPlayed = false;
-        _gemSpin.BreakOff();
-        OnStopSpin?.Invoke();
-        _gemSpin.Begin();
-    }
-
-    /// <summary>Spins the gem forwards and opens the curtain if the gem is lit, or spins it back and shuts the curtain.</summary>
-    private IEnumerator IE_SpinGem()
-    {
-        bool isLit = particleIsBeingPlayed;
-        float start = _gemAngle;
-        float end = isLit ? LIT_GEM_ANGLE : 0;
-        yield return Progress.Over(GEM_SPIN_SECONDS, share => TurnGemTo(Maths.Lerp(start, end, share)));
-
-        if (isLit)
-        {
-            _curtain.OrNone()?.Execute();
-            OnStopSpin?.Invoke();
-        }
-        else
-        {
-            _curtain.OrNone()?.GetComponent<ActionConditions>()?.Execute(); // shuts the curtain if it is open
-        }
-    }
-
-    private void TurnGemTo(float angle)
-    {
-        _gemAngle = angle;
-        _turned.Transform.LocalEulerAngles = new Vector3(0, 0, angle);
     }
 }
