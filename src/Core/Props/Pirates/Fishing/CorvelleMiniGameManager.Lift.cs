@@ -4,11 +4,15 @@ using Framework.UI;
 namespace Framework.Custom;
 
 // The ride up to the lake and down again. While the child is away, there are no menus and the room does not slide. This is the course of an
-// outing:
-// 1. Somebody sits down in the basket. IE_SetOut takes the room away from the child, and sends the basket up.
-// 2. BeginFishing starts the first round.
-// 3. StopGame sends the basket down, from wherever it is. A save puts everything back at once instead (EndOutingBeforeSave).
-// 4. GiveBackTheRoom ends the outing.
+// outing, and what is true in each part of it:
+//
+//                                                                             IsAway   IsPlaying       _isGoingHome
+// 1. Somebody sits down in the basket. IE_SetOut sends the basket up.         yes      no              no
+// 2. BeginFishing starts the first round. The child can start others.         yes      during rounds   no
+// 3. StopGame sends the basket down, from wherever it is.                     yes      no              yes
+// 4. GiveBackTheRoom ends the outing.                                         no       no              either
+//
+// A save (EndOutingBeforeSave) and a room that closes (WhenDestroyed) go to the last step at once, from any other.
 public partial class CorvelleMiniGameManager
 {
     private const string SHIP_DECK = "ShipExterior"; // the name of the room
@@ -16,17 +20,15 @@ public partial class CorvelleMiniGameManager
     private RoomManager? _roomManager;
     private MenuManager? _menuManager;
     private InputManager? _fingers;
-    private MenuCharacter? _menuCharacter; // the strip of people, which is hidden during the outing
+    private MenuCharacter? _menuCharacter; // the strip of people, which is hidden during the outing; null before the first one
     private Room? _room;
-    private Canvas _canvas = null!; // of the overlay
     private CorvelleMGHookManager _hookManager = null!;
     private Transform _camera = null!;
     private float _roomLeftEnd; // in the world
-    private Rect _cameraBounds;
+    private Rect _cameraBounds; // measured at the beginning of each outing, as the window may have been resized
     private CharacterController? _fisher; // who sits in the basket
     private readonly Outing _outing; // is on from when the basket leaves the ship until it is back there
-    private bool _isGoingHome; // from the beginning of the way back until somebody sets out again
-    private AudioController? _basketSound;
+    private bool _isGoingHome;
 
     public CorvelleMiniGameManager() => _outing = new(this, Leave);
 
@@ -44,12 +46,15 @@ public partial class CorvelleMiniGameManager
     /// <summary>The x of the camera when it looks at the left end of the room, where the basket is.</summary>
     private float CameraXAtBasket => _roomLeftEnd + _cameraBounds.Width / 2;
 
-    /// <summary>Leaves the lake, in the middle of a round or after it: the basket goes down to the ship.</summary>
+    /// <summary>
+    /// Leaves the lake, in the middle of a round or after it: the basket goes down to the ship. To end only a round, call
+    /// <see cref="EndGame"/>.
+    /// </summary>
     public override void StopGame(int score, int highScore)
     {
         _isGoingHome = true;
-        StopRoundAndRide();
-        if (IsPlaying) base.StopGame(score, highScore);
+        StopRoundAndRide(); // before RideDown, because this would stop the way down as well
+        EndGame(score, highScore);
         _fingers?.ToggleInputs(active: true, drop: true); // they are off if the basket was still on its way up
         _canvas.IsEnabled = false;
         PutRodBack();
@@ -78,7 +83,6 @@ public partial class CorvelleMiniGameManager
         _roomManager = runner.GetManager<RoomManager>();
         _menuManager = runner.GetManager<MenuManager>();
         _fingers = runner.GetManager<InputManager>();
-        _canvas = _overlay.GetRequiredComponent<Canvas>();
         _hookManager = GetComponentBelow<CorvelleMGHookManager>()!;
         _camera = Camera.Main!.Transform;
         _room = _roomManager?.CurrentRoom;
@@ -112,7 +116,7 @@ public partial class CorvelleMiniGameManager
         _fingers?.ToggleInputs(active: false, drop: true);
         _menuCharacter?.Hide(); // the child may have opened it again in the last frame
         _room?.disableSlide = true;
-        _cameraBounds = ComponentExtensions.CalculateMainCameraBounds(); // measured at every game, as the window may have been resized
+        _cameraBounds = ComponentExtensions.CalculateMainCameraBounds();
         RideUp();
     }
 
@@ -182,7 +186,7 @@ public partial class CorvelleMiniGameManager
     /// <summary>Ends the outing: the child can slide the room, use the menus and carry the fisher again.</summary>
     private void GiveBackTheRoom()
     {
-        if (IsPlaying) base.StopGame(_score, _highScore); // StopGame of this class would send the basket down
+        EndGame(_score, _highScore);
         _outing.End();
         _fingers?.ToggleInputs(active: true, drop: true);
         _menuCharacter.OrNone()?.GameObject.IsActiveSelf = true;
@@ -190,7 +194,7 @@ public partial class CorvelleMiniGameManager
         _fisher.OrNone()?.GetComponent<Draggable>()?.IsEnabled = true;
     }
 
-    /// <summary>Puts the basket, the rod and the camera back at once.</summary>
+    /// <summary>Puts the basket, the rod and the camera back at once. The hook and the fish go back by themselves before a save.</summary>
     private void EndOutingBeforeSave(Room room)
     {
         if (!IsAway) return;

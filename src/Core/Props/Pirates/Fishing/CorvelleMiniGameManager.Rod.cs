@@ -1,6 +1,7 @@
 namespace Framework.Custom;
 
-// The fishing rod. Between two games it lies in the basket. During a game it is in the left hand of the fisher, if that hand is free.
+// The fishing rod. On the ship it lies in a holder at the edge of the basket. At the lake it is in the left hand of the fisher, if that hand is
+// free. If not, it fishes from its holder.
 public partial class CorvelleMiniGameManager
 {
     private Socket? _rodHand; // the hand that holds the rod during a game
@@ -15,9 +16,10 @@ public partial class CorvelleMiniGameManager
         hand.IsEnabled = true;
         Rod.DiscardFromCurrentSocket(drop: false);
         bool isTaken = hand.TryToReceive(Rod, setting: ReceivingSetting.DisableTweens);
-        if (!isTaken) PutRodBack(); // the hand is full, so the rod stays at the edge of the basket and fishes from there
+        if (!isTaken) PutRodBack(); // the hand is full
     }
 
+    /// <summary>Puts the rod into its holder, unless it is there, and leaves the hand as it was before the game.</summary>
     private void PutRodBack()
     {
         if (Rod.CurrentSocket == dummyFishingRodSocket) return;

@@ -36,11 +36,13 @@ public partial class CorvelleMiniGameManager : MiniGameBase
     public AudioClip? movingSound; // of the basket
     public AudioClip? throwInBasketSound;
 
-    private readonly List<Tween> _fallingCatches = []; // one for each catch that is falling into the basket, and shrinks meanwhile
+    private readonly List<Tween> _fallingCatches = []; // the shrinking of each catch that is falling into the basket
     private int _score;
     private int _highScore;
     private CorvelleMGCanvasManager _overlay = null!; // what is shown over the game, such as the points
+    private Canvas _canvas = null!; // of the overlay
     private AudioController? _clockSound;
+    private AudioController? _basketSound; // of the ride up and down
     private AudioController? _catchSound;
     private Routine? _timeBonus;
 
@@ -52,6 +54,7 @@ public partial class CorvelleMiniGameManager : MiniGameBase
         _basketSound?.is3D = false;
         _catchSound = fishContainer.AllocateHere(throwInBasketSound);
         _overlay = Scenes.FindComponent<CorvelleMGCanvasManager>(includeInactive: true)!;
+        _canvas = _overlay.GetRequiredComponent<Canvas>();
         FindSurroundings();
         socket.onReceivedHandlerBase += Seat_OnReceived;
         socket.onRemovedHandlerBase += Seat_OnRemoved;
@@ -116,6 +119,7 @@ public partial class CorvelleMiniGameManager : MiniGameBase
         bool isBonusRunning = _timeBonus is { IsRunning: true };
         if (isBonusRunning || !_overlay.IsEverythingChecked()) return;
         _overlay.StopTimer();
+        CancelCalls(nameof(EndRound)); // the bonus ends the round
         _timeBonus = StartRoutine(IE_TurnTimeIntoPoints());
         SoundManager.GetSoundManager()?.Play(winningSound);
     }
@@ -164,15 +168,21 @@ public partial class CorvelleMiniGameManager : MiniGameBase
             _overlay.SetHighScore(_highScore);
             Preferences.SetInt(HIGHSCORE, _highScore);
         }
-        base.StopGame(_score, _highScore); // StopGame of this class would leave the lake
+        EndGame(_score, _highScore);
         _overlay.TimeLeftShare = 1;
         _overlay.ShowPanel(_score);
+    }
+
+    /// <summary>Ends the round, if one is on, so that gifts can pop up again. The child stays at the lake.</summary>
+    private void EndGame(int score, int highScore)
+    {
+        if (IsPlaying) base.StopGame(score, highScore);
     }
 
     /// <summary>Stops the clock of a round, and its sound.</summary>
     private void StopRound()
     {
-        CancelCalls();
+        CancelCalls(); // only a round plans any
         StopClockSound();
         _overlay.StopTimer();
     }
