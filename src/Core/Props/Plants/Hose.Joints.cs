@@ -1,7 +1,9 @@
 namespace Framework.Custom;
 
-// What the hose consists of: many joints, which the physics moves, and a line from each joint to the next. The last line ends at the end of
-// the hose. The first two joints lie at its start.
+// What the hose consists of: many joints, which the physics moves, and a line from each joint to the next. The last line ends at the tip. The
+// joints are one link apart, except for the first two, which both lie at the start, and the last one, which is up to two links away from the tip:
+//
+//     start   0,1 --- 2 --- 3 --- ... --- last --- --- tip
 public partial class Hose
 {
     private const float HIGHEST_JOINT_Y = 10; // units, in the world
@@ -12,7 +14,7 @@ public partial class Hose
 
     private float LinkLength => MathF.Abs(distanceBetweenJoints);
 
-    /// <summary>1 if the next joint is above each joint, as the joints are turned, and −1 if it is below.</summary>
+    /// <summary>1 if each joint is turned so that its upper side points to the next one, and −1 if its lower side does.</summary>
     private int DirectionToNext => MathF.Sign(distanceBetweenJoints);
 
     protected override void LateUpdate(float seconds)
@@ -20,16 +22,17 @@ public partial class Hose
         for (int i = 0; i < _lines.Count; i++)
         {
             bool isLast = i + 1 == _joints.Count;
-            Transform next = isLast ? _end.Transform : _joints[i + 1].Transform;
+            Transform next = isLast ? _tip.Transform : _joints[i + 1].Transform;
             _lines[i].SetPoint(0, _joints[i].Transform.Position);
             _lines[i].SetPoint(1, next.Position);
         }
     }
 
-    /// <summary>Keeps the joints above the ground. Those beside the two ends follow these, and may be lower.</summary>
+    /// <summary>Keeps the joints above the ground, except for those at the start and beside the tip. These follow the others.</summary>
     public void ClampSegments()
     {
-        for (int i = 2; i < _joints.Count - 1; i++)
+        int last = _joints.Count - 1;
+        for (int i = 2; i < last; i++)
         {
             Vector3 position = _joints[i].Transform.Position;
             var clamped = new Vector3(position.X, Math.Clamp(position.Y, minYPosition, HIGHEST_JOINT_Y), 0);
@@ -84,7 +87,7 @@ public partial class Hose
     {
         Vector2 start = IsLocked ? Transform.PositionXY : _start.Transform.PositionXY;
         float floor = clampSegmentsBelowMinY ? minYPosition : float.NegativeInfinity;
-        Vector2[] line = HangingLine.LayOut(start, _end.Transform.PositionXY, _joints.Count, LinkLength, floor);
+        Vector2[] line = HangingLine.LayOut(start, _tip.Transform.PositionXY, _joints.Count, LinkLength, floor);
         _joints[0].Transform.PositionXY = start;
         for (int i = 1; i < _joints.Count; i++)
         {
@@ -105,6 +108,6 @@ public partial class Hose
             if (!isAtStart) _joints[i].ConnectedAnchor = new Vector2(0, distanceBetweenJoints);
             _joints[i].ConnectedBody = _joints[i - 1].GetComponent<Rigidbody2D>();
         }
-        _end.GetComponent<HingeJoint2D>()?.ConnectedBody = _joints[^1].GetComponent<Rigidbody2D>();
+        _tip.GetComponent<HingeJoint2D>()?.ConnectedBody = _joints[^1].GetComponent<Rigidbody2D>();
     }
 }

@@ -1,10 +1,12 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A hose or a rope, which hangs and swings between its two ends. A finger can take an end. Let go near its holder, such as a hook, the end
-/// snaps in there.
+/// A hose or a rope, which hangs and swings between its start and its tip. A finger can take the tip and, if it isn't fixed, the start. Let go
+/// near the holder, such as a hook, either snaps in there.
 /// </summary>
-/// <remarks>This file is about the two ends. <c>Hose.Joints</c> has what hangs between them.</remarks>
+/// <remarks>
+/// This file is about the start and the tip, which saved names call "line start" and "line end". <c>Hose.Joints</c> has what hangs between them.
+/// </remarks>
 [Saved]
 public partial class Hose : Prop
 {
@@ -12,11 +14,11 @@ public partial class Hose : Prop
 
     public LineEndStart lineStartEnd;
     public RopeTypes type;
-    public bool snapToSocketOnStart; // whether the end hangs in its holder at the beginning of a visit; each save notes this
+    public bool snapToSocketOnStart; // whether the tip hangs in the holder at the beginning of a visit; each save notes this
     public bool clampSegmentsBelowMinY; // the hose lies on the ground, and doesn't hang below minYPosition
     public float minYPosition = 0.5f; // units, in the world
     public int segments; // the number of joints, at least 1
-    public float distanceBetweenJoints; // units; below 0 if the joints are turned so that the one before is above each
+    public float distanceBetweenJoints; // units; a negative one turns each joint upside down
     public float ropeWidth = 0.5f; // units
     public Color ropeColor;
     public Transform? ropeEndSnapTransform; // the holder
@@ -32,37 +34,40 @@ public partial class Hose : Prop
     public int hoseSortingOrder;
 
     // Events for content. The C# events below tell the same to components.
-    public FrameworkEvent OnHoseHoldZoneEnter = new(); // an end has snapped into its holder
-    public FrameworkEvent OnHoseHoldZoneExit = new(); // the end was taken out of its holder
+    public FrameworkEvent OnHoseHoldZoneEnter = new(); // the start or the tip has snapped into the holder
+    public FrameworkEvent OnHoseHoldZoneExit = new(); // the tip was taken out of the holder
 
-    private Rigidbody2D _end = null!;
     private Rigidbody2D _start = null!;
-    private bool _isOverHolder; // whether an end is near the holder, or hangs there
+    private Rigidbody2D _tip = null!;
+    private bool _isOverHolder; // whether the start or the tip is near the holder, or hangs there
 
     public event Action? OnHoldZoneEnter;
     public event Action? OnHoldZoneExit;
 
     public enum RopeTypes
     {
-        /// <summary>A finger can take both ends.</summary>
+        /// <summary>A finger can take the start and the tip.</summary>
         Free_To_Free = 0,
 
-        /// <summary>The first joint is fixed to this object, and a finger can take only the other end.</summary>
+        /// <summary>The start is fixed to this object, and a finger can take only the tip.</summary>
         Free_To_Lock = 1,
     }
 
-    /// <summary>Whether an end is near its holder. The end then snaps in as soon as it is let go.</summary>
+    /// <summary>
+    /// Whether the start or the tip is near the holder, and so snaps in as soon as it is let go. Nothing in the game sets this:
+    /// <see cref="isInZoneSetup"/> also chooses the holder.
+    /// </summary>
     public bool IsInZone { set => _isOverHolder = value; }
 
     private bool IsLocked => type == RopeTypes.Free_To_Lock;
 
     /// <summary>
-    /// Whether the end hangs in its holder. The physics moves an end that hangs freely. This is asked at a save, when no finger holds the end.
+    /// Whether the tip hangs in the holder. The physics moves a tip that hangs freely. This is asked at a save, when no finger holds the tip.
     /// </summary>
-    private bool IsHungUp => _isOverHolder && _end.BodyType == BodyType2D.Kinematic;
+    private bool IsHungUp => _isOverHolder && _tip.BodyType == BodyType2D.Kinematic;
 
-    /// <summary>Tells the hose that an end has come near a holder, or has left it.</summary>
-    /// <param name="zone">Whether the end is near the holder now.</param>
+    /// <summary>Tells the hose that its start or its tip has come near a holder, or has left it. Content calls this.</summary>
+    /// <param name="zone">Whether the start or the tip is near the holder now.</param>
     public void isInZoneSetup(bool zone, Transform? holder)
     {
         _isOverHolder = zone;
@@ -71,30 +76,32 @@ public partial class Hose : Prop
 
     protected override void Start()
     {
-        ListenToEnds();
+        ListenToFingers();
+
+        // In this order, because a start that is fixed is the first joint, and because the joints are laid out from the start to the tip.
         AddJoints();
-        PrepareEnds(); // if the start is locked, it is the first joint
-        LayOutJoints(); // between the two ends
-        ConnectJoints(); // each at its distance from the one before
+        PrepareStartAndTip();
+        LayOutJoints();
+        ConnectJoints();
 
         if (clampSegmentsBelowMinY) CallRepeatedly(nameof(ClampSegments), CLAMPING_DELAY, Time.FixedStep);
         BeforeSave(() => snapToSocketOnStart = IsHungUp);
         if (snapToSocketOnStart) HangUp();
     }
 
-    private void ListenToEnds()
+    private void ListenToFingers()
     {
-        if (FindButton(lineStartEnd.lineEnd) is { } end)
+        if (FindButton(lineStartEnd.lineEnd) is { } tip)
         {
-            WhenPressed(end, TakeEnd);
-            WhenReleased(end, _ => LetGo(_end, lineStartEnd.setLineEndAsKinematic));
+            WhenPressed(tip, TakeTip);
+            WhenReleased(tip, _ => LetGo(_tip, lineStartEnd.setLineEndAsKinematic));
         }
         if (IsLocked || FindButton(lineStartEnd.lineStart) is not { } start) return;
         WhenPressed(start, () => Hold(_start));
         WhenReleased(start, _ => LetGo(_start, lineStartEnd.setLineStartAsKinematic));
     }
 
-    /// <summary>Finds what a finger touches to take an end. Logs a warning if there is nothing.</summary>
+    /// <summary>Finds what a finger touches to take the start or the tip. Logs a warning if there is nothing.</summary>
     private Clickable? FindButton(GameObject? end)
     {
         Clickable? button = end.OrNone()?.GetComponent<Clickable>();
@@ -102,24 +109,24 @@ public partial class Hose : Prop
         return button;
     }
 
-    /// <summary>Finds the bodies of both ends, and puts the end into its holder if it begins there.</summary>
-    private void PrepareEnds()
+    /// <summary>Finds the bodies of the start and the tip, and puts the tip into the holder if it begins there.</summary>
+    private void PrepareStartAndTip()
     {
-        _end = lineStartEnd.lineEnd.GetRequiredComponent<Rigidbody2D>();
+        _tip = lineStartEnd.lineEnd.GetRequiredComponent<Rigidbody2D>();
         GameObject start = IsLocked ? _joints[0].GameObject : lineStartEnd.lineStart!;
         _start = start.GetRequiredComponent<Rigidbody2D>();
         _start.BodyType = IsLocked ? BodyType2D.Kinematic : BodyType2D.Dynamic;
-        _end.BodyType = BodyType2D.Dynamic;
-        if (snapToSocketOnStart && ropeEndSnapTransform != null) _end.Transform.Position = ropeEndSnapTransform.Position;
+        _tip.BodyType = BodyType2D.Dynamic;
+        if (snapToSocketOnStart && ropeEndSnapTransform != null) _tip.Transform.Position = ropeEndSnapTransform.Position;
     }
 
-    private void TakeEnd()
+    private void TakeTip()
     {
-        Hold(_end);
+        Hold(_tip);
         if (_isOverHolder) EventPair.Raise(OnHoseHoldZoneExit, OnHoldZoneExit);
     }
 
-    /// <summary>Lets a finger move an end, which the physics has moved until now.</summary>
+    /// <summary>Lets a finger move the start or the tip, which the physics has moved until now.</summary>
     private static void Hold(Rigidbody2D end)
     {
         end.BodyType = BodyType2D.Kinematic;
@@ -129,7 +136,7 @@ public partial class Hose : Prop
     private void HangUp()
     {
         _isOverHolder = true;
-        SnapIfOverHolder(_end);
+        SnapIfOverHolder(_tip);
     }
 
     private void LetGo(Rigidbody2D end, bool staysInTheAir)
@@ -148,12 +155,12 @@ public partial class Hose : Prop
     }
 }
 
-/// <summary>The two ends of a hose, which a finger can take. The second one needs a hinge.</summary>
+/// <summary>The start and the tip of a hose.</summary>
 [Saved]
 public struct LineEndStart
 {
     public GameObject? lineStart; // not needed if the hose is fixed at its start
     public bool setLineStartAsKinematic; // when the start is let go, it stays in the air
-    public GameObject lineEnd;
-    public bool setLineEndAsKinematic; // when the end is let go, it stays in the air
+    public GameObject lineEnd; // the tip, which needs a hinge
+    public bool setLineEndAsKinematic; // when the tip is let go, it stays in the air
 }
