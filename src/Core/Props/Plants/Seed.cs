@@ -36,7 +36,10 @@ public class Seed : SeedBase
         seedPlant = null;
     }
 
-    /// <summary>Begins to listen to a plant, unless the seed does so already, or was sown elsewhere.</summary>
+    /// <summary>
+    /// Begins to listen to a plant, unless the seed does so already, or was sown elsewhere. The plant calls this after a load, when the seed's
+    /// own <see cref="Start"/> isn't called because the seed is hidden.
+    /// </summary>
     internal void ListenTo(SeedPlant plant)
     {
         if (_stopListening is not null || plant != seedPlant) return;
@@ -49,18 +52,8 @@ public class Seed : SeedBase
     {
         if (!socket.HasTag(SocketTagValues.MISC_SEED) || socket.GetComponent<SeedPlant>() is not { } plant) return;
         bool isTaken = plant.isGrowing || plant.grown;
-        if (isTaken)
-        {
-            socket.TryToRemove(GetComponent<SocketHandlerBase>(), drop: true);
-            return;
-        }
-
-        seedPlant = plant;
-        SetupPlant();
-        if (hideOnReceive) GameObject.IsActiveSelf = false;
-        GetComponent<Rigidbody2D>()?.IsSimulated = canTakeOut;
-        ListenTo(plant);
-        EventPair.Raise(OnPlanted, Planted);
+        if (isTaken) socket.TryToRemove(GetComponent<SocketHandlerBase>(), drop: true);
+        else Sow(plant);
     }
 
     /// <summary>
@@ -73,5 +66,15 @@ public class Seed : SeedBase
         this.SetNullParent();
         GetComponent<Draggable>()?.DestroyMe(forever: false, scaleDown: true, deactivate: true);
         EventPair.Raise(OnPlantDestroyed, PlantDestroyed);
+    }
+
+    private void Sow(SeedPlant plant)
+    {
+        seedPlant = plant;
+        SetupPlant();
+        if (hideOnReceive) GameObject.IsActiveSelf = false;
+        GetComponent<Rigidbody2D>()?.IsSimulated = canTakeOut;
+        ListenTo(plant);
+        EventPair.Raise(OnPlanted, Planted);
     }
 }

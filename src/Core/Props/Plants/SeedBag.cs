@@ -29,13 +29,8 @@ public class SeedBag : SeedBase
             interactionsCustomizer.OnEnd -= InteractionCustomizer_OnEnd;
         });
 
-        draggable = GetComponent<Draggable>();
-        if (draggable == null)
-        {
-            Debug.LogError($"{GetType().Name} no draggable on {Name}", this);
-            return;
-        }
-        WhenThrownAway(draggable, Refill);
+        if (GetComponent<Draggable>() is { } bag) WhenThrownAway(bag, Refill);
+        else Debug.LogError($"{GetType().Name} no draggable on {Name}", this);
     }
 
     /// <summary>Sows a plant in the soil below the bag, which has poured long enough.</summary>
@@ -46,7 +41,7 @@ public class SeedBag : SeedBase
         seedPlant = FindPlant(_soil);
         SetupPlant();
         seedPlant = null; // a bag may be carried to another room, whose save file must not refer to this plant
-        interactionsCustomizer.RevertModules(); // the bag stops tilting
+        interactionsCustomizer.RevertModules(); // the bag stops tilting, as if it had left the soil: this calls InteractionCustomizer_OnEnd
 
         usedCount++;
         bool isEmpty = usedCount == seedsCount;
@@ -64,12 +59,8 @@ public class SeedBag : SeedBase
         else interactionsCustomizer.RevertModules();
     }
 
-    /// <summary>Stops pouring, because the bag has left the soil.</summary>
-    protected virtual void InteractionCustomizer_OnEnd(Component? target)
-    {
-        _soil = target;
-        CancelCalls(nameof(ChangeState));
-    }
+    /// <summary>Stops pouring, because the bag has left the soil or has stopped tilting.</summary>
+    protected virtual void InteractionCustomizer_OnEnd(Component? target) => CancelCalls(nameof(ChangeState));
 
     private void Refill()
     {

@@ -41,13 +41,26 @@ public partial class SeedPlant
         EventPair.Raise(OnFruitCreated, FruitCreated);
     }
 
-    /// <summary>Lets one fruit grow again: the one that was picked last.</summary>
+    /// <summary>
+    /// Lets one fruit grow again: the one that was picked last. This is called once for each picked fruit, so in the end all have grown again.
+    /// </summary>
     public virtual void CreateFruitInvoke()
     {
         if (queuedPositions.Count == 0) return;
         SeedBase.FruitSetup last = queuedPositions[^1];
         queuedPositions.RemoveAt(queuedPositions.Count - 1);
         CreateFruit(last);
+    }
+
+    /// <summary>Destroys all fruits that hang on the plant, and forgets those that were to grow again.</summary>
+    private void DestroyFruits()
+    {
+        foreach (Draggable hanging in FruitParent.GetComponentsBelow<Draggable>(includeInactive: true))
+        {
+            ForgetFruit(hanging);
+            DestroyNow(hanging.GameObject);
+        }
+        queuedPositions.Clear();
     }
 
     private void ListenToFruit(Draggable hanging)

@@ -30,7 +30,7 @@ public partial class SeedPlant : Prop
     public bool hasBeenSetup;
     public bool hasStartedGrowing;
 
-    // Nothing reads these two. Only the save format asks for them.
+    // How the plant looks in each state. Saves must contain this, but nothing reads it: the animator has the same list.
     public Sprite[] plantSpriteStates = [];
     public GameObject[] plantGameObjectStates = [];
 
@@ -41,7 +41,7 @@ public partial class SeedPlant : Prop
     // What content wires to the plant. The C# events below tell the same to components.
     public FrameworkEvent StartGrowing = new();
     public FrameworkEvent StateChange = new();
-    public FrameworkEvent StopGrowing = new(); // the plant is grown
+    public FrameworkEvent StopGrowing = new(); // the plant is grown; an interruption by StopGrowth doesn't raise this
     public FrameworkEvent Destroyed = new(); // the soil was cleared
     public FrameworkEvent FruitCreated = new();
     public FrameworkEvent FruitRemoved = new(); // a fruit was picked
@@ -67,7 +67,7 @@ public partial class SeedPlant : Prop
         ListenToTaps();
         if (hasBeenSetup && !hasStartedGrowing) ShowPlant(false);
 
-        // After a load, the Start of hidden seeds and fruits isn't called, in which they would begin to listen.
+        // After a load, seeds that are hidden in the soil don't listen by themselves, and nobody listens to the fruits.
         foreach (Seed seed in GetComponentsBelow<Seed>(includeInactive: true)) seed.ListenTo(this);
         foreach (Draggable hanging in FruitParent.GetComponentsBelow<Draggable>(includeInactive: true)) ListenToFruit(hanging);
         ResumeGrowth();
@@ -86,7 +86,9 @@ public partial class SeedPlant : Prop
         Sow(fruitTemplate, fruitSetups);
     }
 
-    /// <summary>Sows a plant that has an object for each state, in place of a picture. The first one is seen at once.</summary>
+    /// <summary>
+    /// Sows a plant that has an object for each state, in place of a picture. The first one is seen at once. Nothing in the game calls this.
+    /// </summary>
     public void SetupPlant(GameObject[] states, GameObject? fruitTemplate, SeedBase.FruitSetup[] fruitSetups)
     {
         if (!IsEnabled) return;
@@ -110,7 +112,9 @@ public partial class SeedPlant : Prop
         EventPair.Raise(OnStartGrowing, StartGrowing);
     }
 
-    /// <summary>Interrupts the growth, until the next call of <see cref="StartGrowth"/>.</summary>
+    /// <summary>
+    /// Interrupts the growth of a plant that isn't grown yet, until the next call of <see cref="StartGrowth"/>. Nothing in the game calls this.
+    /// </summary>
     public void StopGrowth()
     {
         CancelInvokes();
@@ -131,16 +135,9 @@ public partial class SeedPlant : Prop
     public virtual void ResetPlant()
     {
         CancelInvokes();
-        isGrowing = false; // first, because the end of the animation would let a growing plant bear fruit
-        foreach (Draggable hanging in FruitParent.GetComponentsBelow<Draggable>(includeInactive: true))
-        {
-            ForgetFruit(hanging);
-            DestroyNow(hanging.GameObject);
-        }
-        animator.ResetAnimation(updateVisualState: animator.AnimationStatesCount > 0);
-        queuedPositions.Clear();
-        plantSpriteRenderer.OrNone()?.Sprite = null;
-        ShowPlant(false); // otherwise, after a load, the animator would give the renderer its first picture again
+        isGrowing = false; // before HidePlant, which ends the animation, and would so let a growing plant bear fruit
+        DestroyFruits();
+        HidePlant();
         grown = false;
         hasBeenSetup = false;
         hasStartedGrowing = false;
@@ -229,6 +226,14 @@ public partial class SeedPlant : Prop
         fruit = fruitTemplate.OrNone() ?? fruit;
         fruitPositions = fruitSetups;
         hasBeenSetup = true;
+    }
+
+    /// <summary>Goes back to the first picture, and hides it.</summary>
+    private void HidePlant()
+    {
+        animator.ResetAnimation(updateVisualState: animator.AnimationStatesCount > 0);
+        plantSpriteRenderer.OrNone()?.Sprite = null;
+        ShowPlant(false); // otherwise, after a load, the animator would give the renderer its first picture again
     }
 
     private void ShowPlant(bool isShown) => plantSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = isShown;
