@@ -7,7 +7,10 @@ namespace Framework.Custom;
 /// A mask with a toy in its mouth, and a row of totems. Each tap on a totem gives it the next colour. Once all totems have the colour of
 /// the toy, the child can take the toy. Then the next one comes into the mouth, until none is left.
 /// </summary>
-/// <remarks>Saves contain the odd name of this class. Where names speak of "spawning", a toy comes out of its store into the mouth.</remarks>
+/// <remarks>
+/// Saves contain the odd name of this class. Where names speak of "spawning", a toy comes out of its store into the mouth.
+/// <see cref="CorvelleSecondTotems"/> are totems without a mask, which only need to have the same colour, whichever it is.
+/// </remarks>
 [Saved]
 public class CorvelleSecodTotemsv2 : Prop
 {
@@ -26,7 +29,8 @@ public class CorvelleSecodTotemsv2 : Prop
     private const float LONGEST_HINT_SPARK_SECONDS = 2.1f;
     private const float HINT_SECONDS = 1.2f;
 
-    private static readonly Vector3 _mouthPosition = new(0, -0.189f, 0); // units from the pivot of the mouth's parent
+    // Where each new toy puts the mouth, in units from the mouth's parent. Content must build the mouth at the same place.
+    private static readonly Vector3 _mouthPosition = new(0, -0.189f, 0);
 
     public List<ColorWithEnum> colorList = []; // in the order in which taps bring them
     public List<Totem> totemList = [];
@@ -73,7 +77,7 @@ public class CorvelleSecodTotemsv2 : Prop
         return true;
     }
 
-    /// <summary>Finds the totem that answers taps on this, or returns null.</summary>
+    /// <summary>Finds the totem that answers taps on this, or returns null. Nothing in the game calls this.</summary>
     public Totem? GetTotem(Clickable clickable) => totemList.Find(totem => totem.totemClickable == clickable);
 
     /// <summary>
@@ -103,11 +107,16 @@ public class CorvelleSecodTotemsv2 : Prop
         CoverUnlessFree(toy);
     }
 
+    /// <summary>
+    /// Takes a toy into the mouth if there is none, such as when the child has given back one of them. While the room still loads, the mouth
+    /// stays as it is: <see cref="SettleInRoom"/> fills it afterwards.
+    /// </summary>
     private void FillEmptyMouth()
     {
         if (_rooms is { IsLoadingRoom: false } && ToyInMouth is null) SpawnItem();
     }
 
+    /// <summary>Fills the mouth again when the child has taken the toy.</summary>
     private void TakeNextToyOrShutMouth()
     {
         bool hasNext = SpawnItem();
