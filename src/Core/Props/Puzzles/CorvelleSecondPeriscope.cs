@@ -7,7 +7,8 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondPeriscope : Prop
 {
-    // The view follows the finger, and the camera follows the view. Each second, they move by this many times the distance that is left.
+    // While a finger holds the view, the view follows the finger, and the camera follows the view. Each second, they move by this many times the
+    // distance that is left.
     private const float VIEW_SPEED = 5;
     private const float CAMERA_SPEED = 10;
 
@@ -15,12 +16,13 @@ public class CorvelleSecondPeriscope : Prop
     private const float COLLECTING_RADIUS = 2.2f; // units from the middle of the view
 
     /// <summary>
-    /// The middle of the view whenever a child begins to look through the periscope. This lies in the dream at the right end of the island.
+    /// The middle of the view whenever a child begins to look through the periscope. Content must build the dream around this point.
     /// </summary>
     internal static readonly Vector3 StartsAt = new(426.7257f, 3.84f, 0);
 
-    private static readonly Vector2[] _borderSizes = // in units: to the left of the view, to the right of it, and above it
-        [new(12, 10.68f), new(12, 10.68f), new(1, 29.3f)];
+    // Large enough to hide everything around the view that the screen shows. In units: to the left of the view, to the right of it, and above it,
+    // where the picture is turned by 90 degrees.
+    private static readonly Vector2[] _borderSizes = [new(12, 10.68f), new(12, 10.68f), new(1, 29.3f)];
 
     // The limits for the middle of the view: x is the least, y the greatest.
     public Vector2 ClampHorizontal;
@@ -68,7 +70,9 @@ public class CorvelleSecondPeriscope : Prop
     public void CameraMovement()
     {
         Transform eye = _camera.Transform;
-        float distance = Vector2.Distance(eye.PositionXY, Transform.PositionXY); // if the view is higher or lower, the camera is faster
+
+        // This also counts how much higher or lower the view is. The camera is then a little faster than it needs to be.
+        float distance = Vector2.Distance(eye.PositionXY, Transform.PositionXY);
         if (distance <= CAMERA_TOLERANCE) return;
         float x = Maths.MoveTowards(eye.X, Transform.X, distance * Time.Delta * CAMERA_SPEED);
         _rooms?.GameCameraController.MoveCamera(x);

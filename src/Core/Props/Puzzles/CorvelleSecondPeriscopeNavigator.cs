@@ -16,7 +16,7 @@ public class CorvelleSecondPeriscopeNavigator : Prop
     private InputManager? _inputs;
     private MenuManager? _menus;
     private CorvelleSecondCanvasManagerMG _transition = null!; // leads there or back, whichever is next
-    private bool _isViewInDream;
+    private bool _isViewInDream; // changes in the middle of a transition, when the sheet covers the screen
     private Outing _outing = null!; // lasts from a tap on the periscope until the transition back is over
 
     private Room? Room => _rooms.OrNone()?.CurrentRoom.OrNone();
@@ -51,6 +51,7 @@ public class CorvelleSecondPeriscopeNavigator : Prop
         _menus?.ChangeToDisabled();
     }
 
+    /// <summary>Shows the menus again. Nothing in the game calls this, as the end of the outing does the same.</summary>
     public void ActivateMenu() => _menus?.ChangeToGamePlay();
 
     /// <summary>Takes the view into the dream.</summary>
@@ -82,12 +83,13 @@ public class CorvelleSecondPeriscopeNavigator : Prop
 
     private void Transition_onStop()
     {
-        if (_isViewInDream) DeactivateMenu();
+        if (_isViewInDream) DeactivateMenu(); // once more, in case that anything has shown the menus meanwhile
         else _outing.End();
     }
 
     /// <summary>
-    /// Brings the view back before the room is saved, even during a transition. This raises no event: whoever needs it listens to the save.
+    /// Brings the view back before the room is saved, if it is in the dream. A transition whose sheet hides the room, and not the dream, just goes
+    /// on. This raises no event: whoever needs it listens to the save.
     /// </summary>
     private void ReturnAtOnce()
     {
