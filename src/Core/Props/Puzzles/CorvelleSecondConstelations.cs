@@ -65,14 +65,14 @@ public class CorvelleSecondConstelations : Prop
 
     private void FlyDown()
     {
-        StopAllRoutines();
+        StopAllRoutines(); // the way up, the boat, or a way down that has begun already
         StartRoutine(IE_FlyDown());
     }
 
     /// <summary>Brings the view back at once, as the room is about to be saved.</summary>
     private void ReturnAtOnce()
     {
-        SetAllConstelationInactive();
+        SetAllConstelationInactive(); // also on the ground, as a pause may come before the call that Start has planned
         if (!_outing.IsOn) return; // on the ground, a pause of the game leaves the view where it is
         StopAllRoutines();
         _camera.Position = defaultCameraPosition.Position;

@@ -8,7 +8,11 @@ namespace Framework.Custom;
 /// </summary>
 /// <remarks>
 /// There are two ways to draw a line. A finger presses a star, drags the line to another and lets go: this file has that way. Or it taps
-/// both stars, one after the other: that way is in the file Tapping. The odd names of this class and of those inside it are saved.
+/// both stars, one after the other: that way is in the file Tapping. The file Showing lets the child see the figure before.
+/// <para>
+/// The odd names of this class and of those inside it are saved. <see cref="Nodes"/> is a single star, <see cref="NeighbourStars"/> a single
+/// line of the figure, as seen from one of its stars, and <see cref="AnimationNodes"/> some lines that are shown to the child.
+/// </para>
 /// </remarks>
 [Saved]
 public partial class CorvelleSecondStarDrawerv2 : Prop
@@ -17,8 +21,6 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
     public const float LINE_THICKNESS = 0.05f; // units
 
     private const float FINGER_REACH = 0.25f; // units: how near to a star a finger has to end a line
-    private const float SECONDS_TO_DRAW_LINE = 1 / 1.4f; // when the figure is shown to the child
-    private const float SECONDS_BEFORE_AND_AFTER_DRAWING = 1;
 
     private static readonly Color _yellow = new(1, 0.9215686f, 0.01568628f); // of a line that belongs to the figure
 
@@ -28,7 +30,6 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
     public List<AnimationNodes> animations = []; // the lines of the figure, in the order in which they are shown to the child
 
     private readonly List<LinePoints> _drawnLines = []; // by the child
-    private readonly List<GameObject> _shownLines = []; // drawn for the child, as long as the figure is shown
     private ActionAudioControl? _clickSound;
 
     // This can't wait for Start. DrawConstelation is called before that and makes the stars untouchable, which Start would undo.
@@ -40,10 +41,7 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
         DisableEnableBoxColliders(true);
     }
 
-    /// <summary>Shows the child the whole figure, line by line, and removes it again.</summary>
-    public void DrawConstelation() => StartRoutine(DrawingConstelation());
-
-    /// <summary>Returns whether the child has drawn every line of the figure.</summary>
+    /// <summary>Returns whether the child has drawn every line of the figure. Nothing in the game asks for this.</summary>
     public bool CheckIfConstIsDone() => nodes.TrueForAll(star => star.neighbourStars.TrueForAll(link => link.hasBeenConnected));
 
     /// <summary>Removes all lines, and forgets which stars were connected or tapped.</summary>
@@ -128,7 +126,7 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
     {
         if (star.isBeingHeld) // not if ResetConstelation has removed all lines meanwhile
         {
-            if (FindOtherStarAt(finger, star) is { } other) Connect(star, other);
+            if (FindOtherStarAt(finger, star) is { } other) Connect(star, other, star.line);
             else if (star.line != null) RemoveLine(star.line);
         }
         star.isBeingHeld = false;
@@ -136,7 +134,7 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
     }
 
     /// <summary>Adds a line that begins and, for now, ends at a star.</summary>
-    private void AddTappableLine(Nodes star)
+    private Transform AddTappableLine(Nodes star)
     {
         GameObject drawn = CloneLine(star.selfClickable);
         Stretch(drawn.Transform, star.selfClickable, star.selfClickable.Transform.PositionXY);
@@ -144,6 +142,7 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
         Clickable button = drawn.GetRequiredComponent<Clickable>();
         button.onPointerTap += _ => DisconnectAndRemove(drawn.Transform);
         _drawnLines.Add(new LinePoints { leftNode = star, lineClickable = button });
+        return drawn.Transform;
     }
 
     private GameObject CloneLine(Clickable from)
@@ -154,17 +153,17 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
     }
 
     /// <summary>
-    /// Makes the line that was begun at a star end at another one. If the figure has a line there, the two stars count as connected.
+    /// Makes a line that was begun at a star end at another one. If the figure has a line there, the two stars count as connected.
     /// </summary>
-    private void Connect(Nodes star, Nodes other)
+    private void Connect(Nodes star, Nodes other, Transform? drawn)
     {
-        Stretch(star.line, star.selfClickable, other.selfClickable.Transform.PositionXY);
+        Stretch(drawn, star.selfClickable, other.selfClickable.Transform.PositionXY);
         _clickSound?.Execute();
         bool belongsToFigure = AreNeighbours(star, other);
-        star.line?.GetComponentBelow<SpriteRenderer>()?.SetUnlitColor(belongsToFigure ? _yellow : Color.White);
+        drawn?.GetComponentBelow<SpriteRenderer>()?.SetUnlitColor(belongsToFigure ? _yellow : Color.White);
         if (!belongsToFigure) return;
 
-        FindLine(star.line)?.rightNode = other;
+        FindLine(drawn)?.rightNode = other;
         SetConnected(star, other, true);
     }
 
@@ -189,43 +188,18 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
     private Nodes? FindOtherStarAt(Vector2 finger, Nodes star) => nodes.Find(other =>
         other != star && Vector2.Distance(other.selfClickable.Transform.PositionXY, finger) < FINGER_REACH);
 
-    private IEnumerator DrawingConstelation()
-    {
-        DisableEnableBoxColliders(false);
-        yield return Wait.Seconds(SECONDS_BEFORE_AND_AFTER_DRAWING);
-        foreach (AnimationNodes lines in animations)
-        {
-            foreach (Clickable end in lines.otherClickables) yield return DrawLine(lines.selfClickable, end);
-        }
-        yield return Wait.Seconds(SECONDS_BEFORE_AND_AFTER_DRAWING);
-        foreach (GameObject shown in _shownLines) Destroy(shown);
-        _shownLines.Clear();
-        DisableEnableBoxColliders(true);
-    }
-
-    private IEnumerator DrawLine(Clickable star, Clickable end)
-    {
-        const float SMALLEST_SHARE = 0.01f; // a line without length would have no direction
-
-        GameObject shown = CloneLine(star);
-        _shownLines.Add(shown);
-        Vector2 from = star.Transform.PositionXY;
-        Vector2 to = end.Transform.PositionXY;
-        return Progress.Over(SECONDS_TO_DRAW_LINE, share =>
-            Stretch(shown.Transform, star, Vector2.Lerp(from, to, MathF.Max(share, SMALLEST_SHARE))));
-    }
-
     /// <summary>A star of the figure.</summary>
     [Saved]
     public class Nodes
     {
         public Clickable selfClickable = null!; // the star itself
         public List<NeighbourStars> neighbourStars = []; // the stars to which the figure has a line from here
-        public Transform? line; // the line that was last begun here
+        public Transform? line; // the line that was last begun here, which a finger may still be dragging
         public bool wasTapped; // whether the star waits for a tap on another one
         public bool isBeingHeld; // whether a finger drags a line from here
     }
 
+    /// <summary>A line of the figure that a star has to one of its neighbours.</summary>
     [Saved]
     public class NeighbourStars
     {
