@@ -7,8 +7,7 @@ namespace Framework.Custom;
 /// others. While nobody taps, the lights of the lock go out and come on again one by one, so that a child notices the lock.
 /// </summary>
 /// <remarks>
-/// The pictures are the lights: a light that is off hides its picture. A picture that can be tapped has a <see cref="CircleCollider2D"/>. Those
-/// of the code have none.
+/// The pictures are the lights: a light that is off hides its picture. Those that can be tapped are called buttons.
 /// </remarks>
 public class CorvelleFirstCodedCabinet : Prop
 {
@@ -44,25 +43,32 @@ public class CorvelleFirstCodedCabinet : Prop
         if (!unlocked) return;
         unlocked = false;
         doorAnimator.Revert();
-
-        // A picture of the code changes once at most. So the code now differs from the other rows, and the lock doesn't open at once.
-        int changesLeft = 1 + Chance.Range(0, nrOfChilds);
-        foreach (CorvelleFirstOnClickChangeSprite picture in Pictures)
-        {
-            if (picture.GetComponent<CircleCollider2D>() is { } touchArea)
-            {
-                touchArea.IsEnabled = true;
-            }
-            else if (changesLeft > 0)
-            {
-                changesLeft--;
-                picture.ChangeSprite();
-            }
-        }
-        StopAllRoutines();
+        ChangeCode();
+        SetButtonsTouchable(true);
+        StopAllRoutines(); // a change of the code lets the lights blink only after a while
         StartRoutine(IE_BlinkLights(delay: 0));
     }
 
+    /// <summary>Changes some pictures of the code.</summary>
+    private void ChangeCode()
+    {
+        // Each change calls Picture_OnSpriteChanged, which would open the lock if the rows were still alike. But as no picture changes twice,
+        // the code differs from the other rows from the first change on.
+        int changes = 1 + Chance.Range(0, nrOfChilds);
+        foreach (CorvelleFirstOnClickChangeSprite picture in Pictures.Where(IsPartOfCode).Take(changes)) picture.ChangeSprite();
+    }
+
+    private static bool IsPartOfCode(CorvelleFirstOnClickChangeSprite picture) => TouchAreaOf(picture) is null;
+
+    /// <summary>Returns where a finger can touch a button, or null for a picture of the code.</summary>
+    private static CircleCollider2D? TouchAreaOf(CorvelleFirstOnClickChangeSprite picture) => picture.GetComponent<CircleCollider2D>();
+
+    private void SetButtonsTouchable(bool areTouchable)
+    {
+        foreach (CorvelleFirstOnClickChangeSprite picture in Pictures) TouchAreaOf(picture)?.IsEnabled = areTouchable;
+    }
+
+    /// <summary>Compares the rows, and opens the lock if they are alike. If not, the lights stay on for a while.</summary>
     private void Picture_OnSpriteChanged()
     {
         StopAllRoutines();
@@ -78,12 +84,12 @@ public class CorvelleFirstCodedCabinet : Prop
     {
         unlocked = true;
         doorAnimator.Execute();
-        foreach (CorvelleFirstOnClickChangeSprite picture in Pictures) picture.GetComponent<CircleCollider2D>()?.IsEnabled = false;
+        SetButtonsTouchable(false);
     }
 
     /// <summary>Returns the numbers of the pictures that a row shows.</summary>
-    private string? PatternOf(CorvelleFirstOnClickChangeSprite[] row) =>
-        nrOfChilds < 1 ? null : string.Concat(row.Take(nrOfChilds).Select(picture => picture.spriteState));
+    private string PatternOf(CorvelleFirstOnClickChangeSprite[] row) =>
+        string.Concat(row.Take(nrOfChilds).Select(picture => picture.spriteState));
 
     /// <summary>Switches off all lights, and then one column after another on again. This repeats without end.</summary>
     /// <param name="delay">Seconds for which all lights stay as they are at first.</param>
