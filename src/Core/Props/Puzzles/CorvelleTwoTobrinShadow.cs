@@ -8,7 +8,17 @@ namespace Framework.Custom;
 /// beside it. A child puts things into a bowl: the right one adds a stripe to a rainbow, and any other flies into a cave. With the last
 /// stripe the shadow of the hero fades, and the hero himself is seen.
 /// </summary>
-/// <remarks>Saves contain the names of this class and of its fields. The comments beside them tell what they mean.</remarks>
+/// <remarks>
+/// Saves contain the names of this class and of its fields. The comments beside them tell what they mean. This is how the riddle goes on:
+/// <list type="number">
+/// <item><see cref="IE_ChooseWish"/> waits a while, chooses the next wish, and begins to hint.</item>
+/// <item>The child puts a thing into the bowl. The hint stops while the thing sinks (<see cref="LetSink"/>).</item>
+/// <item>
+/// In the depth of the bowl, the thing is judged (<see cref="Transporter_OnEnter"/>). If it is wrong, the hint begins again. If it is right,
+/// a stripe swings into view, and then the riddle goes on with the next wish, or ends.
+/// </item>
+/// </list>
+/// </remarks>
 [Saved]
 public class CorvelleTwoTobrinShadow : Prop
 {
@@ -70,6 +80,7 @@ public class CorvelleTwoTobrinShadow : Prop
     /// <summary>Whether the child has found everything that the shadow wishes for.</summary>
     public bool CheckIfFull() => generatedItems.TrueForAll(item => item.itemWasAccepted);
 
+    /// <summary>Turns all stripes to the front, whether they were earned or not. Nothing in the game calls this.</summary>
     public void ResetRainbow()
     {
         foreach (SpriteRenderer stripe in rainbow) stripe.Transform.LocalRotation = Quaternion.Identity;
@@ -103,7 +114,7 @@ public class CorvelleTwoTobrinShadow : Prop
         bool wasHinting = false;
         BeforeSave(() =>
         {
-            wasHinting |= _hinting is { IsRunning: true };
+            if (_hinting is { IsRunning: true }) wasHinting = true; // and stays so, as this may be called several times in a pause
             StopHint();
         });
         AfterPause(() =>
@@ -156,7 +167,10 @@ public class CorvelleTwoTobrinShadow : Prop
         tempSocket.GetComponent<BoxCollider2D>()?.IsEnabled = true;
     }
 
-    /// <summary>Sends what is in the bowl to the cave. If the cave doesn't take it, it falls down before the bowl.</summary>
+    /// <summary>
+    /// Sends what is in the bowl to the cave. If the cave doesn't take it, it falls down before the bowl. Does nothing with a visitor that isn't
+    /// in the bowl, but has only touched its depth.
+    /// </summary>
     private void Refuse(GameObject visitor)
     {
         if (visitor.GetComponent<SocketHandlerBase>() is not { } item || item.CurrentSocket != tempSocket) return;
