@@ -35,7 +35,7 @@ public class CorvelleSecondPuzzleGame : Prop
     public ParticleSystemEntity? puzzlePower; // sparkles where a piece snaps into its place
 
     private Work _flightToChest = null!;
-    private SocketHandlerBase? _flyingPiece; // is read when a flight begins
+    private SocketHandlerBase? _flyingPiece; // tells _flightToChest which piece flies, as the steps of a Work take no argument
 
     protected override void Start()
     {
