@@ -19,13 +19,16 @@ public partial class ConveyorBelt
         RECEIVE = 3,
     }
 
-    /// <summary>Moves a thing to the nearest spot on the path. If the whole path is too far away, the thing stays where it is.</summary>
+    /// <summary>
+    /// Moves a thing to the nearest spot on the path, and doesn't let it ride yet. If the whole path is too far away, the thing stays where it is.
+    /// </summary>
     public void SetConveyorElement(ConveyorElement element)
     {
         Vector2 foot = element.draggable.Transform.PositionXY - element.FootToPivot;
         if (FindClosestPoint(foot) is not { } closest) return;
 
-        // Two lines of the path meet in the closest point. The thing goes to the nearer one, and is drawn as at the other end of that line.
+        // Two lines of the path meet in the closest point. The thing goes to the nearer one. Until it rides or SortAll is called, it is drawn as at
+        // the other end of that line, whichever way the belt runs.
         int next = GetNextPointIndex(closest);
         int previous = GetPreviousPointIndex(closest);
         Vector2 onNextLine = FindNearestOnLine(PointAt(closest), PointAt(next), foot);
@@ -128,12 +131,10 @@ public partial class ConveyorBelt
                 break;
             case ConveyorEndBehaviour.STOP:
                 break;
-            case ConveyorEndBehaviour.DROP:
+            case ConveyorEndBehaviour.DROP or ConveyorEndBehaviour.RECEIVE:
                 itemsSocket.TryToRemove(item, drop: true);
-                break;
-            case ConveyorEndBehaviour.RECEIVE:
-                itemsSocket.TryToRemove(item, drop: true); // if the exit doesn't take the thing, it falls
-                exitSocket.OrNone()?.TryToReceive(item.GameObject);
+                bool leadsToExit = point.conveyorEndBehaviour == ConveyorEndBehaviour.RECEIVE;
+                if (leadsToExit) exitSocket.OrNone()?.TryToReceive(item.GameObject); // the thing falls if there is no exit, or if that is full
                 break;
         }
         point.onDraggableReachPoint?.Invoke(item.Transform);
