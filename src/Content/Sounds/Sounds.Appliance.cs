@@ -3,7 +3,7 @@ namespace Content;
 public static partial class Sounds
 {
     /// <summary>
-    /// Ovens, stoves, microwaves, dishwashers and sweets machines. All other sounds of a kitchen are in <see cref="Kitchen"/>.
+    /// Ovens, stoves, microwaves, dishwashers and sweets machines. Other kitchen machines are in <see cref="Kitchen"/>.
     /// </summary>
     public static class Appliance
     {

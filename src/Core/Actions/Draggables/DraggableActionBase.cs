@@ -86,8 +86,8 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     {
         if (!IsEnabled) return;
         isActivated = false;
-        bool hasLostPlace = _heldOver.End(); // the zone or socket vanished under the thing, which was never told to leave it
-        if (hasLostPlace || triggerType == TriggerType.PointerDownUp) Revert();
+        bool isStillOverPlace = _heldOver.End(); // leaving it has reverted nothing, mostly because the zone or socket vanished
+        if (isStillOverPlace || triggerType == TriggerType.PointerDownUp) Revert();
     }
 
     protected override void OnPointerTap(UpInputData inputData)

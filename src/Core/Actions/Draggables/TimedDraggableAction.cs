@@ -45,6 +45,7 @@ public abstract class TimedDraggableAction : DraggableActionBase, IWorksOnPeople
         bool worksAtEnd = Effect.ExecuteEnded is { listeners.Length: > 0 };
         if (!isOn || !worksAtEnd) return false;
 
+        // Place is only known if hovering triggers the action. Tools with another trigger have no work to finish here.
         bool isHeldAtSomebody = Place?.GetComponent<Socket>()?.HasTag(SocketTagValues.OnBodies) == true;
         if (!isHeldAtSomebody) return false;
 
