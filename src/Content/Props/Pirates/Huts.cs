@@ -3,6 +3,9 @@ using static Content.Pictures.PirateBay;
 namespace Content.Pirates;
 
 /// <summary>Straw huts on the beach, in which people stand or hide.</summary>
+/// <remarks>
+/// Each hut has a holder for a child in it. A hut in which somebody hides has a second one, only for the hider, until they come out.
+/// </remarks>
 public static class Huts
 {
     private const float FLOOR_Y = -6; // pixels from the foot of the hut
@@ -17,7 +20,8 @@ public static class Huts
     {
         (Piece hut, Holder inside, Switch shut) = room.AddHut("Hiding hut", x, y, HutBlueBack, HutBlueFront, HutBlueDoor, isShut: true);
 
-        // Nobody else can be put into the hut until it is opened for the first time.
+        // Nobody else can be put into the hut until it is opened for the first time. From then on, people can be put there even
+        // through the shut door.
         inside.ClosedToFingers();
         shut.TurnedOff.Event.WireSet(() => inside.Zone.zoneCollider.IsEnabled, true);
 

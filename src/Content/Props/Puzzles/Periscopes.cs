@@ -15,7 +15,7 @@ public static class Periscopes
     private const string COLLECTOR = "Collector";
 
     // The dream. Positions of things in it are pixels from its left end.
-    private const float DREAM_X = 41990; // pixels: the left edge of the first view, which has its middle at CorvelleSecondPeriscope.StartsAt
+    private const float DREAM_X = 41990; // pixels: the left edge of the first view, whose middle is CorvelleSecondPeriscope.StartsAt
     private const float DREAM_WIDTH = 2950; // pixels
 
     // The round view. Its middle stays within these limits.
@@ -38,11 +38,6 @@ public static class Periscopes
     private const float COLLECTOR_RADIUS = 0.5f; // units
     private const float SECONDS_TO_COLLECT = 0.6f; // after each touch
     private const float SECONDS_PER_LOOK = 1.4f; // until the head of the periscope looks the other way
-    private const float SHEET_FADE_SECONDS = 0.7f;
-    private const float EXIT_MARGIN = 62; // pixels from the upper right corner of the screen
-
-    private static readonly Color _sheetColor = Color.Hex(0x4a3f78);
-    private static readonly Vector2 _designedScreenSize = new(Board.VIEW_WIDTH, Board.HEIGHT);
 
     private static readonly Find[] _finds =
     [
@@ -72,7 +67,7 @@ public static class Periscopes
         Piece dream = scenery.AddGroup("Dream", DREAM_X, 0).Glowing();
         dream.AddGroup("Sky", 0, Board.FLOOR_Y).AddTileStrip(DreamSky, 0, DREAM_WIDTH);
         foreach ((Picture picture, float x, float y, float size) in _landscape) dream.Put(picture, x, y).Scaled(size);
-        AddSheetOverScreen();
+        PeriscopeSheets.AddSheet();
     }
 
     /// <summary>
@@ -175,22 +170,6 @@ public static class Periscopes
         float start = dream.Transform.Position.X;
         periscope.ClampHorizontal = new(start + Board.Units(VIEW_MARGIN), start + Board.Units(DREAM_WIDTH - VIEW_MARGIN));
         periscope.ClampVertical = new(Board.Units(Board.HEIGHT - VIEW_BOTTOM_Y), Board.Units(Board.HEIGHT - VIEW_TOP_Y));
-    }
-
-    /// <summary>Adds the sheet that covers the whole screen for a moment, and the button that leads out of the dream.</summary>
-    private static void AddSheetOverScreen()
-    {
-        Widget screen = Widget.Overlay("Way into the periscope", CanvasOrder.PHONE_GAMES);
-        screen.GameObject.GetRequiredComponent<CanvasScaler>().ReferenceSize = _designedScreenSize;
-        CorvelleSecondCanvasManagerMG transition = screen.Add<CorvelleSecondCanvasManagerMG>();
-        Color transparent = _sheetColor.WithAlpha(0);
-        transition.transitionIMG = screen.AddCover("Sheet", transparent).Image;
-        transition.transitionTime = SHEET_FADE_SECONDS;
-        transition.color1 = transparent;
-        transition.color2 = _sheetColor;
-        transition.exitButton = screen.Put(Pictures.Fishing.Exit, -EXIT_MARGIN, EXIT_MARGIN).AnchoredAt(1, 1).Scaled(1.15f).AsButton();
-        transition.exitButton.Transition = SelectableTransition.SpriteSwap;
-        transition.exitButton.Sprites = new StateSprites { Pressed = Pictures.Fishing.ExitPressed };
     }
 
     /// <summary>Something that a child can find in the dream.</summary>
