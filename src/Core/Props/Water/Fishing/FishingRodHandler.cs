@@ -12,8 +12,8 @@ public class FishingRodHandler : RodKeeper
     public List<FishingRods> fishingRods = []; // all rods of this kind; found anew at each visit
     public Talloway15FishHandler? fishHandler; // only the save format asks for it
     public Talloway15FishMovement fishMovement = null!; // the fish that can be caught
-    public SocketTag fishSocketTag = null!; // the first tag of the hook, which takes the fish
-    public SocketTag baitSocketTag = null!; // the first tag of the socket at the end of the line, which takes the bait
+    public SocketTag fishSocketTag = null!; // marks the hook, which takes the fish
+    public SocketTag baitSocketTag = null!; // marks the socket at the end of the line, which takes the bait
     public SocketTag[] handSocketTags = []; // only the save format asks for them
     public KeyTag fishingRodKeyTag = null!; // marks the rods of this kind
     public KeyTag kayakKeyTag = null!; // marks kayaks
@@ -37,10 +37,15 @@ public class FishingRodHandler : RodKeeper
         fishingRods.Clear();
     }
 
-    protected override void AddRod(Draggable rod) => fishingRods.Add(new FishingRods(rod, this));
+    protected override void AddRod(Draggable rod)
+    {
+        var added = new FishingRods(rod, this);
+        fishingRods.Add(added);
+        added.SubscribeToEvents();
+    }
 
     private static Socket? FindSocketBySocketTag(Transform owner, SocketTag tag) =>
-        owner.GetComponentsBelow<Socket>(includeInactive: true).Find(socket => socket.tags is [{ } first, ..] && first == tag);
+        owner.GetComponentsBelow<Socket>(includeInactive: true).Find(socket => socket.HasTag(tag));
 
     /// <summary>One long fishing rod.</summary>
     [Saved]
@@ -48,7 +53,7 @@ public class FishingRodHandler : RodKeeper
         : Rod(rod, handler, FindSocketBySocketTag(rod.Transform, handler.baitSocketTag))
     {
         public Draggable rodDraggable = rod;
-        [Saved] private Draggable? _kayak; // the last kayak in which the rod was used
+        [Saved] private Draggable? _kayak; // the last kayak in which the rod was used; lost at each load, which makes all rods anew
 
         protected override Socket? Hook => FindSocketBySocketTag(rodDraggable.Transform, handler.fishSocketTag);
 

@@ -10,6 +10,10 @@ public abstract partial class RodKeeper
     /// <see cref="DoFishing"/> lets the line down. When it is down, <see cref="RodRopeExecuteEnd"/> begins to call fish.
     /// <see cref="RevertFishingRod"/> brings the line up, for instance because a fish was caught. As soon as the line begins to come up,
     /// for whatever reason, <see cref="StopFishing"/> ends the rest.
+    /// <para>
+    /// Whether the line is down is saved, but not whether the rod fishes. So after a load, a line may be down that catches nothing until
+    /// <see cref="DoFishing"/> is called again.
+    /// </para>
     /// </remarks>
     public abstract class Rod
     {
@@ -35,7 +39,6 @@ public abstract partial class RodKeeper
             _baitSocket = baitSocket;
             _reel = rod.GetComponent<ActionTransform>();
             _socketHandler = rod.GetComponent<DraggableSocketHandler>();
-            SubscribeToEvents();
         }
 
         /// <summary>The hand or the holder that the rod is in.</summary>
@@ -48,13 +51,36 @@ public abstract partial class RodKeeper
 
         protected abstract bool CanFishHere { get; }
 
-        /// <summary>Whether the line is down or on its way down. This is saved, and so may be true before the rod fishes again.</summary>
+        /// <summary>Whether the line is down or on its way down.</summary>
         protected bool IsDown => _reel is { isOn: true };
 
-        /// <summary>Notices a fish that touches the hook, which is then caught.</summary>
+        /// <summary>
+        /// Notices a fish that touches the hook, which is then caught. This is on while the line is down, and while a finger holds the hook
+        /// into the water.
+        /// </summary>
         private TriggerEvents? HookTrigger => _baitSocket.OrNone()?.GetComponentBelow<TriggerEvents>(includeInactive: true);
 
         internal bool Is(Draggable thing) => _rod == thing;
+
+        /// <summary>Makes the rod answer what happens to it, its bait and its hook. Call this once, when the rod is complete.</summary>
+        internal void SubscribeToEvents()
+        {
+            if (_reel is { m_transform: { } line })
+            {
+                line.OnRevertStart += StopFishing;
+
+                // Unsubscribes when the keeper is destroyed, or earlier if the rod is forgotten.
+                _forgetRod += _keeper.WhenGone(() => line.OnRevertStart -= StopFishing);
+                _forgetRod += _keeper.WhenExecuted(line, RodRopeExecuteEnd);
+            }
+            _forgetRod += _keeper.WhenPutAway(_socketHandler, _ => DoFishing());
+            _forgetRod += _keeper.WhenTakenOut(_socketHandler, _ => RevertFishingRod());
+            _forgetRod += _keeper.WhenTapped(_rod, DoFishing);
+            _forgetRod += _keeper.WhenPickedUp(_rod, () => _keeper.StartRoutine(IE_FishByHand()));
+            _forgetRod += _keeper.WhenReceived(_baitSocket, _ => TakeBait());
+            _forgetRod += _keeper.WhenRemoved(_baitSocket, _ => RevertFishingRod());
+            ListenToHook();
+        }
 
         /// <summary>Lets the line down, if the rod is where one can fish, and has a bait but no fish on it.</summary>
         internal void DoFishing()
@@ -92,7 +118,10 @@ public abstract partial class RodKeeper
             _forgetCarriers?.Invoke();
         }
 
-        /// <summary>Finds the person or the boat that the rod is carried by. The line comes up when a finger moves one of them.</summary>
+        /// <summary>
+        /// Finds everybody and everything that carries the rod, such as a person and the boat in which they sit. The line comes up when a
+        /// finger moves one of them.
+        /// </summary>
         protected virtual IEnumerable<Draggable> FindCarriers() =>
             _rod.GetComponentAbove<CharacterController>()?.GetComponent<Draggable>() is { } person ? [person] : [];
 
@@ -112,31 +141,13 @@ public abstract partial class RodKeeper
             _forgetCarriers = null;
         }
 
-        private void SubscribeToEvents()
-        {
-            if (_reel is { m_transform: { } line })
-            {
-                line.OnRevertStart += StopFishing;
-
-                // Unsubscribes when the keeper is destroyed, or earlier if the rod is forgotten.
-                _forgetRod += _keeper.WhenGone(() => line.OnRevertStart -= StopFishing);
-                _forgetRod += _keeper.WhenExecuted(line, RodRopeExecuteEnd);
-            }
-            _forgetRod += _keeper.WhenPutAway(_socketHandler, _ => DoFishing());
-            _forgetRod += _keeper.WhenTakenOut(_socketHandler, _ => RevertFishingRod());
-            _forgetRod += _keeper.WhenTapped(_rod, DoFishing);
-            _forgetRod += _keeper.WhenPickedUp(_rod, () => _keeper.StartRoutine(IE_FishByHand()));
-            _forgetRod += _keeper.WhenReceived(_baitSocket, _ => TakeBait());
-            _forgetRod += _keeper.WhenRemoved(_baitSocket, _ => RevertFishingRod());
-            ListenToHook();
-        }
-
         private void TakeBait()
         {
             ListenToHook(); // a new bait may have a hook of its own
             DoFishing();
         }
 
+        /// <summary>Listens to the present hook, if there is one, and no longer to the former one.</summary>
         private void ListenToHook()
         {
             _forgetHook?.Invoke();
@@ -154,6 +165,8 @@ public abstract partial class RodKeeper
                 yield return null;
                 bool canCatch = IsInHand() && Hook is { Count: 0 } emptyHook && _keeper.School.HasInWater(emptyHook.Transform);
                 if (canCatch) _keeper.School.CallNearestFishTo(Hook!);
+
+                // If the rod was just put where it fishes by itself, DoFishing has switched the trigger on already.
                 if (!_isFishing) HookTrigger?.IsEnabled = canCatch;
             }
             while (IsInHand());

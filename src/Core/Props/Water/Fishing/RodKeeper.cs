@@ -37,5 +37,6 @@ public abstract partial class RodKeeper : Prop
 
     protected abstract void ForgetRods();
 
+    /// <summary>Adds a rod to <see cref="Rods"/>, and makes it work.</summary>
     protected abstract void AddRod(Draggable rod);
 }

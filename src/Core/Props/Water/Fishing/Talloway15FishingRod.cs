@@ -30,6 +30,7 @@ public class Talloway15FishingRod : RodKeeper
     {
         var added = new FishingRods(rod, this);
         fishingRods.Add(added);
+        added.SubscribeToEvents();
         added.GoOnFishing();
     }
 
