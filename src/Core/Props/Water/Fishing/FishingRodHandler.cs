@@ -53,7 +53,7 @@ public class FishingRodHandler : RodKeeper
         : Rod(rod, handler, FindSocketBySocketTag(rod.Transform, handler.baitSocketTag))
     {
         public Draggable rodDraggable = rod;
-        [Saved] private Draggable? _kayak; // the last kayak in which the rod was used; lost at each load, which makes all rods anew
+        [Saved] private Draggable? _kayak; // the last kayak in which the rod was used; only the save format asks for it
 
         protected override Socket? Hook => FindSocketBySocketTag(rodDraggable.Transform, handler.fishSocketTag);
 
@@ -62,9 +62,11 @@ public class FishingRodHandler : RodKeeper
 
         protected override IEnumerable<Draggable> FindCarriers()
         {
-            RememberKayak();
             IEnumerable<Draggable> carriers = base.FindCarriers();
-            return _kayak == null ? carriers : carriers.Append(_kayak);
+            Draggable? kayak = rodDraggable.GetComponentsAbove<Draggable>().FindLast(thing => thing.keyTag == handler.kayakKeyTag);
+            if (kayak is null) return carriers;
+            _kayak = kayak;
+            return carriers.Append(kayak);
         }
 
         protected override void RodRopeExecuteEnd()
@@ -77,12 +79,6 @@ public class FishingRodHandler : RodKeeper
             bool hasBaitName = hook.GetComponent<DataHolderString>() is not null; // by which a fish knows whether it likes the bait
             if (hasBaitName) base.RodRopeExecuteEnd();
             else Log.Information("Couldn't find DataHolderString on FishSocket from BiteSocket");
-        }
-
-        private void RememberKayak()
-        {
-            Draggable? kayak = rodDraggable.GetComponentsAbove<Draggable>().FindLast(thing => thing.keyTag == handler.kayakKeyTag);
-            if (kayak is not null) _kayak = kayak;
         }
     }
 }
