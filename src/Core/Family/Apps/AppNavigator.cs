@@ -31,8 +31,7 @@ public sealed class AppNavigator : RoomNavigator
 
     public override IEnumerator IE_PrepareRoomChange()
     {
-        foreach (IInput held in inputManager?.GetInputs() ?? []) AddToTransferList(held); // afterwards, no finger holds them any more
-        inputManager?.DropAllInputs();
+        TakeFromFingers();
         yield return Wait.EndOfFrame;
 
         if (this == null) yield break;
@@ -54,7 +53,4 @@ public sealed class AppNavigator : RoomNavigator
 
     /// <summary>Writes into a shared file which room the other game has to open.</summary>
     public void GoToRoomToJOSN() => saveManager.SetGoToRoomInfo(goToRoomName, startLocation);
-
-    /// <summary>Does what the door also does after a pause of the game: it gives its things up, and answers touches again.</summary>
-    private void GetReadyAgain() => RoomManager_OnSimpleUnfocusFocus();
 }

@@ -39,11 +39,11 @@ public class NavigatorWithAnimation : RoomNavigator
     {
         base.Start();
         if (RoomManager == null) return;
-        gotToRoomName = roomName; // the base class sends things there
+        gotToRoomName = roomName; // the base class sends the things to the room that this field names
         _cameraY = Camera.Main?.Transform.Y ?? 0;
         _menuManager = managerRunner!.GetManager<MenuManager>();
         _appManager = managerRunner.GetManager<AppManager>();
-        inputManager?.ToggleInputs(active: true, drop: true);
+        inputManager?.ToggleInputs(active: true, drop: true); // off, if a room was closed without a save during a voyage
         RoomManager.OnRoomBeforeSave += CancelVoyage;
     }
 
@@ -64,7 +64,7 @@ public class NavigatorWithAnimation : RoomNavigator
         }
         _isOnVoyage = true;
         LookAt(animationCameraPosition.X, animationCameraPosition.Y);
-        StartRoutine(IE_PrepareRoomChange()); // while the fingers still hold something
+        TakeFromFingers();
         inputManager?.ToggleInputs(active: false, drop: true);
         _menuManager?.ChangeToDisabled();
         _menuManager?.SetActiveBottomRightButtons(false);
@@ -72,11 +72,12 @@ public class NavigatorWithAnimation : RoomNavigator
         CallLater(nameof(TransferAndGoToRoom), TravelDurationConstant);
     }
 
-    /// <summary>Takes everything out of the child's fingers, and puts it on the list of what comes along.</summary>
+    /// <summary>
+    /// Takes everything out of the child's fingers, as at the start of a voyage. Unlike that of other doors, this doesn't go to the room.
+    /// </summary>
     public override IEnumerator IE_PrepareRoomChange()
     {
-        foreach (IInput held in inputManager?.GetInputs() ?? []) AddToTransferList(held);
-        inputManager?.DropAllInputs();
+        TakeFromFingers();
         yield return null;
     }
 
@@ -115,10 +116,9 @@ public class NavigatorWithAnimation : RoomNavigator
         if (RoomManager!.FindRoom(roomName) is not { } room) return;
         Debug.LogFramework($"Found Room now open it {roomName}");
 
-        // The inherited handler calls TransferItems only when this room is left. If it cannot be left after all, everybody is still here.
-        RoomManager.OnRoomAtRest += RoomManager_OnBeforeSave;
+        TransferItemsOnceAtRest(); // and not now, because everybody has to stay here if this room cannot be left
         RoomManager.SaveUnloadAndGoToRoom(room, roomPosition);
-        if (!RoomManager.IsAboutToLeave) StayHere();
+        if (!RoomManager.IsAboutToLeave) GetReadyAgain();
     }
 
     private void OpenOtherGame()
@@ -127,16 +127,15 @@ public class NavigatorWithAnimation : RoomNavigator
         bool isOpening = saveManager.OpenAppAtRoom(
             () => saveManager.SetGoToRoomInfo(roomName, roomPosition), () => _appManager!.OpenApp(destinationGameId));
         if (isOpening) TransferItems(); // in time, because the other game takes over after this frame
-        else StayHere();
+        else GetReadyAgain();
     }
 
-    // The room plays on as it does after a pause, and the base class forgets what was to come along.
-    private void StayHere() => RoomManager_OnSimpleUnfocusFocus();
-
+    /// <summary>Moves the view to a height, and as near to x as the room's ends allow.</summary>
     private void LookAt(float x, float y)
     {
-        RoomManager!.GameCameraController.FreeMoveCamera(x, y); // sets the height, which MoveCamera keeps
-        RoomManager.GameCameraController.MoveCamera(x, sendEvents: false); // keeps the view between the room's ends
+        MainCameraController view = RoomManager!.GameCameraController;
+        view.FreeMoveCamera(x, y); // first, because MoveCamera keeps the height that it finds
+        view.MoveCamera(x, sendEvents: false);
     }
 
     private void EndVoyage()

@@ -18,7 +18,8 @@ public partial class RoomNavigator
     protected bool CanTakeAlong => zone is { IsActiveAndEnabled: true } && inputManager?.GetInputs() is [];
 
     /// <summary>
-    /// Moves the things that go along into the next room's file. They will appear there at the spawn point for this room.
+    /// Moves the things that go along into the next room's file. They will appear there at the spawn point for this room. The door notices
+    /// nothing more that is held on it, until <see cref="GetReadyAgain"/> is called because the child stays after all.
     /// </summary>
     public virtual void TransferItems()
     {
@@ -65,6 +66,7 @@ public partial class RoomNavigator
 
     protected bool IsAtArrow(Vector2 finger) => Vector2.Distance(finger, ArrowPosition) < ARROW_RADIUS;
 
+    // Zone_onDraggableStay follows in the same frame. It looks more closely, and may stop the second that begins here.
     protected virtual void Zone_onDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         Draggable thing = draggableEventData.draggable;
@@ -76,20 +78,25 @@ public partial class RoomNavigator
     // Called in each frame while a finger holds a thing over the door. Starts and stops the second after which the thing goes through.
     private void Zone_onDraggableStay(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        if (WasTouched) return;
+        if (WasTouched) return; // the child is about to go through, with all that the fingers hold
 
         Draggable thing = draggableEventData.draggable;
-        Vector2 finger = draggableEventData.worldPointerPosition;
-
-        // A thing that stood in the door already, and is only lifted a little, goes through at the arrow alone.
-        bool wasBrought = thing.WasBroughtTo(zoneEventData, finger) || IsAtArrow(finger);
-
-        // There may be a seat in front of the door, such as that of a taxi. It takes whoever is let go over it.
-        bool isOverSeat = thing.GetComponent<DraggableSocketHandler>() is { IsAboutToSnap: true };
-
-        bool goesThrough = wasBrought && !isOverSeat && !thing.WasMovedByCamera && IsHeldToGoThrough(thing, finger);
+        bool goesThrough = GoesThrough(thing, zoneEventData, draggableEventData.worldPointerPosition);
         if (!goesThrough && _heldThing == thing) CancelLoadRoom();
         if (goesThrough && thing.WasDragged && !IsAboutToNavigate) GoThroughSoonWith(thing);
+    }
+
+    /// <summary>Whether a thing over the door goes through if the finger goes on holding it there.</summary>
+    private bool GoesThrough(Draggable thing, ZoneEventData overDoor, Vector2 finger)
+    {
+        // A thing that stood in the door already, and is only lifted a little, goes through at the arrow alone.
+        if (!thing.WasBroughtTo(overDoor, finger) && !IsAtArrow(finger)) return false;
+
+        // There may be a seat in front of the door, such as that of a taxi. It takes whoever is let go over it.
+        if (thing.GetComponent<DraggableSocketHandler>() is { IsAboutToSnap: true }) return false;
+
+        if (thing.WasMovedByCamera) return false; // the finger has rested, and the door has come to it
+        return IsHeldToGoThrough(thing, finger);
     }
 
     private void GoThroughSoonWith(Draggable thing)
@@ -101,11 +108,25 @@ public partial class RoomNavigator
 
     protected virtual void Zone_onDraggableExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        TakeTouches(true);
+        TakeTouches(true); // the next line also cancels what a touch has begun
         CancelLoadRoom();
     }
 
-    // Handles RoomManager.OnRoomAtRest: the room is saved next. Called only if the child takes things along.
+    /// <summary>Adds everything that fingers hold to the things that go along, and makes the fingers let go.</summary>
+    private protected void TakeFromFingers()
+    {
+        foreach (IInput held in inputManager?.GetInputs() ?? []) AddToTransferList(held);
+        inputManager?.DropAllInputs();
+    }
+
+    /// <summary>Lets <see cref="TransferItems"/> be called when the room is at rest, just before it is saved.</summary>
+    private protected void TransferItemsOnceAtRest()
+    {
+        RoomManager!.OnRoomAtRest -= RoomManager_OnBeforeSave; // otherwise, it could be added twice
+        RoomManager.OnRoomAtRest += RoomManager_OnBeforeSave;
+    }
+
+    // In spite of its name, this handles RoomManager.OnRoomAtRest, and not OnRoomBeforeSave, which comes earlier.
     protected virtual void RoomManager_OnBeforeSave(Room room) => TransferItems();
 
     // If the room cannot be left, the things that were to go along stay where they fell. No later save may send them through the door.

@@ -126,8 +126,7 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
     /// <summary>Lets go of all things that fingers hold, and takes them through the door.</summary>
     public virtual IEnumerator IE_PrepareRoomChange()
     {
-        foreach (IInput held in inputManager?.GetInputs() ?? []) AddToTransferList(held);
-        inputManager?.DropAllInputs();
+        TakeFromFingers();
         yield return Wait.EndOfFrame;
         bool isDoorStillThere = this != null;
         if (isDoorStillThere) GoToRoom();
@@ -139,11 +138,7 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
         CheckForErrors();
         if (goToRoom == null || RoomManager == null) return;
         bool canThingsComeAlong = goToRoom.menuPreset == MenuPreset.GamePlay;
-        if (savedInputs.Length > 0 && canThingsComeAlong)
-        {
-            RoomManager.OnRoomAtRest -= RoomManager_OnBeforeSave; // otherwise, it could be added twice
-            RoomManager.OnRoomAtRest += RoomManager_OnBeforeSave;
-        }
+        if (savedInputs.Length > 0 && canThingsComeAlong) TransferItemsOnceAtRest();
 
         gotToRoomName = goToRoom.Name;
         Debug.LogFramework($"Room navigator go to {goToRoom}", this, Debug.NAVIGATORS_TEXT_COLOR);
@@ -184,8 +179,14 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
         CallLater(nameof(Navigate), clickDelayDuration);
     }
 
-    // The child plays on in this room: after a pause, or because the room could not be left.
-    protected virtual void RoomManager_OnSimpleUnfocusFocus()
+    // Called after a pause.
+    protected virtual void RoomManager_OnSimpleUnfocusFocus() => GetReadyAgain();
+
+    /// <summary>
+    /// Makes the door work again when the child plays on in this room, after a pause or because the room could not be left. What was to go
+    /// along stays here.
+    /// </summary>
+    private protected void GetReadyAgain()
     {
         CancelTransferUnlessLeaving();
         WatchZone();
