@@ -25,13 +25,12 @@ public class MainMenuNavigator : RoomNavigator
         base.Start();
         if (RoomManager == null) return;
         ChooseRoom(RoomManager);
-        goToRoom = RoomManager.FindRoom(gotToRoomName) ?? Entrance;
         if (goToRoom == null)
         {
             Debug.LogWarning($"{GetType().FullName} No Entrance type room found and no room with name {gotToRoomName}. " +
                 "Main menu navigator will not work!", this);
         }
-        CoreAppConnectionHandler.PopUpDisappeared += LoadRoom; // has no effect outside the main menu, where this button is hidden
+        CoreAppConnectionHandler.PopUpDisappeared += LoadRoom; // see Open; does nothing in other rooms, in which this button is hidden
     }
 
     protected override void WhenDestroyed()
@@ -69,21 +68,27 @@ public class MainMenuNavigator : RoomNavigator
         if (!isPopupShown) LoadRoom();
     }
 
-    /// <summary>Sets the name of the room that the button opens, and where the camera starts in that room.</summary>
+    /// <summary>Sets the room that the button opens, and where the camera starts in that room.</summary>
     private void ChooseRoom(RoomManager roomManager)
+    {
+        ChooseRoomName(roomManager);
+        goToRoom = roomManager.FindRoom(gotToRoomName) ?? Entrance;
+    }
+
+    private void ChooseRoomName(RoomManager roomManager)
     {
         if (saveManager.GoToRoomNameJSON is { Length: > 0 } askedRoom)
         {
             Guarded.Call(() => saveManager.GoToRoomNameJSON = "", this); // this writes a file, which fails on a full disk
-            if (!roomManager.RoomExists(askedRoom)) return;
+            if (!roomManager.RoomExists(askedRoom)) return; // no name is set, so the entrance opens
             gotToRoomName = askedRoom;
             startLocation = saveManager.GoToRoomStartLocationJSON;
         }
         else if (saveManager.LastLoadedRoom is { Length: > 0 } lastRoom)
         {
             gotToRoomName = lastRoom;
-            bool wasPausedThere = roomManager.LastLocationPercentage != RoomManager.DEFAULT_LOCATION;
-            if (wasPausedThere) startLocation = roomManager.LastLocationPercentage;
+            bool isLocationKnown = roomManager.LastLocationPercentage != RoomManager.DEFAULT_LOCATION;
+            if (isLocationKnown) startLocation = roomManager.LastLocationPercentage;
         }
         else
         {
