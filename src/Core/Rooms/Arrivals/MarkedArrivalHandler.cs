@@ -19,7 +19,8 @@ public abstract class MarkedArrivalHandler<TMarker> : RoomUnlinkedHandler where 
         bool isPlaced = TryToSpawn(marker);
         if (!isPlaced) Debug.LogError($"{GetType().FullName}## No spawn point for {arrived}", arrived);
 
-        // The marker goes at once, and not at the end of the frame: a thing without a place may be sent home right now, without the marker.
+        // The marker goes at once, and not at the end of the frame: RoomSaver may send a thing without a place home right after this, and
+        // the marker must not go along.
         DestroyNow(marker);
         return isPlaced;
     }

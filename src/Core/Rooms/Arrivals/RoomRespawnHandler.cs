@@ -7,12 +7,13 @@ namespace Framework.Core;
 public class RoomRespawnHandler : RoomUnlinkedHandler
 {
     /// <summary>Lets a thing that has arrived come back to its first place, at the end of this frame.</summary>
+    /// <remarks>
+    /// A thing that has its home in another room is mostly sent there before the end of the frame. It stays only if that fails, for
+    /// instance because the disk is full.
+    /// </remarks>
     /// <param name="runtimeId">The identifier of the thing. This handler doesn't need it.</param>
-    /// <param name="fromThisGame">Whether this room is the thing's home.</param>
-    /// <returns>
-    /// Whether the thing is dealt with. It is if this room is its home. Otherwise, the next handler is asked. That one may send the thing
-    /// to its home, and then nothing is left here at the end of the frame.
-    /// </returns>
+    /// <param name="fromThisGame">Whether this room is the thing's home, in spite of the parameter's name.</param>
+    /// <returns>Whether this room is the thing's home. If not, the next handler is asked.</returns>
     public bool HandleThisRoomUnlinkedObjects(GameObject arrived, int runtimeId, bool fromThisGame)
     {
         bool isForClonesHandler = arrived.GetComponent<CloneRespawnDummy>() != null; // RoomClonesHandler places it
