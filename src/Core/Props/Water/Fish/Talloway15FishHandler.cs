@@ -9,7 +9,9 @@ namespace Framework.Custom;
 [Saved]
 public class Talloway15FishHandler : Prop
 {
-    private const int STAYS_OUT_FLAG = 1; // the index in a fish's DataHolderBool that tells whether the fish doesn't go back into the water
+    // The index in a fish's DataHolderBool that tells whether the fish doesn't go back into the water. Fish without such a component do.
+    private const int STAYS_OUT_FLAG = 1;
+
     private const float EDGE_WIDTH = 1; // units
 
     public GameObject[] fishGameObjects = []; // a template of each kind; the DataHolderInt of a fish tells its kind
@@ -83,8 +85,7 @@ public class Talloway15FishHandler : Prop
         Bounds water = fishMovement.waterCollider.Bounds;
         float x = Chance.Range(water.Min.X, water.Max.X);
 
-        // Mind that this asks where the template is, and not the new fish. If the template is beyond an edge, each new fish is moved by
-        // this.
+        // This asks where the template is, which never moves, and not where the new fish is. So it moves either all new fish or none.
         Bounds templateBounds = template.draggableCollider.Bounds;
         if (templateBounds.Max.X >= water.Max.X) x -= EDGE_WIDTH;
         if (templateBounds.Min.X <= water.Min.X) x += EDGE_WIDTH;

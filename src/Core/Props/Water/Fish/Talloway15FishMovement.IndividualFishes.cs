@@ -6,8 +6,8 @@ public partial class Talloway15FishMovement
     [Saved]
     public class IndividualFishes
     {
-        // A fish is turned to where it swims: by 0 degrees to the right, 90 up, 180 to the left, and 270 down. Between these two angles, it
-        // would swim on its back, so its picture is turned over.
+        // A fish is turned to where it swims: by 0 degrees to the right, 90 up, 180 to the left, and 270 down. To the left, it would swim on
+        // its back, so its picture is turned over. These limits differ a little from 90 and 270, which shows only in steep ways.
         private const float FLIPPED_FROM = 79;
         private const float FLIPPED_TO = 269;
 
@@ -53,7 +53,8 @@ public partial class Talloway15FishMovement
             baitPosition = null;
         }
 
-        /// <summary>Makes the fish change its way: see <see cref="FishMovement"/>.</summary>
+        /// <summary>Sends the fish elsewhere, and makes it forget the bait to which it was on its way.</summary>
+        /// <param name="point">As for <see cref="FishMovement"/>.</param>
         public void MovementTo(Vector2 point)
         {
             StopMovement();
@@ -64,10 +65,15 @@ public partial class Talloway15FishMovement
         /// <param name="point">The point in the world, or (0, 0) to let the fish choose one.</param>
         public void FishMovement(Vector2 point)
         {
-            if (transform == null) return;
-            toggleDirection = !toggleDirection;
             bool mayChoose = point.LengthSquared() < 1e-10f;
-            SwimTo(mayChoose ? ChoosePoint() : point);
+            if (mayChoose)
+            {
+                SwimOn();
+                return;
+            }
+            if (transform == null) return;
+            toggleDirection = !toggleDirection; // SwimOn changes this once more, so the fish then goes on to the same edge as before
+            SwimTo(point);
         }
 
         /// <summary>Sets whether fingers can pick up the fish.</summary>
@@ -110,7 +116,12 @@ public partial class Talloway15FishMovement
         }
 
         /// <summary>Makes the fish swim to a point that it chooses.</summary>
-        private void SwimOn() => FishMovement(default);
+        private void SwimOn()
+        {
+            if (transform == null) return;
+            toggleDirection = !toggleDirection;
+            SwimTo(ChoosePoint());
+        }
 
         private void SwimTo(Vector2 point)
         {

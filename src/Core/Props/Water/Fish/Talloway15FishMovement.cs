@@ -4,6 +4,10 @@ namespace Framework.Custom;
 /// A school of fish in its water, such as the sea. Each fish swims about by itself. A fish that is put into the water joins the school, and
 /// one that is taken out leaves it.
 /// </summary>
+/// <remarks>
+/// A fish joins in three steps: <see cref="AddNewFish"/> puts it on the list, <see cref="InitFish"/> puts it into the water, and
+/// <see cref="IndividualFishes.StartMovement"/> makes it swim. What fishing rods do with a school is in <see cref="Biting"/>.
+/// </remarks>
 [Saved]
 public partial class Talloway15FishMovement : Prop
 {
@@ -92,7 +96,7 @@ public partial class Talloway15FishMovement : Prop
     private void TakeIntoWater(Transform fish)
     {
         if (_socket == null) fish.SetParent(fishesParent, keepWorld: true);
-        else _socket.TryToReceive(fish);
+        else _socket.TryToReceive(fish); // also raises WelcomeFish, which leaves a fish alone that is on the list already
     }
 
     /// <summary>Puts one fish into the water.</summary>

@@ -63,7 +63,7 @@ internal static class Biting
         {
             List<IndividualFishes> hungry = school.FindFishThatLike(hook);
             Vector2 bait = hook.Transform.PositionXY;
-            if (hungry.Exists(fish => fish.baitPosition == bait)) return;
+            if (hungry.Exists(fish => fish.baitPosition == bait)) return; // called before, while the hook was at just this position
             if (hungry.MinBy(fish => Vector2.Distance(fish.transform.PositionXY, bait)) is { } nearest) school.Call(nearest, hook);
         }
 
@@ -88,7 +88,7 @@ internal static class Biting
         {
             Vector2 bait = hook.Transform.PositionXY;
             school.FishGoTo(fish.transform, bait);
-            fish.baitPosition = bait;
+            fish.baitPosition = bait; // only now, because FishGoTo clears it
         }
     }
 
