@@ -10,17 +10,17 @@ public partial class Talloway15ObjectFloatingOnCollider
     public class DraggableTween
     {
         private const float DIP_DEPTH = 0.3f; // units; tall things dip deeper
-        private const float LONGEST_MOVE_SECONDS = 5;
+        private const float LONGEST_MOVE_SECONDS = 5; // tall things, which bob further, would seem to stand still otherwise
 
         public Draggable draggable = null!;
         public float collisionYOffset; // only the save format asks for it
-        public AnimationCurve? animationCurve; // a copy of the water's, as the next one
-        public float fallYClamp;
+        public AnimationCurve? animationCurve; // a copy of the water's value; only the save format asks for it
+        public float fallYClamp; // a copy, as above
         public float velocityValue; // only the save format asks for it
-        public float colliderQuarterValue; // the upper height between which the thing bobs, in the world: see Measure
-        public float colliderHalfValue; // the lower height
-        public float floatingSpeed; // a copy of the water's, as the next one
-        public float fallSpeed;
+        public float colliderQuarterValue; // the code calls it UpperY
+        public float colliderHalfValue; // the code calls it LowerY
+        public float floatingSpeed; // a copy, as above
+        public float fallSpeed; // a copy, as above
 
         public Talloway15ObjectFloatingOnCollider objectFloating = null!; // the water
 
@@ -37,9 +37,19 @@ public partial class Talloway15ObjectFloatingOnCollider
             Listen();
         }
 
-        private float UpperY => colliderQuarterValue;
+        /// <summary>The upper one of the two heights in the world between which the thing bobs.</summary>
+        private float UpperY
+        {
+            get => colliderQuarterValue;
+            set => colliderQuarterValue = value;
+        }
 
-        private float LowerY => colliderHalfValue;
+        /// <summary>The lower one of these heights.</summary>
+        private float LowerY
+        {
+            get => colliderHalfValue;
+            set => colliderHalfValue = value;
+        }
 
         private bool IsPerson => draggable.GetComponent<CharacterController>() is not null;
 
@@ -90,32 +100,37 @@ public partial class Talloway15ObjectFloatingOnCollider
         }
 
         /// <summary>
-        /// Finds out between which heights the thing bobs, and how the water moves it. A toy is under water by a quarter to a half of its
-        /// height. For people, the water says the heights.
+        /// Finds out between which heights the thing bobs, wherever it is now. A toy is under water by a quarter to a half of its height.
+        /// For people, the water says the heights.
         /// </summary>
         private void Measure()
+        {
+            CopyValuesOfWater();
+            if (IsPerson)
+            {
+                UpperY = objectFloating.Transform.Y;
+                LowerY = UpperY - objectFloating.characterFloatingSubstractionValue;
+            }
+            else
+            {
+                float height = draggable.draggableCollider.Bounds.Size.Y;
+                UpperY = StandingOnWaterY - height / 4;
+                LowerY = StandingOnWaterY - height / 2;
+            }
+        }
+
+        private void CopyValuesOfWater()
         {
             animationCurve = objectFloating.animationCurve;
             fallYClamp = objectFloating.fallYClamp;
             floatingSpeed = objectFloating.floatingSpeed;
             fallSpeed = objectFloating.fallSpeed;
-            if (IsPerson)
-            {
-                colliderQuarterValue = objectFloating.Transform.Y;
-                colliderHalfValue = colliderQuarterValue - objectFloating.characterFloatingSubstractionValue;
-            }
-            else
-            {
-                float height = draggable.draggableCollider.Bounds.Size.Y;
-                colliderQuarterValue = StandingOnWaterY - height / 4;
-                colliderHalfValue = StandingOnWaterY - height / 2;
-            }
         }
 
         private void Dip()
         {
             StopPet();
-            MoveTo(FindDipY(draggable.Transform.Y), fallSpeed).WhenComplete(Rise);
+            MoveTo(FindDipY(draggable.Transform.Y), objectFloating.fallSpeed).WhenComplete(Rise);
             objectFloating.PlaySplash(IsPerson);
         }
 
@@ -123,21 +138,23 @@ public partial class Talloway15ObjectFloatingOnCollider
         /// <param name="y">Where it is now.</param>
         private float FindDipY(float y)
         {
+            float lowestDipY = objectFloating.fallYClamp;
+            if (y < lowestDipY) return y; // it is too deep already, and only comes up
+
             float dipY = MathF.Min(y - DIP_DEPTH, LowerY); // a tall thing must dip deeper than it floats, to come up again
-            bool isBelowLimit = y < fallYClamp;
-            return isBelowLimit ? y : MathF.Max(dipY, fallYClamp);
+            return MathF.Max(dipY, lowestDipY);
         }
 
         private void Rise()
         {
             Measure(); // the water may have gone up or down during the dip
-            MoveTo(UpperY, fallSpeed).Eased(Ease.Linear).WhenComplete(Bob);
+            MoveTo(UpperY, objectFloating.fallSpeed).Eased(Ease.Linear).WhenComplete(Bob);
         }
 
         private void Bob()
         {
             Measure();
-            MoveTo(LowerY, floatingSpeed).Eased(animationCurve).Looping();
+            MoveTo(LowerY, objectFloating.floatingSpeed).Eased(objectFloating.animationCurve).Looping();
         }
 
         private Tween MoveTo(float y, float speed)

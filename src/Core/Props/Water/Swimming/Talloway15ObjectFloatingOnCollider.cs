@@ -28,7 +28,7 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
     public AudioClip? characterInWaterSound;
     public AudioClip? itemInWaterSound;
     public PlacementCollider? placementCollider; // the parent of everything that floats here
-    public List<SaveKinematicWhenDown> savedKinematicWhenDown = [];
+    public List<SaveKinematicWhenDown> savedKinematicWhenDown = []; // one for each thing that was kept from bouncing: see StopBouncing
     public List<DraggableTween> draggablesTween = []; // one for each thing that bobs
 
     private Collider2D? _waterCollider; // its upper edge is the surface
@@ -63,7 +63,7 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
     // A thing may leave in many ways, such as by a finger or in a net. In all cases, it is no longer a child of the surface.
     protected override void WhenChildrenChanged()
     {
-        if (_waterCollider is null) return; // the room is still being built or loaded
+        if (_waterCollider is null) return; // the room is still being built or loaded, or this is set up wrongly
         ReleaseLeavers();
         FloatNewcomers();
     }
@@ -123,9 +123,8 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
     /// <summary>Lets everything bob that lies on the water when the room has been loaded.</summary>
     private void RestartFloating()
     {
-        WhenChildrenChanged(); // somebody who swam here may have been called to another place meanwhile
+        ReleaseLeavers(); // somebody who swam here may have been called to another place meanwhile
         foreach (Draggable item in placementCollider!.GetChildDraggables()) Add(item);
-        // Also those that the first line has started, which is harmless.
         foreach (DraggableTween floating in draggablesTween) floating.Restart();
     }
 
