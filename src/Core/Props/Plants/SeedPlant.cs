@@ -30,7 +30,7 @@ public partial class SeedPlant : Prop
     public bool hasBeenSetup;
     public bool hasStartedGrowing;
 
-    // How the plant looks in each state. Saves must contain this, but nothing reads it: the animator has the same list.
+    // How the plant looks in each state. Saves must contain this, but nothing reads it: the animator shows a list of its own.
     public Sprite[] plantSpriteStates = [];
     public GameObject[] plantGameObjectStates = [];
 

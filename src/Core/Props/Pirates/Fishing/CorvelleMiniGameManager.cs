@@ -173,7 +173,7 @@ public partial class CorvelleMiniGameManager : MiniGameBase
         _overlay.ShowPanel(_score);
     }
 
-    /// <summary>Ends the round, if one is on, so that gifts can pop up again. The child stays at the lake.</summary>
+    /// <summary>Ends the round, if one is on. The child stays at the lake, which <see cref="StopGame"/> would leave.</summary>
     private void EndGame(int score, int highScore)
     {
         if (IsPlaying) base.StopGame(score, highScore);
