@@ -23,7 +23,7 @@ public sealed class Switch
 
     /// <summary>
     /// The question whether a switch is on, for the conditions of a component that is on the same object as the switch's
-    /// <see cref="State"/>.
+    /// <see cref="State"/>, such as one from <see cref="AddConditions"/>.
     /// </summary>
     public static FlagQuestion IsOn => When.Member((ActionGameObjectActivator state) => state.isOn).OfSource;
 
@@ -112,13 +112,16 @@ public sealed class Switch
         return this;
     }
 
+    /// <summary>Adds an action without cases yet. The conditions of its cases can ask whether this switch <see cref="IsOn"/>.</summary>
+    public ActionConditions AddConditions() => State.GameObject.AddComponent<ActionConditions>();
+
     /// <summary>
     /// Adds an action that turns the switch on when it is executed, and off when it is reverted. Unlike <see cref="State"/>, it does
     /// nothing if the switch is in that position already, so that no sound is heard twice.
     /// </summary>
     public ActionConditions AddIdempotentAction()
     {
-        ActionConditions change = State.GameObject.AddComponent<ActionConditions>();
+        ActionConditions change = AddConditions();
         change.AddCase(IsOn.No).executeEvents.Wire(State.Execute);
         change.AddCase(IsOn.Yes).revertEvents.Wire(State.Revert);
         return change;

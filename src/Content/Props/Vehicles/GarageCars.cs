@@ -70,8 +70,7 @@ public static partial class GarageCars
         body.Layers(design.Front).WobblesWhenPressed(Sounds.Tap.Spring);
         Piece door = task.AddDoor(body, design.Door);
         task.SetUpWay();
-        task.AddWheelsAndHorn(frame, body, design);
-
+        task.AddWheelsAndHorn(frame, body, design); // after all pictures of the body, on which a key starts the engine
         body.TakesPaint(paint, door);
         body.AddDamage(car, frame, design);
     }
@@ -128,7 +127,7 @@ public static partial class GarageCars
     {
         Piece cabin = body.AddPassengerCabin();
         cabin.Transform.LocalXY += Board.Offset(0, -design.CabinRise);
-        float scale = cabin.Transform.LocalScale.X; // positions within the cabin are scaled with it
+        float scale = cabin.Transform.LocalScale.X; // the design counts in pixels of the car, and the cabin in larger ones
         var seats = new List<Socket>();
         foreach (float x in design.Seats)
         {
@@ -169,6 +168,8 @@ public static partial class GarageCars
     {
         Holder coat = body.AddHoverZone("Coat", Board.Box(0, -120, width: 440, height: 200), CarCare.PaintPotTag);
         DataHolderColor color = coat.Add<DataHolderColor>();
+
+        // Copies the colour of the pot. The socket tells which pot it is only after draggableEnter, so the parts change a tick later.
         coat.Socket.SendEnterExitTarget.WireCall(pot => color.TransferValue(pot, 0, saveValue: false, saveToIndex: 0));
         Moment potHeldOver = coat.When(coat.Socket.draggableEnter).Sounds(Sounds.Water.Squirt);
         Moment hasColorOfPot = potHeldOver.NextTick();

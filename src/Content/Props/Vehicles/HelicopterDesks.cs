@@ -77,19 +77,26 @@ internal static class HelicopterDesks
         return lever.Pressed().Sounds(Sounds.Helicopter.Lever);
     }
 
-    /// <summary>
-    /// Adds the model under its dome, and five buttons: two choose between colours and stickers, two go to the one before or the next, and
-    /// the last one gives the model's look to the big helicopter. They are grey while the helicopter is away.
-    /// </summary>
+    /// <summary>Adds the model of the helicopter under its dome, and the buttons that change how it looks.</summary>
     public static void AddPaintShop(this HelipadPanel panel, Piece desk, BigHelicopter helicopter, Switch away)
     {
         PimpMyHelicopter shop = desk.Add<PimpMyHelicopter>(); // paints the model and the big helicopter
         Piece model = shop.AddModel(desk);
-        panel.smallHelicopter = model.GameObject;
+        panel.smallHelicopter = model.GameObject; // hidden by the panel at the lift-off
         away.TurnedOff.Shows(model);
         shop.ConnectTo(helicopter);
         shop.helicopterColorTinter = desk.Add<ActionSpriteTint>();
+        shop.ShowFirstColor();
+        panel.AddShopButtons(shop, desk, model, helicopter, away);
+    }
 
+    /// <summary>
+    /// Adds five buttons: two choose between colours and stickers, two go to the one before or the next, and the last one gives the model's
+    /// look to the big helicopter. They are grey while the helicopter is away.
+    /// </summary>
+    private static void AddShopButtons(
+        this HelipadPanel panel, PimpMyHelicopter shop, Piece desk, Piece model, BigHelicopter helicopter, Switch away)
+    {
         Piece colors = AddShopButton(-2, PanelColours, PanelColoursOff);
         Piece stickers = AddShopButton(-1, PanelStickers, PanelStickersOff);
         Piece previous = AddShopButton(0, PanelPrevious, PanelPreviousOff);
@@ -137,7 +144,7 @@ internal static class HelicopterDesks
         return model;
     }
 
-    /// <summary>Tells the component which parts of the big helicopter it paints, and gives both helicopters the first colour.</summary>
+    /// <summary>Tells the component which parts of the big helicopter it paints, and in which colours.</summary>
     private static void ConnectTo(this PimpMyHelicopter shop, BigHelicopter helicopter)
     {
         shop.helicopterColors = _colors;
@@ -145,12 +152,15 @@ internal static class HelicopterDesks
         shop.bigPartsToColor = helicopter.Paint;
         shop.doorFront = helicopter.FrontDoor;
         shop.doorBack = helicopter.BackDoor;
+    }
+
+    /// <summary>Gives the first colour to the big helicopter and to the model, and lets the arrows change it.</summary>
+    private static void ShowFirstColor(this PimpMyHelicopter shop)
+    {
         foreach (SpriteRenderer part in shop.bigPartsToColor) part.Color = _colors[0];
         foreach (SpriteRenderer part in shop.smallPartsToColor) part.Color = _colors[0];
-
-        // At first, the arrows change the colour. Otherwise, they would do nothing until the child has chosen between colours and stickers.
         shop.disableMiniHelicopter = false;
-        shop.isChangingColor = true;
+        shop.isChangingColor = true; // otherwise, the arrows would do nothing until the child has chosen between colours and stickers
     }
 
     /// <summary>
@@ -158,7 +168,8 @@ internal static class HelicopterDesks
     /// </summary>
     private static void LightChosenMode(this Piece desk, ActionSpriteSwap colors, ActionSpriteSwap stickers, Switch away)
     {
-        // A tap lights one button and darkens the other, as it changes what the arrows do.
+        // A tap on the dark button lights it and darkens the other. A tap on the lit one darkens it: the arrows then change nothing, as
+        // PimpMyHelicopter has ended the choice.
         colors.isOn = true;
         colors.GetRequiredComponent<Clickable>().pointerTap.Wire(colors.ExecuteRevert, stickers.Revert);
         stickers.GetRequiredComponent<Clickable>().pointerTap.Wire(stickers.ExecuteRevert, colors.Revert);

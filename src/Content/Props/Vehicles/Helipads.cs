@@ -29,12 +29,6 @@ public static class Helipads
     private const int BEFORE_THE_TOWN = 4900;
     private const int BEFORE_THE_WALL = 5900;
 
-    /// <summary>
-    /// Where the helicopter stands on its pad, in units from its parent. HelipadPanel always puts it there, so the parent is placed to fit
-    /// the pad.
-    /// </summary>
-    private static readonly Vector2 _restingPlace = new(2.23f, 3.52f);
-
     /// <summary>The ways past the place, of which one is chosen at random each time.</summary>
     private static readonly Flight[] _flights =
     [
@@ -67,7 +61,10 @@ public static class Helipads
         panel.AddFlights(helicopter.Root);
         Piece rim = pad.AddGroup("Rim"); // gets the lamps round the pad
         panel.ConnectLiftOffAndLanding(away, rotor, rim);
-        panel.ConnectLeverAndTaps(away, pad, rim, helicopter.Body);
+
+        ActionConditions moveLever = panel.ConnectLever(desk);
+        helicopter.Body.SendsOffWhenTapped(away, moveLever);
+        panel.CallsBackWhenTouched(pad, rim, moveLever);
         return helicopter;
     }
 
@@ -77,15 +74,23 @@ public static class Helipads
         const float IN_FRONT = 10; // pixels by which the helicopter stands in front of the middle of the pad
 
         Vector2 landingPlace = pad.Transform.LocalXY + Board.Offset(20, IN_FRONT);
-        Piece air = room.AddPivot("Air").MovedTo(landingPlace - _restingPlace);
-        Piece root = air.AddGroup("Helicopter").MovedTo(_restingPlace).DrawnAsIfAtY(padY + IN_FRONT).IgnoredByLamps();
-        var helicopter = new BigHelicopter(root);
 
-        // Nothing may come to lie on the floor behind the helicopter, where nobody would see it.
-        var frontLeft = new Vector2(-HALF_LENGTH, -0.06f); // units from the landing place
-        var backRight = new Vector2(HALF_LENGTH, 2);
-        room.Ground.LeaveGap(Rect.FromCorners(landingPlace + frontLeft, landingPlace + backRight));
+        // HelipadPanel always puts the helicopter at the same place in its parent. So the parent is moved to where this fits the pad.
+        Piece air = room.AddPivot("Air").MovedTo(landingPlace - HelipadPanel.RestingPosition);
+        Piece root = air.AddGroup("Helicopter").MovedTo(HelipadPanel.RestingPosition).DrawnAsIfAtY(padY + IN_FRONT).IgnoredByLamps();
+        var helicopter = new BigHelicopter(root);
+        room.Ground.LeaveGapBehindHelicopter(landingPlace, HALF_LENGTH);
         return helicopter;
+    }
+
+    /// <summary>Keeps things from coming to lie on the floor behind a helicopter, where nobody would see them.</summary>
+    /// <param name="landingPlace">The foot of the helicopter, in units from the lower left corner of the place.</param>
+    /// <param name="halfLength">Half the length of the helicopter's body, in units.</param>
+    internal static void LeaveGapBehindHelicopter(this Ground ground, Vector2 landingPlace, float halfLength)
+    {
+        var frontLeft = new Vector2(-halfLength, -0.06f);
+        var backRight = new Vector2(halfLength, 2);
+        ground.LeaveGap(Rect.FromCorners(landingPlace + frontLeft, landingPlace + backRight));
     }
 
     /// <summary>Adds the actions that move the helicopter: up, past the place, and down.</summary>
@@ -93,16 +98,18 @@ public static class Helipads
     {
         panel.bigHelicopter = helicopter.Transform;
         panel.waitBetweenAnimations = FLIGHT_INTERVAL;
-        panel.liftOffStartPosition = _restingPlace;
-        panel.landingStartPosition = _restingPlace + Board.Offset(0, -OUT_OF_SIGHT);
+        panel.liftOffStartPosition = HelipadPanel.RestingPosition;
+        panel.landingStartPosition = HelipadPanel.RestingPosition + Board.Offset(0, -OUT_OF_SIGHT);
         panel.liftOffAnimation = Motions.Slide(helicopter, Board.Offset(0, -OUT_OF_SIGHT), RISE_SECONDS, EaseType.EaseIn);
+
+        // The panel puts the helicopter high above the pad before this slide, which ends where the helicopter stands now.
         panel.landingAnimation = Motions.Slide(helicopter, Vector2.Zero, LANDING_SECONDS, EaseType.EaseOut);
 
         panel.flyingAnimations = new ActionTransform[_flights.Length];
         foreach ((int i, Flight flight) in _flights.Index())
             panel.flyingAnimations[i] = Motions.Slide(helicopter, Board.Offset(flight.ToX, flight.ToY), FLIGHT_SECONDS, EaseType.Linear);
         panel.flyingAnimationStartPositions =
-            [.. _flights.Select(flight => _restingPlace + Board.Offset(flight.FromX, flight.FromY))];
+            [.. _flights.Select(flight => HelipadPanel.RestingPosition + Board.Offset(flight.FromX, flight.FromY))];
         panel.flyingAnimationStartScale = [.. _flights.Select(flight => new Vector2(flight.Scale, MathF.Abs(flight.Scale)))];
         panel.flyingAnimationSorting = [.. _flights.Select(flight => flight.SortingOrder)];
     }
@@ -118,19 +125,15 @@ public static class Helipads
         EndTrip(desk.WhenEnded(panel.landingAnimation.m_transform));
         EndTrip(desk.AfterLoad());
         EndTrip(desk.BeforeSave());
-        away.TurnedOff.Does(rotor.AddIdempotentAction().Revert);
+        away.TurnedOff.Does(rotor.AddIdempotentAction().Revert); // the child may have stopped the rotor already
 
         void EndTrip(Moment isBack) => isBack.Does(changeAway.Revert, panel.EnableLiftOff);
     }
 
-    /// <summary>
-    /// Adds the lever, which sends the helicopter off or calls it back. A tap on the waiting helicopter and one on the empty pad do the
-    /// same as the lever.
-    /// </summary>
-    /// <param name="helicopter">The body of the helicopter.</param>
-    private static void ConnectLeverAndTaps(this HelipadPanel panel, Switch away, Piece pad, Piece rim, Piece helicopter)
+    /// <summary>Adds the lever, which sends the helicopter off or calls it back.</summary>
+    /// <returns>The action that does all that a pull at the lever does.</returns>
+    private static ActionConditions ConnectLever(this HelipadPanel panel, Piece desk)
     {
-        Piece desk = away.Owner;
         Moment pulled = panel.AddLever(desk);
         ActionConditions moveLever = desk.Add<ActionConditions>();
         ActionConditions callBack = panel.AddCallBack(desk);
@@ -138,13 +141,20 @@ public static class Helipads
         moveLever.If(isHere.Yes, panel.flyAwayLever.Execute, panel.leverLightMask.Execute, panel.LiftOff);
         moveLever.If(isHere.No, panel.flyAwayLever.Revert, panel.leverLightMask.Revert, callBack.Execute);
         pulled.Does(moveLever.Execute);
+        return moveLever;
+    }
 
-        // A tap on the helicopter sends it off, but does not call it back in mid-flight.
-        ActionConditions start = away.State.GameObject.AddComponent<ActionConditions>();
+    /// <summary>Lets a tap on the waiting helicopter send it off. A tap on the flying one does not call it back.</summary>
+    private static void SendsOffWhenTapped(this Piece helicopter, Switch away, ActionConditions moveLever)
+    {
+        ActionConditions start = away.AddConditions();
         start.If(Switch.IsOn.No, moveLever.Execute);
         helicopter.Tapped().Does(start.Execute);
+    }
 
-        // A tap on the empty pad calls the helicopter back. The rim of the pad swells until HelipadPanel reverts that.
+    /// <summary>Lets a touch on the empty pad call the helicopter back. The rim of the pad swells until HelipadPanel reverts that.</summary>
+    private static void CallsBackWhenTouched(this HelipadPanel panel, Piece pad, Piece rim, ActionConditions moveLever)
+    {
         ActionTransform swelling = Motions.Grow(rim, factor: 1.06f, seconds: 0.5f);
         pad.TouchArea(0, 0, width: 780, height: 110).Pressed().Sounds(Sounds.Helicopter.Called).Does(swelling.Execute, moveLever.Execute);
         Collider2D padTouchArea = pad.Clickable.clickableCollider;
@@ -167,9 +177,10 @@ public static class Helipads
             desk.When(way.Halted ??= new()).TurnsOff(inSight);
         }
 
-        // HelipadPanel lands after the present flight if the display of the trip was reverted.
+        // HelipadPanel lands after the present flight if the display of the trip was reverted. The display shows that by running backwards.
+        // It must be paused first, because a revert doesn't turn a running display round.
         ActionSpriteAnimator tripDisplay = panel.helicopterFlyingProgressDisplay;
-        ActionConditions callBack = inSight.State.GameObject.AddComponent<ActionConditions>();
+        ActionConditions callBack = inSight.AddConditions();
         callBack.If(Switch.IsOn.Yes, tripDisplay.Pause, tripDisplay.Revert);
         callBack.If(Switch.IsOn.No, panel.StartLanding);
         return callBack;

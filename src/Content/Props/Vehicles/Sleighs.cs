@@ -13,14 +13,15 @@ public static class Sleighs
         Page = ScreenType.None, // not among the other vehicles: the phone has a special button for the sleigh
     };
 
-    private const float LANDED_Y = 3.84f; // units: the height of the pivot while the sleigh stands in the street
-    private const float RUNNERS_Y = 350; // pixels from the pivot down to the runners
+    private const float LANDED_Y = 3.84f; // units: the height of the root's pivot in the street while the sleigh stands there
+    private const float RUNNERS_Y = 350; // pixels from that pivot down to the runners
     private const int BEHIND_THE_HOUSES = -1; // sorting order
 
     private const float OUT_OF_VIEW_X = 13; // units to either side of where the sleigh lands
 
     /// <summary>
-    /// The flights in which the sleigh comes: twice past the far houses, each time larger, and then down into the street.
+    /// The flights in which the sleigh comes: twice past the far houses, each time larger, and then down into the street. The first begins
+    /// to the left of the view, and each of the others where the one before it has ended.
     /// </summary>
     private static readonly Pass[] _passes =
     [
@@ -46,6 +47,9 @@ public static class Sleighs
     });
 
     /// <summary>Builds the sleigh on an empty object. The parts are drawn in this order, from back to front.</summary>
+    /// <param name="root">
+    /// The task moves this down to the street and up again. Only the <see cref="_passes"/> move and scale the part "Sleigh" below it.
+    /// </param>
     private static void AddSleigh(Piece root)
     {
         root.Transform.LocalY = LANDED_Y;

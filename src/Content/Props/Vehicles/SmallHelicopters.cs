@@ -34,12 +34,7 @@ public static class SmallHelicopters
         Piece shadow = pad.AddGroup("Shadow").CastsShadow(radiusX: 190, radiusY: 10);
         Piece helicopter = room.AddGroup("Helicopter", x, y).DrawnAsIfAtY(y).IgnoredByLamps();
         Piece body = helicopter.AddGroup("Body");
-
-        // Nothing may come to lie on the floor behind the helicopter, where nobody would see it.
-        Vector2 place = helicopter.Transform.LocalXY;
-        var frontLeft = new Vector2(-HALF_LENGTH, -0.06f);
-        var backRight = new Vector2(HALF_LENGTH, 2);
-        room.Ground.LeaveGap(Rect.FromCorners(place + frontLeft, place + backRight));
+        room.Ground.LeaveGapBehindHelicopter(helicopter.Transform.LocalXY, HALF_LENGTH);
 
         // These are drawn in this order, from back to front.
         body.TouchArea(40, -190, width: 380, height: 330).Layers(HelicopterBack);
@@ -53,11 +48,11 @@ public static class SmallHelicopters
 
         SimpleHelicopterControl control = pad.AddControl(helicopter, tailRotor, rotor);
         Switch away = pad.AddSwitch().Hides(shadow).Tilts(body, degrees: 4, seconds: 1);
-        ActionConditions callBack = away.State.GameObject.AddComponent<ActionConditions>(); // IsOn asks about the switch on the same object
+        ActionConditions callBack = away.AddConditions();
         callBack.If(Switch.IsOn.Yes, control.Land);
         pad.When(control.onTakeOff).TurnsOn(away).After(RETURN_SECONDS).Does(callBack.Execute);
-        pad.When(control.onLand).TurnsOff(away).Does(control.TurnOffEngine);
-        pad.When(control.onReset).TurnsOff(away).Does(control.TurnOffEngine);
+        foreach (FrameworkEvent isBack in new[] { control.onLand, control.onReset })
+            pad.When(isBack).TurnsOff(away).Does(control.TurnOffEngine);
 
         // A touch anywhere on the helicopter makes it take off.
         foreach (Piece part in new Piece[] { body, side })
@@ -84,6 +79,8 @@ public static class SmallHelicopters
         Piece stillBlades = rotor.Put(HelicopterRotor1);
         Piece turningBlades = rotor.Put(HelicopterRotor1); // animated while the engine runs
         SimpleHelicopterControl control = pad.Add<SimpleHelicopterControl>();
+        control.helicopter = helicopter.Transform;
+        control.helicopterAudioSource = helicopter.AddMotorSound();
         control.SetUpFlights(helicopter);
         Switch engine = pad.AddSwitch().Spins(tailRotor, secondsPerTurn: 0.5f).Hides(stillBlades).Shows(turningBlades)
             .Animates(turningBlades, secondsEach: 0.06f, HelicopterRotor1, HelicopterRotor2, HelicopterRotor3, HelicopterRotor2);
@@ -92,28 +89,27 @@ public static class SmallHelicopters
         return control;
     }
 
-    /// <summary>Sets the sound of the motor and all ways of the helicopter: up, past the place, and down.</summary>
+    /// <summary>Adds the sound of the motor, which gets louder and quieter with each movement.</summary>
+    private static AudioSource AddMotorSound(this Piece helicopter)
+    {
+        AudioSource motor = helicopter.Add<AudioSource>();
+        motor.Clip = Sounds.Helicopter.Rotor;
+        motor.Loop = true;
+        motor.PlayOnStart = false;
+        return motor;
+    }
+
+    /// <summary>Sets all ways of the helicopter: up, past the place, and down.</summary>
     private static void SetUpFlights(this SimpleHelicopterControl control, Piece helicopter)
     {
         Vector2 pad = helicopter.Transform.LocalXY;
         Vector2 abovePad = pad + Board.Offset(0, -OUT_OF_SIGHT);
         int standingOrder = helicopter.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder;
-        AudioSource motor = helicopter.Add<AudioSource>();
-        motor.Clip = Sounds.Helicopter.Rotor;
-        motor.Loop = true;
-        motor.PlayOnStart = false;
-        control.helicopter = helicopter.Transform;
-        control.helicopterAudioSource = motor;
-
         AnimationCurve growingLouder = AnimationCurve.Linear(0, 0.5f, 1, 1);
         AnimationCurve growingQuieter = AnimationCurve.Linear(0, 1, 1, 0.3f);
-        control.takeOffAnimation = NewMove(pad, abovePad, seconds: 3, Ease.InQuad, growingLouder);
+        control.takeOffAnimation = NewMove(pad, abovePad, seconds: 3, Ease.InQuad, growingLouder, SortingLayers.INTERACTIVE, standingOrder);
         control.takeOffAnimation.StartMoveDelay = WARM_UP_SECONDS;
-        control.takeOffAnimation.sortingLayer = SortingLayers.INTERACTIVE;
-        control.takeOffAnimation.sortingOrder = standingOrder;
-        control.landAnimation = NewMove(abovePad, pad, seconds: 3, Ease.OutQuad, growingQuieter);
-        control.landAnimation.sortingLayer = SortingLayers.INTERACTIVE;
-        control.landAnimation.sortingOrder = standingOrder;
+        control.landAnimation = NewMove(abovePad, pad, seconds: 3, Ease.OutQuad, growingQuieter, SortingLayers.INTERACTIVE, standingOrder);
         control.flyAnimations = [.. _flights.Select(flight => NewFlight(pad, flight))];
     }
 
@@ -124,9 +120,7 @@ public static class SmallHelicopters
         Vector2 from = pad + Board.Offset(flight.FromX, flight.FromY);
         Vector2 to = pad + Board.Offset(flight.ToX, flight.ToY);
         var scale = new Vector2(flight.Scale, MathF.Abs(flight.Scale));
-        MoveAnimation move = NewMove(from, to, seconds: 4, Ease.Linear, passingBy);
-        move.sortingLayer = SortingLayers.DEFAULT;
-        move.sortingOrder = FLIGHT_ORDER;
+        MoveAnimation move = NewMove(from, to, seconds: 4, Ease.Linear, passingBy, SortingLayers.DEFAULT, FLIGHT_ORDER);
         move.StartScale = scale;
         move.EndScale = scale;
         return move;
@@ -134,13 +128,16 @@ public static class SmallHelicopters
 
     /// <summary>Makes one movement of the helicopter.</summary>
     /// <param name="volume">How loud the motor is, over the whole time of the move.</param>
-    private static MoveAnimation NewMove(Vector2 from, Vector2 to, float seconds, Ease ease, AnimationCurve volume) => new()
+    private static MoveAnimation NewMove(
+        Vector2 from, Vector2 to, float seconds, Ease ease, AnimationCurve volume, int sortingLayer, int sortingOrder) => new()
     {
         StartPosition = from,
         EndPosition = to,
         MovementTime = seconds,
         TransformEase = ease,
         soundCurve = volume,
+        sortingLayer = sortingLayer,
+        sortingOrder = sortingOrder,
     };
 
     /// <summary>One flight past the place, in pixels from the pad.</summary>

@@ -11,25 +11,32 @@ public static class SwimmingPools
 {
     // Positions and sizes are in pixels, from the middle of the waterline.
     private const float SIDE_X = 470; // the inner side of the pool, to the left and right
-    private const float STEPS_X = -348; // where the steps end, which fill the left end of the pool
+    private const float STEPS_X = -348; // where the lowest of the steps ends, which fill the left end of the pool
     private const float FLOOR_Y = 134;
     private const float RIM_WIDTH = 20;
     private const int MAX_SWIMMERS = 12; // things and people together
 
+    // The steps. Each reaches further to the right than the one above.
+    private const int STEPS = 3;
+    private const float STEP_SIZE = 36; // its height, and its width
+    private const float TOP_STEP_X = STEPS_X - (STEPS - 1) * STEP_SIZE; // where the highest step ends
+    private const float TOP_STEP_Y = 34;
+
     // The water consists of boxes that begin at different depths and all reach down to the floor. Each pushes up what is in it. So a light
-    // thing floats high, and a heavy one lies deeper.
+    // thing floats high, and a heavy one lies deeper. PoolSocket makes tall things heavy: one that is 3 units high weighs 7.4, and so needs
+    // 8 layers, which it reaches 15 pixels below the waterline.
     private const int LAYERS = 14;
     private const float FIRST_LAYER_Y = 5;
     private const float LAYER_SPACING = 1.4f;
-    private const float LIFT = 1; // the force with which each layer pushes a body up
-    private const float DRAG = 1.6f; // how much the water slows bodies down
+    private const float LIFT = 1; // the force with which each layer pushes a body up, in units of weight
+    private const float DRAG = 1.6f; // how strongly each layer slows bodies down
 
     // Invisible walls and a floor, which keep floating bodies in the pool.
     private const float WALL_THICKNESS = 80;
     private const float WALL_HEIGHT = 900;
     private const float DEEPEST_Y = 44; // the lowest that a floating body can go
 
-    private const float HULL_RADIUS = 32; // of the bodies that float
+    private const float HULL_RADIUS = 32; // of the bodies that float, whose pivot is at the lower end of the hull
     private const float SECONDS_TO_WATER = 0.15f; // from the finger to the splash
     private const float SPLASH_SECONDS = 0.36f;
 
@@ -68,7 +75,7 @@ public static class SwimmingPools
     public static Toy Floats(this Toy toy) => toy.FitsInto(_floatingTag);
 
     /// <summary>
-    /// Makes a holder that floats about in a pool with the thing or person in it. It stays still until <see cref="PoolManager"/> needs it.
+    /// Makes a holder that floats about in a pool with the thing or person in it. While it is empty, it stays still.
     /// </summary>
     internal static Holder MakeFloatingHolder(this Piece point)
     {
@@ -80,9 +87,11 @@ public static class SwimmingPools
 
         point.AddHull();
         Rigidbody2D body = point.Add<Rigidbody2D>();
+        body.FreezeRotation = true;
+
+        // Out of the physics until PoolSocket has something that floats.
         body.BodyType = BodyType2D.Kinematic;
         body.IsSimulated = false;
-        body.FreezeRotation = true;
 
         PoolSocket place = point.Add<PoolSocket>();
         place.socket = holder.Socket;
@@ -110,7 +119,7 @@ public static class SwimmingPools
         group.SetInteractiveSortingLayer();
         group.SortingOrder = 1; // in front of the thing in the holder, whose order is 0
         ActionSpriteAnimator film = splash.AddAnimatedPicture(SPLASH_SECONDS / 3, Splash1, Splash2, Splash3);
-        Moment inFront = moment with { Owner = front };
+        Moment inFront = moment with { Owner = front }; // the drops appear on the owner, and so in front as well
         inFront.ShowsBriefly(splash, SPLASH_SECONDS).Does(film.Execute).Puffs(Puff.Drops, 0, -20);
     }
 
@@ -133,17 +142,8 @@ public static class SwimmingPools
     /// <summary>Adds the bottom, on which things lie that sink because the pool is full. The steps at its left end belong to it.</summary>
     private static Surface AddBottom(this Piece pool)
     {
-        const int STEPS = 3;
-        const float STEP_SIZE = 36;
-        const float FIRST_STEP_Y = 34;
-
         for (int step = 0; step < STEPS; step++)
-        {
-            int lowerSteps = STEPS - 1 - step; // each of them reaches further to the right than the one above
-            float right = STEPS_X - STEP_SIZE * lowerSteps;
-            float stepY = FIRST_STEP_Y + STEP_SIZE * step;
-            pool.AddShelf(-SIDE_X, right, stepY).MadeOf(Grounds.Water);
-        }
+            pool.AddShelf(-SIDE_X, TOP_STEP_X + STEP_SIZE * step, TOP_STEP_Y + STEP_SIZE * step).MadeOf(Grounds.Water);
         return pool.AddShelf(STEPS_X, SIDE_X, FLOOR_Y).MadeOf(Grounds.Water);
     }
 
@@ -192,15 +192,15 @@ public static class SwimmingPools
         }
     }
 
-    /// <summary>Adds a seat on the steps, with the feet in the water. People who fall onto the steps sit down there.</summary>
+    /// <summary>Adds a seat on the highest step, with the feet in the water. People who fall onto the steps sit down there.</summary>
     private static Holder AddWetSteps(this Piece pool)
     {
-        Holder seat = pool.AddSeat(-424, 30, width: 100).DropsOldestWhenFull().ReceivesWithSound(Sounds.Water.Splash);
+        Holder seat = pool.AddSeat(TOP_STEP_X - 4, TOP_STEP_Y - 4, width: 100).DropsOldestWhenFull().ReceivesWithSound(Sounds.Water.Splash);
         seat.GivenByFinger.Puffs(Puff.Drops, 0, 40);
         Talloway2WaterCharacterSocket bather = seat.Add<Talloway2WaterCharacterSocket>();
         bather.socket = seat.Socket;
 
-        Piece steps = pool.AddGroup("Steps", -420, 50);
+        Piece steps = pool.AddGroup("Steps", TOP_STEP_X, 50); // notices people who fall
         steps.GameObject.Layer = LayerTable.FLOOR_CHARACTER;
         steps.GameObject.AddTrigger(Board.Box(0, 0, width: 20, height: 80));
 

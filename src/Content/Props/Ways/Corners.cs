@@ -14,10 +14,16 @@ public static class Corners
     /// <summary>Pixels from the end of the left wall to the beginning of the right one.</summary>
     public const float GAP = 768;
 
-    private const float WALL_WIDTH = 2048; // pixels: the part of each wall that is seen during a swing
+    // Pixels: the part of each wall that is seen during a swing. At its beginning and its end, the view is half of this away from the
+    // middle of the gap.
+    private const float WALL_WIDTH = 2 * CameraCornerDrag.DISTANCE_TO_CORNER * Sprite.DEFAULT_PIXELS_PER_UNIT;
+
     private const float HIDDEN_WALL_WIDTH = 20; // pixels at the end of each wall that are seen only during a swing
-    private const float LINE_DISTANCE = 100; // pixels from the hidden part to the line that CameraCornerDrag watches
-    private const float TURN_ANGLE = 60; // degrees by which the view turns
+
+    // Pixels from the hidden part to the line that CameraCornerDrag watches. A swing begins when the view reaches this far beyond the line,
+    // and so just before the hidden part would be seen.
+    private const float LINE_DISTANCE = CameraCornerDrag.VIEW_BEYOND_LINE * Sprite.DEFAULT_PIXELS_PER_UNIT;
+
     private const float CAMERA_HEIGHT = 100; // units: far above the room
     private const float FILMING_Z = -10; // units in front of the room
 
@@ -42,10 +48,11 @@ public static class Corners
         swing.duration = 0.5f; // seconds to glide to the corner, and again to glide on
         swing.rotationDuration = 0.6f; // seconds to turn round it
 
-        // At the beginning and at the end of a swing, the camera looks straight at one wall, at a point this far from the corner. It is as
-        // far from both walls, so both are seen in the size that they have in the room.
+        // At the beginning and at the end of a swing, the camera looks straight at one wall, at a point this far from the wall's end. (The
+        // other half of the gap lies beyond that end.) The camera is as far from both walls, so both are seen in the size that they have in
+        // the room.
         float toCorner = Board.Units((WALL_WIDTH - GAP) / 2);
-        float distance = toCorner / MathF.Tan(float.DegreesToRadians(TURN_ANGLE / 2));
+        float distance = toCorner / MathF.Tan(float.DegreesToRadians(CameraCornerDrag.TURN_ANGLE / 2));
         Piece eye = corner.AddPivot("Corner camera").Hidden();
         eye.GameObject.Tag = Camera.MAIN_TAG; // it is the main camera while it is switched on
         eye.Transform.Position = new Vector3(eye.Transform.X, CAMERA_HEIGHT, -distance);
@@ -60,9 +67,10 @@ public static class Corners
         Piece turning = walls.AddPivot("Turning");
         swing.cornerTransform = turning.Transform;
 
-        // At first, the left wall faces the camera, and the right one stands at an angle to it.
+        // At first, the left wall faces the camera. CameraCornerDrag then turns both walls by TURN_ANGLE, which brings the bend of the right
+        // wall to 0, so that this wall faces the camera.
         turning.AddWall(bend: 0, sheetX: -GAP / 2, distance, NewFilmCamera(scenery, x - WALL_WIDTH / 2));
-        turning.AddWall(bend: -TURN_ANGLE, sheetX: GAP / 2, distance, NewFilmCamera(scenery, x + GAP + WALL_WIDTH / 2));
+        turning.AddWall(bend: -CameraCornerDrag.TURN_ANGLE, sheetX: GAP / 2, distance, NewFilmCamera(scenery, x + GAP + WALL_WIDTH / 2));
     }
 
     /// <summary>Adds a camera that films one wall of the room.</summary>

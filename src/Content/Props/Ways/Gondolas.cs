@@ -19,7 +19,7 @@ public static class Gondolas
 {
     private const string SEATS = "Gondola/Seats"; // the name by which the place for the bench is found
     private const float DOOR_SECONDS = 0.3f;
-    private const float DEPARTURE_SECONDS = 0.7f; // from the touch until the cabin moves
+    private const float DEPARTURE_SECONDS = 0.7f; // from the tap until the cabin moves
     private const float LAMP_Y = -300; // pixels from the foot of a station
 
     private static readonly Asset<ShareableRoomTag> _cabin = new("Gondola/Cabin", () => new ShareableRoomTag { Name = "Gondola" });
@@ -47,7 +47,7 @@ public static class Gondolas
         station.AddSnowOnRoof(left: -290, right: 290, eavesY: -486, ridgeY: -592);
 
         GondolaLift lift = cabin.AddLift(to, shut, open, rideEnd: Board.Offset(310, 58));
-        Moment departure = station.AddDeparture(to, cabin, lift, 238, -330);
+        Moment departure = station.AddDeparture(to, cabin, lift, arrowX: 238, arrowY: -330);
         Switch turning = station.AddSwitch().Spins(wheel, WHEEL_SECONDS);
         departure.TurnsOn(turning);
         station.When(lift.OnReset).TurnsOff(turning);
@@ -73,7 +73,7 @@ public static class Gondolas
         station.Put(MountainPictures.StationFront).IgnoredByLamps();
 
         GondolaLift lift = cabin.AddLift(to, shut, open, rideEnd: Board.Offset(-430, -176));
-        station.AddDeparture(to, cabin, lift, -226, -300);
+        station.AddDeparture(to, cabin, lift, arrowX: -226, arrowY: -300);
     }
 
     /// <param name="distance">How far each of the two doors is from the middle, in pixels.</param>
@@ -116,36 +116,44 @@ public static class Gondolas
     private static GondolaLift AddLift(this Piece cabin, PlaceDefinition to, Piece shutDoor, Piece openDoor, Vector2 rideEnd)
     {
         ActionGameObjectAnimator doors = cabin.AddFrameAnimation(DOOR_SECONDS, shutDoor, openDoor);
-        doors.Display(newIndex: 1, newDirection: 0); // shows the open door; a direction of 0 changes nothing
+        const int OPEN = 1; // the index of the open door
+        doors.Display(OPEN, newDirection: 0); // a direction of 0 changes nothing
 
         GondolaLift lift = cabin.Add<GondolaLift>();
         lift.goToRoomName = to.Name;
         lift.doorAnimator = doors;
         lift.workingSoundAudioClip = Sounds.Lifts.Gondola;
         lift.frontCabineEndLocalPosition = rideEnd;
-        lift.frontCabinMovementCurve = AnimationCurve.Through((0, 0), (0.5f, 0.4f), (1, 1));
+        lift.frontCabinMovementCurve = AnimationCurve.Through((0, 0), (0.5f, 0.4f), (1, 1)); // a little slower at first
         return lift;
     }
 
     /// <summary>
-    /// Adds an arrow at this position. A touch on the arrow or the cabin shuts the cabin's door, and then starts the ride.
+    /// Adds an arrow. A tap on the arrow or the cabin shuts the cabin's door, and then starts the ride. If the child stays
+    /// here after all, the cabin comes back, and its door opens.
     /// </summary>
-    /// <returns>The moment of the touch.</returns>
-    private static Moment AddDeparture(this Piece station, PlaceDefinition to, Piece cabin, GondolaLift lift, float x, float y)
+    /// <returns>The moment of the tap.</returns>
+    private static Moment AddDeparture(this Piece station, PlaceDefinition to, Piece cabin, GondolaLift lift, float arrowX, float arrowY)
     {
-        Piece arrow = station.AddArrow($"To {to.Name}", x, y);
+        Piece arrow = station.AddArrow($"To {to.Name}", arrowX, arrowY);
         Moment departure = arrow.TouchArea(0, 0, width: 100, height: 120).Tapped();
         departure.Wobbles().PlaysTravelSound().Sounds(Sounds.Door.Sliding).Does(lift.doorAnimator!.Revert); // shuts the door
         cabin.Tapped().Does(arrow.Clickable.SimulateTap);
 
-        // A pause of the game puts the cabin back, also just before it sets off. It then stays.
+        // A pause of the game resets the cabin. If it comes between the tap and the start of the ride, the ride is called off.
         Moment cabinIsBack = station.When(lift.OnReset).Does(lift.OpenCabin);
         departure.After(DEPARTURE_SECONDS, unless: cabinIsBack).Does(lift.StartMovingFrontCabin);
 
-        // During a ride, this catches touches on the whole way of the cabin, which leads to the side of the arrow.
-        Piece blocker = station.AddGroup("Blocker").TouchArea(x * 0.6f, -280, width: 750, height: 560);
-        lift.blockerClickable = blocker.Clickable;
+        station.AddBlocker(lift, arrowX);
         return departure;
+    }
+
+    /// <summary>Adds an area that catches touches on the whole way of the cabin during a ride.</summary>
+    private static void AddBlocker(this Piece station, GondolaLift lift, float arrowX)
+    {
+        float middleX = arrowX * 0.6f; // the way leads to the side on which the arrow is
+        Piece blocker = station.AddGroup("Blocker").TouchArea(middleX, -280, width: 750, height: 560);
+        lift.blockerClickable = blocker.Clickable;
     }
 
     /// <summary>Adds an arrow that points to the side of the station on which it is.</summary>

@@ -53,8 +53,8 @@ public static class TownMaps
     }
 
     /// <summary>
-    /// Adds a door without pictures for every game that has no door in the street. The map finds out from a game's door whether the game is
-    /// installed or published.
+    /// Adds a door without pictures for every game that has no door in the street. These are the running game, about which the map doesn't
+    /// ask, and those that can't be played yet. The map finds out from a game's door whether the game is installed or published.
     /// </summary>
     private static void AddMissingDoors(this Piece stand, Piece scenery)
     {
@@ -68,9 +68,12 @@ public static class TownMaps
         }
     }
 
-    /// <summary>Makes a piece know whether a game is installed and published. It leads nowhere, and only shows one of two parts.</summary>
-    /// <param name="notPublished">The part that is shown while the game is not published.</param>
-    /// <param name="notInstalled">The part that is shown while the game is published but not installed.</param>
+    /// <summary>
+    /// Makes a piece the door to a game that can't be played yet, and so leads nowhere. The map looks at which of its two parts is active,
+    /// and opens a window that says so.
+    /// </summary>
+    /// <param name="notPublished">The part that is active while the game is not published.</param>
+    /// <param name="notInstalled">The part that is active once the game is published. This is so until the door has found out.</param>
     private static void BecomeDoorTo(this Piece door, string identifier, Piece notPublished, Piece notInstalled)
     {
         AppNavigationController navigation = door.Add<AppNavigationController>();
@@ -105,7 +108,7 @@ public static class TownMaps
         (map.originMarker, map.originImage) = paper.AddMarker(MapMarkerHere);
         (map.destinationMarker, map.destinationImage) = paper.AddMarker(MapMarkerGoal);
 
-        // A tap on the marker of the destination opens that game.
+        // A tap on the marker of the destination leads to that game's door. The map finds this button by itself.
         map.destinationMarker.GameObject.GetComponentBelow<Image>()!.TakesHits = true;
         map.destinationMarker.GameObject.AddComponent<Button>();
         map.quitButton = paper.Put(Pictures.Ui.ButtonClose, 470, -260).AsButton();

@@ -9,17 +9,23 @@ using Framework.Extensions;
 [Saved]
 public class CameraCornerDrag : Prop
 {
-    // Units from the middle of the gap to the middle of the view, when the walls begin to turn and when they have turned. This is half the
-    // width of a turning wall, so that the second camera begins and ends with the same picture as the room's camera.
-    private const float DISTANCE_TO_CORNER = 10.24f;
+    /// <summary>
+    /// Units from the middle of the gap to the middle of the view, when the walls begin to turn and when they have turned. This is half the
+    /// width of a turning wall, so that the second camera begins and ends with the same picture as the room's camera.
+    /// </summary>
+    public const float DISTANCE_TO_CORNER = 10.24f;
+
+    /// <summary>Units: a turn begins when this much beyond a line is in view.</summary>
+    public const float VIEW_BEYOND_LINE = 1;
+
+    /// <summary>Degrees by which the walls turn. The right wall is built at this angle to the left one.</summary>
+    public const float TURN_ANGLE = 60;
 
     private const float MIN_REST_DISTANCE = 10.24f; // units from a line to the middle of the view, once the view has glided on
-    private const float VIEW_BEYOND_LINE = 1; // units: a turn begins when this much beyond a line is in view
 
-    // The angles, in degrees, at which the second camera looks straight at one of the turning walls. The right wall is built at an angle of
-    // 60 degrees to the left one.
+    // The angles, in degrees, at which the second camera looks straight at one of the turning walls.
     private static readonly Vector3 _atLeftWall = Vector3.Zero;
-    private static readonly Vector3 _atRightWall = new(0, 60, 0);
+    private static readonly Vector3 _atRightWall = new(0, TURN_ANGLE, 0);
 
     public Camera cornerCamera = null!; // shows the turning walls; its object is active only during a turn
     public GameObject leftTriggerPosition = null!; // the line on the left wall; its parent is in the middle of the gap

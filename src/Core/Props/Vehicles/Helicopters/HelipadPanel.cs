@@ -9,8 +9,9 @@ namespace Framework.Custom;
 [Saved]
 public sealed partial class HelipadPanel : Prop
 {
-    // The big helicopter on its pad, seen from its parent.
-    private static readonly Vector3 _restingPosition = new(2.23f, 3.52f, 0);
+    /// <summary>Where the big helicopter stands on its pad, in units from its parent.</summary>
+    public static readonly Vector2 RestingPosition = new(2.23f, 3.52f);
+
     private static readonly Vector3 _restingScale = new(1, 1, 0);
 
     // A display that runs during the trip. Content calls the helicopter back by reverting it.
@@ -95,7 +96,7 @@ public sealed partial class HelipadPanel : Prop
         Cancel(liftOffAnimation); // a helicopter that was saved during its lift-off would otherwise lift off by itself
         Cancel(landingAnimation);
         SortAsOnPad();
-        bigHelicopter.LocalPosition = _restingPosition;
+        bigHelicopter.LocalPosition = RestingPosition.WithZ(0);
         bigHelicopter.LocalScale = _restingScale;
 
         SwitchOffSecondLever();
