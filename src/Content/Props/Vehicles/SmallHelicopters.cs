@@ -129,16 +129,17 @@ public static class SmallHelicopters
     /// <summary>Makes one movement of the helicopter.</summary>
     /// <param name="volume">How loud the motor is, over the whole time of the move.</param>
     private static MoveAnimation NewMove(
-        Vector2 from, Vector2 to, float seconds, Ease ease, AnimationCurve volume, int sortingLayer, int sortingOrder) => new()
-    {
-        StartPosition = from,
-        EndPosition = to,
-        MovementTime = seconds,
-        TransformEase = ease,
-        soundCurve = volume,
-        sortingLayer = sortingLayer,
-        sortingOrder = sortingOrder,
-    };
+        Vector2 from, Vector2 to, float seconds, Ease ease, AnimationCurve volume, int sortingLayer, int sortingOrder) =>
+        new()
+        {
+            StartPosition = from,
+            EndPosition = to,
+            MovementTime = seconds,
+            TransformEase = ease,
+            soundCurve = volume,
+            sortingLayer = sortingLayer,
+            sortingOrder = sortingOrder,
+        };
 
     /// <summary>One flight past the place, in pixels from the pad.</summary>
     /// <param name="Scale">The helicopter's size: 1 is that on its pad. With a negative size, it faces left.</param>
