@@ -15,7 +15,9 @@ public class MainCameraController(RoomManager roomManager)
 {
     private const float ROUNDING_ERROR = 0.01f; // units
 
-    /// <summary>Whether the camera glides because of a call of <c>TweenCamera</c>.</summary>
+    /// <summary>
+    /// Whether the camera glides because of a call of <c>TweenCamera</c>. This is also false if an earlier glide has ended under a later one.
+    /// </summary>
     public bool isCameraTweening;
 
     /// <summary>
@@ -65,7 +67,7 @@ public class MainCameraController(RoomManager roomManager)
         camera.Viewport = new Rect((1 - shareOfScreen) / 2, 0, shareOfScreen, 1);
     }
 
-    /// <summary>Places the camera in a room that is about to be shown.</summary>
+    /// <summary>Places the camera in a room that is about to be shown, and is the current one already.</summary>
     /// <param name="startLocation">
     /// Where in the room the view begins, from 0 (left end) to 1 (right end). A negative number stands for the room's default.
     /// </param>
@@ -89,7 +91,7 @@ public class MainCameraController(RoomManager roomManager)
         RecalculateAspectForRoom(_gameCamera, room);
         float fraction = startLocation >= 0 ? startLocation : room.CameraPositionInRoom;
         float x = ClampX(room, float.Lerp(room.LeftLimit, room.RightLimit, fraction));
-        if (Room is { useCurvesForCameraMovement: true }) SetCameraPositionWithCurve(x);
+        if (room.useCurvesForCameraMovement) SetCameraPositionWithCurve(x);
         else CameraTransform.PositionXY = new Vector2(x, HalfHeight);
         OnCameraMovedToInitialPosition?.Invoke(x);
     }

@@ -38,7 +38,7 @@ public sealed partial class CharacterController
 
     /// <summary>Seats this person if a finger has let them go on a seat. The draggable asks this before it lets them land.</summary>
     /// <returns>False if they sit now. True if there is no seat, so that they may land.</returns>
-    private bool SeatOrLetLand(Vector2 finger, int _, bool discarded)
+    private bool SeatOrLetLand(Vector2 finger, int pointerIndex, bool discarded)
     {
         if (discarded || !_draggable!.WasDragged || _inputManager == null) return true;
         bool hasSeat = Seating.Seat(_draggable, finger, _inputManager);
@@ -66,7 +66,8 @@ public sealed partial class CharacterController
     }
 
     /// <summary>
-    /// Moves a baby outwards on the arm of somebody who isn't grown up. On such a short arm, its head would hide one of their eyes.
+    /// Moves a baby outwards on the arm of somebody who isn't grown up. On such a short arm, its head would hide one of their eyes. In a
+    /// socket that belongs to nobody, such as a seat, nothing is moved.
     /// </summary>
     private static Vector2 MoveOutOnShortArm(SocketBase arm, Vector2 offset)
     {

@@ -153,6 +153,8 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     {
         socketData.handRight?.onReceivingHandlerBase += Grip.PlaceInHand;
         socketData.handLeft?.onReceivingHandlerBase += Grip.PlaceInHand;
+
+        // The other pairs, which are shoes, come through SocketReceived. That isn't called for gloves.
         socketData.gloveRight?.onReceivedHandlerBase += PutOnOther;
         socketData.gloveLeft?.onReceivedHandlerBase += PutOnOther;
     }
@@ -220,7 +222,8 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         _emotionsMenu?.AllowOpening(!isLying);
         if (!isLying)
         {
-            // If somebody has slept since the room was loaded, the socket hasn't counted their clothes yet. Their underwear would flash.
+            // The body of somebody who has slept since the room was loaded was hidden until now. So its outfit socket hasn't started, and
+            // doesn't know the clothes that it holds. Without them, the underwear would be shown for a moment.
             socketData.outfit.OrNone()?.TakeBuiltInItems();
             PoseUnderwear();
         }

@@ -34,7 +34,7 @@ internal static class Fetching
     }
 
     /// <summary>
-    /// Puts a person at a place in the room, standing and free of whatever held them. The caller then puts them into a seat or a finger, or
+    /// Puts a person at a place in the room, standing and free of whatever held them. The caller then seats them, gives them to a finger, or
     /// lets them come down.
     /// </summary>
     public static void BringInto(Room room, CharacterController person, Vector2 place)
@@ -42,7 +42,7 @@ internal static class Fetching
         Guarded.CallEach(Leaving, person);
         DraggableSocketHandler? handler = person.GetComponent<DraggableSocketHandler>();
         handler?.IsEnabled = true; // the strip of people had switched it off
-        handler?.snapDisabled = false; // is set while somebody is still in the zone of a socket that they left, which they aren't any more
+        handler?.snapDisabled = false; // a socket that lets somebody go sets this until they have left its zone, as they do now
         MoveInto(room, person, place);
         person.GetComponent<Draggable>()?.BeFree();
         SendUsedUpThingsHome(person);

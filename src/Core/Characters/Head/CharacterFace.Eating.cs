@@ -33,10 +33,10 @@ public partial class CharacterFace
     /// <summary>Shows the face of a mood, without giving the person that mood. Somebody who sleeps keeps their sleeping face.</summary>
     private void PullFace(CharacterEmotionType type, bool silent = true)
     {
-        StopEating();
+        StopEating(); // ends the last pulled face and its plans
         if (isSleeping) return;
         int mood = currentEmotion;
-        ChangeEmotion(type, silent);
+        ChangeEmotion(type, silent); // this also sets currentEmotion
         currentEmotion = mood;
     }
 }
