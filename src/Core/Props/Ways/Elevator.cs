@@ -14,7 +14,7 @@ public class Elevator : Prop
 {
     public FloorButton[] floorButtons = []; // from the lowest floor up, with this one
     public IntergameRoomTransferHandler? intergameRoomTransferHandler; // holds the inside of the cabin, which all floors share
-    public GameObject? blockerClickable; // lies over the lift and catches touches while it is busy
+    public GameObject? blockerClickable; // lies over the lift and catches touches while the doors or the cabin move
     public Transform cabinTransform = null!; // at height 0 when the cabin is on this floor
     public float cabinBottomYPos = -5; // where the cabin is out of sight below
     public float cabinTopYPos = 5; // where the cabin is out of sight above
@@ -118,12 +118,12 @@ public class Elevator : Prop
 
         int cameFrom = cabin.lastFloorIndex;
         cabin.lastFloorIndex = _currentFloor; // for the next floor to which the cabin goes
-        if (cameFrom == _currentFloor)
-        {
-            StandOpen();
-            return;
-        }
-        bool comesUp = cameFrom < _currentFloor;
+        if (cameFrom == _currentFloor) StandOpen();
+        else Arrive(comesUp: cameFrom < _currentFloor);
+    }
+
+    private void Arrive(bool comesUp)
+    {
         cabinTransform.LocalY = comesUp ? cabinBottomYPos : cabinTopYPos;
         ChangeTo(State.Moving);
         (comesUp ? StartedGoingUp : StartedGoingDown)?.Invoke();
