@@ -19,14 +19,21 @@ public class CorvelleSecondSecretPath : Prop
 
     public Transform withBushLimit = null!; // the room's right end while the bush is there
     public Transform withoutBushLimit = null!; // the room's right end while the bush is gone
-    public bool fadingOut; // the bush is gone, or is fading away; changes before each fade begins
+    public bool fadingOut; // the code calls it IsBushGone
 
     private RoomManager? _roomManager;
     private MenuCharacter? _stripOfPeople; // at the screen's edge
     private Routine? _fade; // null while the bush neither fades away nor comes back
     private bool _hasArrivalBehindBush;
 
-    private float RightLimit => (fadingOut ? withoutBushLimit : withBushLimit).X;
+    /// <summary>Whether the bush is gone or on its way out. This changes as soon as the bush is tapped, before it fades.</summary>
+    private bool IsBushGone
+    {
+        get => fadingOut;
+        set => fadingOut = value;
+    }
+
+    private float RightLimit => (IsBushGone ? withoutBushLimit : withBushLimit).X;
 
     private SpriteRenderer? Leaves => GetComponentBelow<SpriteRenderer>();
 
@@ -54,14 +61,14 @@ public class CorvelleSecondSecretPath : Prop
     private void ShowArrivals()
     {
         SetRoomLimit();
-        if (_hasArrivalBehindBush && !fadingOut) Toggle();
+        if (_hasArrivalBehindBush && !IsBushGone) Toggle();
         _hasArrivalBehindBush = false;
     }
 
     private void Toggle()
     {
         if (_fade is not null) return; // a tap during a fade does nothing
-        fadingOut = !fadingOut;
+        IsBushGone = !IsBushGone;
         bool isStripOpen = _stripOfPeople.OrNone() is { isOpen: true };
         _fade = StartRoutine(IE_Fade(delay: isStripOpen ? MENU_CLOSING_SECONDS : 0));
         if (isStripOpen) _stripOfPeople!.Hide(MenuCharacterBase.NO_CATEGORY, force: false);
@@ -74,8 +81,8 @@ public class CorvelleSecondSecretPath : Prop
         yield return Wait.Seconds(delay);
         SetRoomLimit();
         _roomManager?.GameCameraController.TweenCamera(RightLimit, sendEvents: true, CAMERA_GLIDE_SECONDS);
-        Color start = LeavesColor(!fadingOut);
-        Color end = LeavesColor(fadingOut);
+        Color start = LeavesColor(!IsBushGone);
+        Color end = LeavesColor(IsBushGone);
         yield return Progress.Over(FADE_SECONDS, progress => Leaves?.SetUnlitColor(Color.Lerp(start, end, progress)));
         _fade = null;
     }
@@ -85,7 +92,7 @@ public class CorvelleSecondSecretPath : Prop
         if (_fade is null) return;
         StopRoutine(_fade);
         _fade = null;
-        Leaves?.SetUnlitColor(LeavesColor(fadingOut));
+        Leaves?.SetUnlitColor(LeavesColor(IsBushGone));
         SetRoomLimit();
     }
 
