@@ -54,7 +54,7 @@ public class BubbleRoomAppHandler : Prop
     /// <summary>Returns where in the hub the view begins when the child comes from a game, as a fraction of the hub's width.</summary>
     public static float GetCameraPosition(string? bundleIdentifier) => bundleIdentifier switch
     {
-        // The last one is a placeholder for a game without an identifier of its own.
+        // "soontobeadded2" is a placeholder for a game without an identifier of its own.
         "lumaret.corvelle" or "lumaret.vessaly" or "soontobeadded2" => 0,
         "lumaret.tobrin" => 0.7f,
         _ => 0.5f,

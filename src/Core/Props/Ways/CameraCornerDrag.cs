@@ -84,7 +84,7 @@ public class CameraCornerDrag : Prop
 
     private void StartTurn(bool toRight)
     {
-        _input?.ToggleInputs(false);
+        _input?.ToggleInputs(false, drop: true); // they let go late in this frame, so CollectHeldThings still finds all
         _isTurning = true;
         CollectHeldThings();
         cornerCamera.GameObject.IsActiveSelf = true;

@@ -10,8 +10,8 @@ namespace Framework.Custom;
 public class DraggableTransferIn : TransferDraggableWithSpawnPoint, ITakesAway
 {
     /// <summary>
-    /// Is added to the name of a thing that has slid down. The name is all of the thing's marks that is written into the other room's file,
-    /// and by it <see cref="DraggableTransferOut"/> tells the thing from those that come by another way.
+    /// Is added to the name of a thing that has slid down. By this, <see cref="DraggableTransferOut"/> tells the thing from those that come
+    /// by another way. The mark is in the name because that is saved with the thing, and so gets into the other room.
     /// </summary>
     public const string TransferSufix = "_DraggableTransfered";
 
@@ -70,7 +70,7 @@ public class DraggableTransferIn : TransferDraggableWithSpawnPoint, ITakesAway
     // after the pause.
     private void FinishSlides()
     {
-        while (draggablesInSocket.Count > 0) EnableAndTransferDraggable(draggablesInSocket[0]); // takes it off the list
+        foreach (Draggable sliding in draggablesInSocket.ToArray()) EnableAndTransferDraggable(sliding);
     }
 
     private void Forget(SocketHandlerBase item)

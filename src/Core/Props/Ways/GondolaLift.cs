@@ -33,7 +33,8 @@ public class GondolaLift : Prop
     private bool _isRiding; // from the start of a ride until the cabin is put back
 
     // Before a save, the cabin lets everybody out, unless this is true. It becomes true at the end of a ride, just before the child goes to
-    // the other room, and false again if the child stays here.
+    // the other room, and false again if the child stays here. The seats are a Shareable, which is saved in a file of its own with all who
+    // sit there. From that file, the IntergameRoomTransferHandler of the other room's cabin loads them.
     private bool _takesPassengersAlong;
 
     // Without the sockets of the passengers themselves, such as their hands.
@@ -72,7 +73,7 @@ public class GondolaLift : Prop
         if (_isRiding) return;
         if (_roomManager == null || !RoomChange.CheckSpaceToSave())
         {
-            ResetCabin();
+            ResetCabin(); // content has shut the doors for the ride, and opens them in OnReset
             return;
         }
         _isRiding = true;

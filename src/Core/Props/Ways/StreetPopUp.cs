@@ -6,7 +6,10 @@ namespace Framework.Custom;
 /// A small window about a game of the family that cannot be opened yet. It bounces out of the sign that was tapped, shows the game's icon
 /// and a few pictures, and shrinks away again.
 /// </summary>
-/// <remarks>Call one of the <c>Setup</c> methods once, and then <see cref="Animate"/>. The window closes by itself.</remarks>
+/// <remarks>
+/// Call one of the <c>Setup</c> methods once, and then <see cref="Animate"/>. The window closes by itself. <see cref="CloseAtOnce"/> closes
+/// it earlier. <see cref="Stop"/> and <see cref="DestroyMe"/> each do only one half of that.
+/// </remarks>
 [Saved]
 public class StreetPopUp : Behaviour
 {
@@ -70,7 +73,7 @@ public class StreetPopUp : Behaviour
     {
         (_, Sprite? icon, List<Sprite>? samples) = app.GetInfoForPopup();
         Setup(icon, app.GameId, samples, app.IsAppPublished, app.BundleId, properties, onHidden);
-        SetIcon(app);
+        SetIcon(app); // replaces the icon once a newer one is downloaded
     }
 
     /// <summary>Fills the window, and sets up its button. Call this once for each window.</summary>

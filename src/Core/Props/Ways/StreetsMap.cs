@@ -60,7 +60,7 @@ public abstract class StreetsMap : Behaviour
 
     public virtual void OpenClickable_onPointerTap(UpInputData tap) => EnableMap();
 
-    /// <summary>Closes the map, because the child has tapped the marker on a game.</summary>
+    /// <summary>Closes the map, because the child has tapped the marker on a game. Subclasses then lead the child to that game.</summary>
     public virtual void DestinationMarker_OnClick(string bundleId)
     {
         Play(selectLocationSound);

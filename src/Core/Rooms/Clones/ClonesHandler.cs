@@ -53,7 +53,7 @@ public class ClonesHandler(RoomManager roomManager)
     /// <summary>Destroys all copies of one character but the newest.</summary>
     /// <param name="clones">All copies of the character.</param>
     /// <param name="destroySocketItems">
-    /// Whether to destroy the things that the older copies hold, too. Otherwise these are sent to the entrance.
+    /// Whether to destroy the things that the older copies hold, too. The game always does. Otherwise they are sent to the entrance.
     /// </param>
     public virtual void DestroyOlderClones(List<ShareableClone> clones, bool destroySocketItems)
     {

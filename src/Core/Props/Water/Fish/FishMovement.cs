@@ -56,7 +56,10 @@ public sealed class FishMovement : Prop
         WhenGone(() => scareClickable.OrNone()?.onPointerTap -= DartAway);
     }
 
-    /// <summary>Makes the fish swim about as it likes.</summary>
+    /// <summary>
+    /// Makes the fish swim about as it likes. Call this only while the fish stays where it is: two routines at once would move it twice as
+    /// fast.
+    /// </summary>
     public void StartMove() => StartRoutine(IE_SwimAbout());
 
     /// <summary>Makes the fish stay where it is.</summary>

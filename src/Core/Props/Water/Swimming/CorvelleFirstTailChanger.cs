@@ -66,6 +66,8 @@ public class CorvelleFirstTailChanger : Prop
 
         _successAudio.OrNone()?.Play();
         StepThrough(choice);
+
+        // If there is no tail to choose from, the index is −1 or 0, and finds none.
         if (person != null && choice.ElementAtOrDefault(_tailIndex) is { } tail) _tailManager!.EquipTail(person, tail);
     }
 
