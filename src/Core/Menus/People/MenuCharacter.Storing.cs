@@ -113,18 +113,20 @@ public partial class MenuCharacter
     }
 
     /// <summary>
-    /// Closes the strip when a finger presses anything but a person. A finger that pulls a person out of the strip also counts as pressing
-    /// them.
+    /// Closes the strip when a finger presses anything but a person, unless another finger holds somebody. A finger that pulls a person out
+    /// of the strip also counts as pressing them.
     /// </summary>
     private void PointerDown(Vector2 position, int pointerID, int pointerIndex)
     {
         if (!isOpen) return;
-        Draggable? held = _inputManager!.GetInputs().OfType<Draggable>()
-            .FirstOrDefault(input => input != null && input.GetComponent<CharacterController>() != null);
-        if (held == null) Hide(force: false);
-        else Grabbed(held, held.GetRequiredComponent<CharacterController>());
+        IInput? pressed = _inputManager!.InputData.GetValueOrDefault(pointerID);
+        if (PersonIn(pressed) is { } person) Grabbed((Draggable)pressed!, person);
+        else if (!Array.Exists(_inputManager.GetInputs(), held => PersonIn(held) != null)) Hide(force: false);
         ResetMainMenuAutoCloseTimer();
     }
+
+    /// <summary>Returns the person whom a finger holds, or null if it holds something else.</summary>
+    private static CharacterController? PersonIn(IInput? held) => (held as Draggable).OrNone()?.GetComponent<CharacterController>();
 
     /// <summary>A finger has grabbed a person, in the room or in the strip.</summary>
     private void Grabbed(Draggable draggable, CharacterController person)

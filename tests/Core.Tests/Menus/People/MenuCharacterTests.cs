@@ -181,6 +181,17 @@ public class MenuCharacterTests : MenuTest
     }
 
     [Fact]
+    public void Two_fingers_can_each_pull_somebody_out()
+    {
+        var pulledOut = new List<string>();
+        Strip.OnCharacterRemoved += person => pulledOut.Add(person.Name);
+        ToggleStrip(WOMEN);
+        PullOut("Ida");
+        PullOut("Eva");
+        Assert.Equal(["Ida", "Eva"], pulledOut);
+    }
+
+    [Fact]
     public void People_added_at_once_appear_in_turn_at_the_front()
     {
         ToggleStrip(MEN);
