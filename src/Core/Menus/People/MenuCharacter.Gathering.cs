@@ -4,6 +4,8 @@ namespace Framework.UI;
 
 // Finds the people whom the strip shows, and adds a photograph of each. Those of other rooms are loaded from their files while the strip is
 // open. The files stay as they are, so these people remain in their rooms unless the child pulls them out.
+//
+// Fill does all that is needed when a category opens. The public methods do only parts of it: none of them adds photographs.
 public partial class MenuCharacter
 {
     private int _nextFrame; // counts through elementFrames, and then starts again
@@ -13,7 +15,7 @@ public partial class MenuCharacter
 
     private Room Room => _roomManager.CurrentRoom!;
 
-    /// <summary>Removes all photographs, and gathers the people of the open category anew.</summary>
+    /// <summary>Removes all photographs, and gathers the people of the open category anew, without photographs.</summary>
     public void ReloadCharacters()
     {
         UnloadCharacters();
@@ -46,7 +48,7 @@ public partial class MenuCharacter
         menuCharacterElements.Clear();
     }
 
-    /// <summary>Whether a person of this room was put away, and not loaded from a file.</summary>
+    /// <summary>Whether a person of this room was put away, and not loaded from a file: see how <see cref="PutAway"/> leaves them.</summary>
     private static bool WasPutAwayHere(CharacterController person) => !person.GameObject.IsActiveSelf && !person.HasParent();
 
     /// <summary>Fills the strip with the people of the open category.</summary>
@@ -54,7 +56,7 @@ public partial class MenuCharacter
     {
         StopAllRoutines();
         ReloadCharacters();
-        _nextFrame = currentCategory == NO_CATEGORY ? 0 : currentCategory; // each category begins with another frame
+        _nextFrame = Math.Max(currentCategory, 0); // each category begins with another frame, and NO_CATEGORY is negative
         CreateCharacterElements(loadedCharacters);
         StartRoutine(IE_ShowPhotographs());
     }
@@ -63,20 +65,23 @@ public partial class MenuCharacter
     private void Gather(List<GameObject> fromFiles)
     {
         loadedCharacters = [];
-        foreach (GameObject loaded in fromFiles)
-        {
-            loaded.Transform.SetParent(CharacterHolder);
-            if (loaded.GetComponent<CharacterController>() is not { } person) continue;
-            CharacterLoaded?.Invoke(person);
-            if (ShouldShowCharacterInMenu(person)) ListWithCarriedBabies(person);
-            else DestroyNow(loaded);
-        }
+        foreach (GameObject loaded in fromFiles) Borrow(loaded);
 
         List<CharacterController> here =
             Room.SaveScene.FindComponents<CharacterController>(ShouldShowCharacterInMenu, includeInactive: true);
         foreach (CharacterController person in here) ListWithCarriedBabies(person);
         HandleClones();
         DispatchCharactersLoaded();
+    }
+
+    /// <summary>Keeps and lists a person who was loaded from their file, or destroys them if the strip doesn't show them.</summary>
+    private void Borrow(GameObject loaded)
+    {
+        loaded.Transform.SetParent(CharacterHolder);
+        if (loaded.GetComponent<CharacterController>() is not { } person) return;
+        CharacterLoaded?.Invoke(person);
+        if (ShouldShowCharacterInMenu(person)) ListWithCarriedBabies(person);
+        else GiveBack(loaded);
     }
 
     /// <summary>Lists a person and any baby in their arms. Nobody is listed twice.</summary>

@@ -7,10 +7,7 @@ public partial class MenuCharacter
 {
     private const float FAR_LEFT = -1000; // units: to the left of any room
 
-    // If nobody is grabbed between two drops, several fingers drop people at the same time. Then only the first photograph appears at once.
-    // The others wait here, and appear one after another.
-    private readonly List<MenuCharacterElement> _elementsWaitingToShow = [];
-    private bool _mustWait; // whether a photograph has appeared since the last grab, so that the next one must wait
+    private ArrivingPhotographs Arriving => field ??= new ArrivingPhotographs(this);
 
     /// <summary>Puts a person into the open strip, at its left end.</summary>
     public void AddCharacter(Draggable draggable) => Store(draggable, FAR_LEFT);
@@ -20,7 +17,7 @@ public partial class MenuCharacter
     {
         DraggableSocketHandler? handler = person.GetComponent<DraggableSocketHandler>();
         handler?.ForceOutOfSocket(drop: false);
-        handler?.IsEnabled = false;
+        handler?.IsEnabled = false; // until the finger lets go of the person, or Fetching brings them back
         person.SetNullParent();
         if (ManagerRunner.Find<RoomManager>()?.CurrentRoom is { } room) Scenes.Move(person.GameObject, room.SaveScene);
         person.GameObject.IsActiveSelf = false;
@@ -32,7 +29,7 @@ public partial class MenuCharacter
         menuCharacterElements.Remove(element);
         if (IsFavoriteCategoryOpened)
         {
-            SetFavourite(element.character, false);
+            SaveFavourite(element.character, false);
             element.SetFavorite(false, MenuCharacterElement.NO_INDEX, dispatchEvent: false);
         }
         Destroy(element.GameObject);
@@ -43,7 +40,7 @@ public partial class MenuCharacter
     {
         if (element != null && element.character != null)
         {
-            SetFavourite(element.character, element.favourite);
+            SaveFavourite(element.character, element.favourite);
             DispatchFavouriteSet(element);
         }
         ResetMainMenuAutoCloseTimer();
@@ -51,12 +48,13 @@ public partial class MenuCharacter
 
     private static bool IsFavourite(CharacterController person) => person.GetComponent<Shareable>() is { Favorite: 1 };
 
-    private void SetFavourite(CharacterController person, bool isFavourite)
+    /// <summary>Gives a person a star or takes it away, but doesn't show that on their photograph.</summary>
+    private void SaveFavourite(CharacterController person, bool isFavourite)
     {
         if (person.GetComponent<Shareable>() is not { } shareable) return;
         shareable.Favorite = isFavourite ? 1u : 0;
 
-        // Written at once, because a person of another room is not saved with this one.
+        // Written into the person's file at once, because a person of another room is not saved with this one.
         Guarded.Call(() => _roomManager.CurrentRoom?.RoomSaver.SaveFavorite(shareable), person);
     }
 
@@ -68,13 +66,13 @@ public partial class MenuCharacter
     {
         if (!isOpen || draggable.GetComponent<CharacterController>() is not { } person) return;
         MenuCharacterElement picture = AddPhotograph(person);
-        ShowInTurn(picture, PlaceInStrip(x, picture));
+        Arriving.Show(picture, CanvasScale, PlaceInStrip(x, picture));
 
         PutAway(person);
         ResetMainMenuAutoCloseTimer();
         DispatchCharacterAdded(person);
         person.AddedToMenu();
-        if (IsFavoriteCategoryOpened) picture.SetFavorite(true, MenuCharacterElement.NO_INDEX, dispatchEvent: true);
+        if (IsFavoriteCategoryOpened) picture.SetFavorite(true, MenuCharacterElement.NO_INDEX, dispatchEvent: true); // the event saves it
     }
 
     /// <summary>Finds the place for a new photograph, to the right of all that lie to the left of x.</summary>
@@ -83,33 +81,6 @@ public partial class MenuCharacter
         List<MenuCharacterElement> toTheLeft = GetComponentsBelow<MenuCharacterElement>()
             .FindAll(picture => picture != newcomer && picture.CanInteract() && x > picture.Transform.X);
         return IsFavoriteCategoryOpened || toTheLeft.Count == 0 ? toTheLeft.Count : toTheLeft[^1].Transform.SiblingIndex + 1;
-    }
-
-    private void ShowInTurn(MenuCharacterElement picture, int index)
-    {
-        if (!_mustWait)
-        {
-            picture.Show(CanvasScale, index);
-            _mustWait = true;
-            return;
-        }
-        _elementsWaitingToShow.Add(picture);
-        bool isFirst = _elementsWaitingToShow.Count == 1;
-        if (isFirst) StartRoutine(IE_ShowWaiting(CanvasScale, index));
-    }
-
-    /// <param name="index">The place in the strip of the first that waits. All others appear there as well.</param>
-    private IEnumerator IE_ShowWaiting(float scale, int index)
-    {
-        while (_elementsWaitingToShow.Count > 0)
-        {
-            yield return Wait.Seconds(elementShowDelay);
-            if (_elementsWaitingToShow.Count == 0) break; // the strip was opened anew meanwhile
-            MenuCharacterElement next = _elementsWaitingToShow[0];
-            _elementsWaitingToShow.RemoveAt(0);
-            next.OrNone()?.Show(scale, index);
-        }
-        _mustWait = false;
     }
 
     /// <summary>
@@ -131,7 +102,7 @@ public partial class MenuCharacter
     /// <summary>A finger has grabbed a person, in the room or in the strip.</summary>
     private void Grabbed(Draggable draggable, CharacterController person)
     {
-        _mustWait = false;
+        Arriving.NoteGrab();
         if (IsCharacterInMenu(person))
         {
             DispatchCharacterRemoved(person);
@@ -146,8 +117,8 @@ public partial class MenuCharacter
         var person = (Draggable)release.target;
         person.onPointerUp -= Character_onPointerUp;
         if (person == null) return;
-        bool isInRoom = person.Transform.Parent != CharacterHolder; // and was not put away again
+        bool isInRoom = person.Transform.Parent != CharacterHolder; // the holder has those of other rooms
         if (isInRoom && person.GetComponent<Shareable>()?.shareableTag is CharacterTag tag) _roomManager.AddCharacterToLoadedList(tag);
-        person.GetComponent<DraggableSocketHandler>()?.IsEnabled = true; // PutAway has switched it off
+        person.GetComponent<DraggableSocketHandler>()?.IsEnabled = true; // is off if the finger has put the person into the strip
     }
 }

@@ -6,6 +6,13 @@ namespace Framework.UI;
 /// The people strip, which slides up from the lower edge of the screen. It shows photographs of all people of one kind who are out of view,
 /// in this room or in others. A child pulls a photograph up to bring the person here, and drops a person onto the strip to put them away.
 /// </summary>
+/// <remarks>
+/// A category that is chosen while the strip slides has to wait. At the end of the slide, the strip goes on to <see cref="_nextCategory"/>:
+/// <list type="bullet">
+/// <item>After it has opened, it closes and opens again if that is another category than the one that it shows.</item>
+/// <item>After it has closed, it opens again unless that is <see cref="MenuCharacterBase.NO_CATEGORY"/>.</item>
+/// </list>
+/// </remarks>
 public partial class MenuCharacter : MenuCharacterBase
 {
     private const float CLOSING_DELAY_SHARE = 0.1f; // of the slide: the strip starts to close a little after the camera starts to rise
@@ -20,7 +27,7 @@ public partial class MenuCharacter : MenuCharacterBase
     private MenuManager _menuManager = null!;
 
     private bool _isSliding; // the strip is opening or closing
-    private int _nextCategory; // what the strip shows after the slide; a strip that closes stays closed if this is NO_CATEGORY
+    private int _nextCategory; // what the strip shows after the slide
 
     /// <summary>
     /// The canvas's units for one unit of the room. With this scale, photographs are as large as the people. In an upright window they are
@@ -29,10 +36,10 @@ public partial class MenuCharacter : MenuCharacterBase
     private float CanvasScale => MathF.Min(1 / _canvasTransform.LocalScale.X, _panel.Size.Y / UsualCameraDrop);
 
     /// <summary>
-    /// How far the camera goes down (a negative number, in units), so that the strip hides nothing of the room. In an upright window the
-    /// strip covers less, and the camera must not go below it.
+    /// How far the camera goes down, in units, so that the strip hides nothing of the room. In an upright window the strip covers less, and
+    /// the camera must not go below it.
     /// </summary>
-    private float CameraOffset => -MathF.Min(UsualCameraDrop, _panel.Size.Y * _canvasTransform.LocalScale.X);
+    private float CameraDrop => MathF.Min(UsualCameraDrop, _panel.Size.Y * _canvasTransform.LocalScale.X);
 
     /// <summary>How far the camera goes down in a window that isn't upright, in units.</summary>
     private float UsualCameraDrop => -maineCameraYSlideOffset;
@@ -63,7 +70,7 @@ public partial class MenuCharacter : MenuCharacterBase
 
     protected override void Update(float seconds)
     {
-        if (isOpen) _camera.StayLowered(CameraOffset); // the offset changes with the size of the window
+        if (isOpen) _camera.StayLowered(CameraDrop); // the drop changes with the size of the window
     }
 
     protected override void WhenDestroyed()
@@ -89,28 +96,28 @@ public partial class MenuCharacter : MenuCharacterBase
     /// <param name="force">
     /// Doesn't ask <see cref="MenuCharacterBase.shouldOpen"/>. A category that is shown already is gathered anew, and the strip stays open.
     /// </param>
-    public void Show(int index, bool force)
+    public void Show(int category, bool force)
     {
         if (!IsEnabled || _roomManager.CurrentRoom is not { IsLoaded: true }) return;
         if (_isSliding)
         {
-            ShowAfterSlide(index);
+            ShowAfterSlide(category);
             return;
         }
 
-        _elementsWaitingToShow.Clear();
+        Arriving.Clear();
         if (!force && !shouldOpen.AllTrue()) return;
-        bool isShownAlready = isOpen && index == currentCategory;
-        if (!isOpen || (isShownAlready && force)) OpenWith(index);
+        bool isShownAlready = isOpen && category == currentCategory;
+        if (!isOpen || (isShownAlready && force)) OpenWith(category);
         else if (isShownAlready) Hide(force: false);
-        else Hide(reopenIndex: index, force: false);
+        else Hide(reopenIndex: category, force: false);
     }
 
     private void ShowAfterSlide(int category)
     {
-        // A tap on the category that is shown closes the strip. If the child taps it twice, the strip doesn't open again.
-        bool staysClosed = _nextCategory == NO_CATEGORY;
-        bool repeatsClosingTap = staysClosed && category == currentCategory;
+        // A tap on the category that is shown closes the strip. A second tap on it, while the strip closes, doesn't open the strip again.
+        bool isClosingForGood = _nextCategory == NO_CATEGORY;
+        bool repeatsClosingTap = isClosingForGood && category == currentCategory;
         if (!repeatsClosingTap) _nextCategory = category;
     }
 
@@ -125,7 +132,7 @@ public partial class MenuCharacter : MenuCharacterBase
             bool wasOtherChosen = _nextCategory != currentCategory;
             if (wasOtherChosen) ShowNext();
         });
-        if (!isOpen) _camera.Lower(CameraOffset, showHideDuration);
+        if (!isOpen) _camera.Lower(CameraDrop, showHideDuration);
 
         SetOpen(true);
         DispatchOpened();
@@ -138,7 +145,7 @@ public partial class MenuCharacter : MenuCharacterBase
     public override void Hide()
     {
         base.Hide();
-        Hide(force: false);
+        Hide(force: false); // the slide goes on while the strip is switched off, and empties the strip at its end
     }
 
     /// <inheritdoc cref="Hide(int, bool)"/>
@@ -176,7 +183,7 @@ public partial class MenuCharacter : MenuCharacterBase
         foreach (MenuCharacterElement picture in menuCharacterElements) picture.OrNone()?.Hide(animate: false, fade: true);
 
         if (!force) _camera.Rise(seconds);
-        else if (isOpen) _camera.RiseNow();
+        else if (isOpen) _camera.RiseNow(); // if the strip was closed, the camera is where it belongs
     }
 
     private Tween SlideTo(float y, float seconds, float delay)

@@ -5,13 +5,13 @@ internal sealed class StripCamera(RoomManager rooms)
 {
     private readonly Transform? _mainCamera = Camera.Main?.Transform;
     private float _usualY; // the camera's height while the strip is closed
-    private float _offset; // how far the camera was lowered: a negative number, in units
+    private float _drop; // how far the camera was lowered, in units
     private bool _isLowered;
 
     private MainCameraController Controller => rooms.GameCameraController;
 
-    /// <param name="offset">How far the camera goes down: a negative number, in units.</param>
-    public void Lower(float offset, float seconds)
+    /// <param name="drop">How far the camera goes down, in units.</param>
+    public void Lower(float drop, float seconds)
     {
         if (_mainCamera == null) return;
 
@@ -19,22 +19,23 @@ internal sealed class StripCamera(RoomManager rooms)
         // where it is now, half way up.
         _mainCamera.KillTweens(complete: true);
         _usualY = _mainCamera.Y;
-        _offset = offset;
+        _drop = drop;
         _isLowered = true;
 
         // The controller keeps its targets within the room, and then adds the offset. So the camera can go below the room. The offset is
         // needed only while the target is computed.
-        Controller.CameraMovementOffset = new Vector2(0, offset);
+        Controller.CameraMovementOffset = new Vector2(0, -drop);
         Controller.TweenCamera(_mainCamera.X, _mainCamera.Y, sendEvents: false, seconds).Eased(Ease.InOutQuad);
         Controller.CameraMovementOffset = Vector2.Zero;
     }
 
-    /// <summary>Moves a lowered camera if the offset has changed since it was lowered.</summary>
-    public void StayLowered(float offset)
+    /// <summary>Moves a lowered camera if it has to be lower or higher than when it was lowered.</summary>
+    /// <param name="drop">How far the camera has to be down, in units.</param>
+    public void StayLowered(float drop)
     {
-        if (_mainCamera == null || !_isLowered || offset == _offset) return;
-        _offset = offset;
-        _mainCamera.Y = _usualY + offset;
+        if (_mainCamera == null || !_isLowered || drop == _drop) return;
+        _drop = drop;
+        _mainCamera.Y = _usualY - drop;
     }
 
     /// <summary>Raises a lowered camera.</summary>
