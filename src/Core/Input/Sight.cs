@@ -16,7 +16,7 @@ namespace Framework.Core;
 /// <item><see cref="IsPaintedOver"/>: is another thing drawn over it there?</item>
 /// </list>
 /// </remarks>
-internal sealed class Sight
+internal sealed partial class Sight
 {
     public const float FINGERTIP_RADIUS = 0.135f; // units
 
@@ -26,8 +26,6 @@ internal sealed class Sight
     private const float HAND_AREA = 1.4f; // square units: anything that is larger than a hand is just as easy to hit
     private const float GAP_REACH = 0.6f; // units from the middle of a gap to the pictures on both sides
     private const float SEARCH_STEP = 0.05f; // units between two points at which a picture is looked for
-    private const float HALF_NOSE_WIDTH = 0.18f; // units; the pupils of a face are 0.54 apart
-    private const float LOWER_END_SHARE = 1 / 3f; // of the height of what hangs down from a neck
 
     private static readonly Vector2[] _axes = [Vector2.UnitX, Vector2.UnitY];
 
@@ -35,15 +33,14 @@ internal sealed class Sight
     private readonly Bounds _touchBox; // around the touch area
     private readonly Bounds _region; // the area that is looked at
     private readonly bool _isPerson;
-    private readonly Transform? _coveredFace; // the face of the person who wears the thing before it, such as glasses
-    private readonly Bounds? _collaredBody; // the body of the animal or doll that has the thing round its neck
 
-    // Whether the thing's pictures count beyond its touch area, too. They don't for people who sit or hide somewhere, because their hair
-    // would cover that place. Nor do they for worn clothes, which would cover their wearer.
+    // Whether the thing's pictures count beyond its touch area, too. They do for all that is free, and for toys in a hand or any other
+    // socket. They don't for people in a socket, because their hair would cover the place where they sit or hide. Nor do they for worn
+    // clothes, which would cover their wearer.
     private readonly bool _countsBeyondTouchArea;
 
-    private readonly List<SpriteRenderer> _pictures = []; // those that overlap the touch area
-    private readonly List<SpriteRenderer> _picturesInRegion = [];
+    private readonly List<SpriteRenderer> _pictures = []; // those that overlap the touch area, for questions about the whole thing
+    private readonly List<SpriteRenderer> _picturesInRegion = []; // for questions about a point, which always lies in the region
 
     /// <summary>Looks at a thing in the area under a fingertip.</summary>
     /// <param name="finger">The middle of the fingertip.</param>
@@ -93,6 +90,10 @@ internal sealed class Sight
     private bool CanBeCarried => Thing is Draggable;
 
     /// <summary>Whether the thing has a picture at this point. If it has no pictures at all, its touch area counts instead.</summary>
+    /// <remarks>
+    /// Beyond its touch area, a fixed thing doesn't count as seen, so a finger there means anything else first. <see cref="IsTouchedAt"/> still
+    /// finds the fixed thing there.
+    /// </remarks>
     public bool IsSeenAt(Vector2 point)
     {
         if (_pictures.Count == 0) return _touchArea?.Contains(point) == true;
@@ -120,14 +121,11 @@ internal sealed class Sight
     public bool HasGapAt(Vector2 point, Sight behind)
     {
         bool isToy = CanBeCarried && !_isPerson;
-        if (!isToy || behind.CanBeCarried || TouchBoxSize >= behind.TouchBoxSize) return false;
-        if (_touchArea?.Contains(point) != true) return false;
+        bool isLargerFixedThingBehind = !behind.CanBeCarried && behind.TouchBoxSize > TouchBoxSize;
+        if (!isToy || !isLargerFixedThingBehind || _touchArea?.Contains(point) != true) return false;
         bool isInFront = Thing.ComesBefore(behind.Thing) && !behind.PaintsOver((Component)Thing, point);
         return isInFront && HasPicturesOnBothSidesOf(point);
     }
-
-    /// <summary>Whether somebody wears the thing, and a finger at this point means them and not the thing.</summary>
-    public bool IsWearerMeant(Vector2 finger) => IsFaceMeant(finger) || IsCollaredBodyMeant(finger);
 
     /// <summary>Whether this thing is a fixed part of the other one, or of the same piece of furniture.</summary>
     public bool IsPartOf(Sight other)
@@ -139,44 +137,6 @@ internal sealed class Sight
         bool isPartOfFurniture = !other.CanBeCarried && whole.Parent is { Parent: not null };
         if (isPartOfFurniture) whole = whole.Parent!;
         return ((Component)Thing).IsChildOf(whole);
-    }
-
-    private static Transform? FindCoveredFace(Socket? holder)
-    {
-        bool isOnFace = holder?.HasTag(SocketTagValues.CHARACTER_FACE) == true && holder.GetComponentAbove<CharacterFace>() is not null;
-        return isOnFace ? holder!.Transform : null;
-    }
-
-    private static Bounds? FindCollaredBody(Socket? holder)
-    {
-        if (holder?.HasTag(SocketTagValues.CHARACTER_NECK) != true) return null;
-        if (holder.GetComponentAbove<Draggable>() is not { } wearer) return null;
-        bool isPerson = wearer.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE;
-        return isPerson ? null : wearer.draggableCollider.OrNone()?.Bounds;
-    }
-
-    /// <summary>Whether a finger means the face behind the thing: it is between the eyes, or beside the thing.</summary>
-    private bool IsFaceMeant(Vector2 finger)
-    {
-        if (_coveredFace is null) return false;
-        bool isBetweenEyes = MathF.Abs(_coveredFace.ToLocal(finger).X) < HALF_NOSE_WIDTH;
-        if (isBetweenEyes) return true;
-        bool isOnThing = HasPictureAt(finger) || HasPicturesOnBothSidesOf(finger);
-        return !isOnThing;
-    }
-
-    /// <summary>
-    /// Whether a finger means the animal or doll that has the thing round its neck. It mostly does, even if it is on the thing. The thing
-    /// is taken off only by its lower end, or where it hangs beside the body.
-    /// </summary>
-    private bool IsCollaredBodyMeant(Vector2 finger) =>
-        _collaredBody?.Overlaps(_region) == true && !_pictures.Exists(picture => IsAtLowerEnd(finger, picture));
-
-    private static bool IsAtLowerEnd(Vector2 finger, SpriteRenderer picture)
-    {
-        float topOfLowerEnd = picture.Bounds.Min.Y + LOWER_END_SHARE * picture.Bounds.Size.Y;
-        Vector2 justAbove = finger + SEARCH_STEP * Vector2.UnitY; // a finger that takes the very tip may be a little below it
-        return finger.Y < topOfLowerEnd && picture.IsSolidAt(justAbove);
     }
 
     /// <summary>Whether the thing has pictures both to the left and right of a point, or both above and below.</summary>
