@@ -91,8 +91,8 @@ internal sealed partial class Sight
 
     /// <summary>Whether the thing has a picture at this point. If it has no pictures at all, its touch area counts instead.</summary>
     /// <remarks>
-    /// Beyond its touch area, a fixed thing doesn't count as seen, so a finger there means anything else first. <see cref="IsTouchedAt"/> still
-    /// finds the fixed thing there.
+    /// Beyond its touch area, a fixed thing doesn't count as seen, so a finger there means anything else first. <see cref="IsTouchedAt"/>
+    /// still finds the fixed thing there.
     /// </remarks>
     public bool IsSeenAt(Vector2 point)
     {

@@ -79,7 +79,10 @@ public class Skin : Behaviour
         return true;
     }
 
-    /// <summary>Adds the skins that the furniture has from the start.</summary>
+    /// <summary>
+    /// Adds the skins that the furniture has from the start. Each is saved at once. If the game ends in between, the next start adds the
+    /// others.
+    /// </summary>
     public void AddDefaultSkins()
     {
         if (skinTags.Length == 0)
@@ -94,7 +97,10 @@ public class Skin : Behaviour
     public void Show(SkinTag skinTag) => Show(Array.FindIndex(_skinsReceived, tag => tag == skinTag));
 
     /// <summary>Gives the furniture one of the received skins.</summary>
-    /// <param name="index">The index among the received skins. If it is negative, the furniture stays as it is.</param>
+    /// <param name="index">
+    /// The index among the received skins. If it is negative, the furniture keeps its look, and the next <see cref="Show()"/> gives it the
+    /// first skin.
+    /// </param>
     public void Show(int index)
     {
         _currentIndex = index;
@@ -140,8 +146,9 @@ public class Skin : Behaviour
     }
 
     /// <summary>
-    /// Adds the skins that the shared save has for this furniture. They are written back only once, at the end. If each of them was
-    /// written, and the game ended in between, the others would be lost.
+    /// Adds the skins that the shared save has for this furniture to those of the room's save. Which one is shown is up to the shared save.
+    /// The skins are written back only once, at the end. If each of them was written, and the game ended in between, the others would be
+    /// lost.
     /// </summary>
     private void ReceiveOwnedSkins(SkinsManager skins)
     {

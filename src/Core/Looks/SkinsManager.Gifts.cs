@@ -1,7 +1,8 @@
 namespace Framework.Core.Managers;
 
 // Unpacks the daily gifts. Any of them may be a skin, which can be told only in the room to which the gift belongs. While a gift is on its
-// way, no other gifts arrive. Whoever ends the unpacking, or gives it up, lets them go on.
+// way, no other gifts arrive. Whoever ends the unpacking lets them go on with ResumeDailyGifts. If the child didn't get the gift, because
+// they went elsewhere, GiveUpCollecting also offers it again.
 public partial class SkinsManager
 {
     /// <summary>The gift that the child wants now. <c>GiftIndex</c> is that of the last gift they got.</summary>
@@ -11,10 +12,10 @@ public partial class SkinsManager
     public void CreateAndStartGiftSkinUnboxAnimation() => DailyGiftSkinUnboxAnimationHandler.CreateAndPlayUIAnimation();
 
     /// <summary>
-    /// Takes a gift over from the gift manager, which asks whether it may give the gift itself. <see cref="GiftManager_OnCollectTry"/> is
-    /// called next.
+    /// Pauses all gifts, and forbids the gift manager to give this one itself. <see cref="GiftManager_OnCollectTry"/>, which is called
+    /// next, gives it instead.
     /// </summary>
-    /// <returns>Always false: the gift manager may not.</returns>
+    /// <returns>Always false.</returns>
     private bool GiftManager_ShouldGiveGift()
     {
         _dailyGiftManager!.enableDailyGifts = false; // until the gift is unpacked
@@ -40,7 +41,7 @@ public partial class SkinsManager
 
         _roomManager.OnRoomLoaded -= RoomLoaded_Unboxing; // the child may ask twice
         _roomManager.OnRoomLoaded += RoomLoaded_Unboxing;
-        bool isOnTheWay = _dailyGiftManager!.ShouldReceiveGift; // the gift manager may have sent the child to the room already
+        bool isOnTheWay = _dailyGiftManager!.ShouldReceiveGift; // then the gift manager has sent the child to the room already
         if (!isOnTheWay) _roomManager.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);
     }
 

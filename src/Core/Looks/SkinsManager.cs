@@ -4,6 +4,10 @@ namespace Framework.Core.Managers;
 /// Runs the skins, which are other looks for furniture. With a button, the child shows an icon beside each piece of furniture that can
 /// change its look. A tap on the icon opens a chooser, the <see cref="SkinController"/>. New skins arrive in boxes, as gifts or by a truck.
 /// </summary>
+/// <remarks>
+/// In the names of methods, "skin buttons" are the icons beside the furniture. The "skins button" or "menu button" is the one on the screen
+/// that shows and hides them, and the "notification" is the badge on it.
+/// </remarks>
 [Manager(isUnique: false)]
 public partial class SkinsManager : ManagerBase
 {
@@ -108,11 +112,10 @@ public partial class SkinsManager : ManagerBase
         if (SkinsNotificationsHandler is not { } notifications) return;
         HideController();
         notifications.SetActiveSkinButtons(active, out bool isAnyIconShown);
-        _lastReceivedSkinTags.Clear();
-        notifications.ResetNewSkins();
+        ForgetNewSkins();
 
-        bool hasNothingToShow = active && !isAnyIconShown;
-        if (!hasNothingToShow)
+        bool isDone = !active || isAnyIconShown; // where no furniture has a choice, the icons still count as hidden
+        if (isDone)
         {
             _isShowingSkinIcons = active;
             notifications.SaveSkinButtonState(active);
@@ -164,7 +167,6 @@ public partial class SkinsManager : ManagerBase
         {
             bool showsIcons = notifications.HasNewSkin || !_isShowingSkinIcons; // a new skin is always shown
             SetOnSceneSkinButtonsState(showsIcons);
-            notifications.DeactivateNewSkinNotification();
             if (_isShowingSkinIcons) SlideToAnIcon();
         });
     }

@@ -14,7 +14,10 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
 
     public const string ANIMATION_NAME = "Skin New"; // of the badge
 
-    private readonly HashSet<string> _receivedThisRun = []; // the tags of all skins that were received since the game started
+    // The tags of all skins that were new at any time since the game started. The marks beside the furniture show these. The badge goes as
+    // soon as the child has looked at the icons, but the marks stay until the game ends.
+    private readonly HashSet<string> _receivedThisRun = [];
+
     private Image? _newSkinNotification; // the badge, a child of the button
     private SkinsNotificationButtonInfo? _buttonInfo; // null before the button is made
 
@@ -26,7 +29,10 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
 
     private GameObject? Badge => GameObject.Of(_newSkinNotification);
 
-    /// <summary>Makes the skins button, hidden for now.</summary>
+    /// <summary>
+    /// Makes the skins button, hidden for now. Its badge must be given to <see cref="SetSkinsButtonNotificationImage"/> next, or the button
+    /// is never shown.
+    /// </summary>
     /// <returns>Null if the template or the place for the button is missing.</returns>
     public Button? GetSkinsNotificationSetupButton(SkinsNotificationButtonInfo info)
     {
@@ -59,7 +65,9 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
         if (!HasNewSkin) HideBadge();
     }
 
-    /// <summary>Shows the button and its badge.</summary>
+    /// <summary>
+    /// Shows the button and its badge, even if there is no new skin. <see cref="SetupMenuButtonState"/> hides the badge again in that case.
+    /// </summary>
     public void ActivateSkinsButton() => SetSkinsButton(active: true);
 
     /// <summary>Hides the button and its badge.</summary>
@@ -85,17 +93,16 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
     }
 
     /// <summary>
-    /// Shows or hides the icons beside the furniture of the current room. Furniture that lacks the skin that was a daily gift for it gets
-    /// that skin first, because only furniture with a choice of skins has an icon.
+    /// Shows or hides the icons beside the furniture of the current room. Missing gifts are given first, because only furniture with a
+    /// choice of skins has an icon.
     /// </summary>
     /// <param name="atLeastOneActive">Whether any icon is shown now.</param>
     public void SetActiveSkinButtons(bool active, out bool atLeastOneActive)
     {
+        GiveMissingGifts();
         atLeastOneActive = false;
-        List<DailyGiftSkin> gifts = GetGiftSkins();
         foreach (Skin furniture in Skin.AllInCurrentRoom())
         {
-            furniture.AddSkin(CheckIfSkinReceived(furniture, gifts), save: true);
             bool isIconShown = furniture.SetActive(active);
             if (!isIconShown) continue;
             ShowMark(furniture);
@@ -139,6 +146,13 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
     public void ResetNewSkins() => Preferences.Delete(NEW_SKINS_LIST);
 
     public void SaveSkinButtonState(bool isShowing) => Preferences.SetText(KEY_SKIN_MENUBUTTON, isShowing.ToString());
+
+    /// <summary>Gives each piece of furniture in the current room the skin that was a daily gift for it, if it lacks that.</summary>
+    private void GiveMissingGifts()
+    {
+        List<DailyGiftSkin> gifts = GetGiftSkins();
+        foreach (Skin furniture in Skin.AllInCurrentRoom()) furniture.AddSkin(CheckIfSkinReceived(furniture, gifts), save: true);
+    }
 
     private void HideBadge() => Badge?.IsActiveSelf = false;
 

@@ -30,7 +30,10 @@ public partial class SkinsManager
     public string[] GetOwnedSkinTags(string name) =>
         _saveManager?.SkinStateInfos.FirstOrDefault(state => state.key == name)?.skinTags ?? [];
 
-    /// <summary>Returns which of its skins a piece of furniture shows. The first one has the index 0.</summary>
+    /// <summary>
+    /// Returns which of its skins a piece of furniture shows. The first one has the index 0. This is read from the copy, which also knows
+    /// what the child has chosen while gifts are paused.
+    /// </summary>
     /// <param name="name">The name of the furniture's object.</param>
     public int GetSkinSelectedIndex(string name) => StateOf(name)?.selectedIndex ?? 0;
 
@@ -45,7 +48,7 @@ public partial class SkinsManager
     public void SaveSkinSelectedIndex(string furnitureName, int selectedIndex)
     {
         if (StateOf(furnitureName) is not { } state || state.selectedIndex == selectedIndex) return;
-        state.selectedIndex = selectedIndex; // holds until the next room even if it can't be saved now
+        state.selectedIndex = selectedIndex; // in the copy: it holds until the next room even if it can't be saved now
         SaveSkinInternal(furnitureName, state.skinTags, selectedIndex);
     }
 
@@ -84,6 +87,13 @@ public partial class SkinsManager
     public void SaveLastReceivedRoom(string? room)
     {
         if (!string.IsNullOrEmpty(room)) _saveManager?.AddRoomNameForReceivedSkins(room);
+    }
+
+    /// <summary>From now on, no skin counts as new.</summary>
+    private void ForgetNewSkins()
+    {
+        _lastReceivedSkinTags.Clear();
+        SkinsNotificationsHandler?.ResetNewSkins();
     }
 
     private void LoadNewSkins() => _lastReceivedSkinTags.AddRange(

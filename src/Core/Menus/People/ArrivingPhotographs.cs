@@ -11,7 +11,7 @@ internal sealed class ArrivingPhotographs(MenuCharacter strip)
 
     /// <summary>Shows a photograph, at once or when its turn has come.</summary>
     /// <param name="scale">The canvas's units for one unit of the room.</param>
-    /// <param name="index">The photograph's place in the strip. Those that have to wait all appear at the place of the first of them.</param>
+    /// <param name="index">The photograph's place in the strip. All that wait appear at the place of the first of them.</param>
     public void Show(MenuCharacterElement picture, float scale, int index)
     {
         if (!_hasShownOne)

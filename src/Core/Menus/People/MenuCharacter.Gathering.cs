@@ -48,7 +48,7 @@ public partial class MenuCharacter
         menuCharacterElements.Clear();
     }
 
-    /// <summary>Whether a person of this room was put away, and not loaded from a file: see how <see cref="PutAway"/> leaves them.</summary>
+    /// <summary>Whether a person is as <see cref="PutAway"/> leaves them. People who were loaded from a file have a parent.</summary>
     private static bool WasPutAwayHere(CharacterController person) => !person.GameObject.IsActiveSelf && !person.HasParent();
 
     /// <summary>Fills the strip with the people of the open category.</summary>
