@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Framework.Core;
 
 /// <summary>
