@@ -1,7 +1,7 @@
 namespace Framework.Extensions;
 
 // Drinking has these steps:
-// 1. The vessel comes to a mouth (OfferTo). While it is held there, isDrinking is on, and Drink takes a sip in each frame.
+// 1. The vessel comes to a mouth (OfferTo). While it is held there, isDrinking is on, and TakeSip is called in each frame.
 // 2. The vessel is empty, or leaves the mouth (LeaveMouth). This switches isDrinking off.
 // 3. If the finger has let go of the vessel at the mouth, it quickly runs empty, wherever it is put then (DrinkUp).
 public partial class LiquidItem
@@ -37,7 +37,7 @@ public partial class LiquidItem
         bool isOnTray = drag.draggable != _draggable;
         if (!isOnTray || !IsMouth(socket)) return;
         Approach(socket); // the tray may have come here from another mouth
-        if (isDrinking) Drink();
+        if (isDrinking) TakeSip();
     }
 
     private void OfferTo(SocketBase mouth)
@@ -52,18 +52,18 @@ public partial class LiquidItem
     private void LeaveMouth(Socket mouth, Draggable held)
     {
         bool isDrunkUp = isDrinking && held.IsLetGoAt(mouth);
-        if (!isPouring) StopDrinking(); // StopDrinking would cut off the sound of pouring
+        if (!isPouring) StopDrinking(); // a vessel that pours may pass a mouth, and StopDrinking would cut off its sound
         if (isDrunkUp) DrinkUp();
     }
 
     /// <summary>Takes the sip of one frame. If the vessel was empty already, the drinker swallows and is done.</summary>
-    private void Drink()
+    private void TakeSip()
     {
         float change = ChangeAmount(-DRINKING_SPEED);
         bool wasEmpty = !HasFlowed(change);
         if (!wasEmpty) return;
         StopDrinking();
-        FinishDrink();
+        LetDrinkerSwallow();
     }
 
     /// <summary>Lets the vessel run empty quickly. The drinker swallows at once.</summary>
@@ -71,11 +71,11 @@ public partial class LiquidItem
     {
         this.PlayHere(drinkingSound); // once; StopDrinking has ended the loop
         StartAutoChange(-amount / DRINK_UP_SECONDS);
-        FinishDrink();
+        LetDrinkerSwallow();
     }
 
     /// <summary>Lets the drinker swallow, and tells that the vessel was emptied.</summary>
-    private void FinishDrink()
+    private void LetDrinkerSwallow()
     {
         if (_drinker.OrNone() is { } drinker) OnDrunk?.Invoke(drinker.Transform);
         _drinker.OrNone()?.Swallow(isGood: true);

@@ -3,11 +3,12 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 // Pouring: while a finger holds the vessel over another one, its picture slips onto that one's mouth, tilts and pours. The steps are:
-// 1. Approach finds the other vessel (_target), and _snap begins to pull the picture to that one's mouth (its currentAnchor).
-// 2. The picture has arrived (_snap.isAnchored), and tilts.
-// 3. The picture is tilted (isPouring). The stream runs, and Pour moves some liquid in each frame.
-// 4. StopPouring resets all of this, as soon as this vessel is empty, the other one is full, or the finger has moved on.
-// While somebody drinks from the vessel (isDrinking), none of this happens.
+// 1. Approach finds the other vessel (_target). If that is full already, nothing more happens.
+// 2. The picture is pulled to the other vessel's mouth (IsAtMouth).
+// 3. The picture has arrived, and tilts.
+// 4. The picture is tilted (IsTilted). The stream runs, and Pour moves some liquid in each frame.
+// 5. StopPouring resets all of this, as soon as this vessel is empty, the other one is full, or the finger has moved on.
+// While somebody drinks from the vessel (isDrinking), no pouring begins.
 public partial class LiquidItem
 {
     private const float TILT_SECONDS = 0.3f;
@@ -36,6 +37,9 @@ public partial class LiquidItem
             return _sound.OrNone();
         }
     }
+
+    /// <summary>Whether the picture has left the finger for the other vessel's mouth: it is on its way there, or has arrived.</summary>
+    private bool IsAtMouth => _snap.currentAnchor is not null;
 
     /// <summary>Whether the picture is tilted over the other vessel, so that liquid can run.</summary>
     private bool IsTilted => _snap.isAnchored && isPouring;
@@ -139,15 +143,16 @@ public partial class LiquidItem
     {
         if (isDrinking)
         {
-            Drink();
+            TakeSip();
             return;
         }
-        if (_snap.currentAnchor is null) FindNextTarget();
+        if (!IsAtMouth) FindNextTarget();
         if (_target is null) return;
         _snap.Update();
         if (!IsTilted) return;
         bool hasMoreToPour = Pour();
-        if (!hasMoreToPour && IsTilted) StopPouring(); // unless a listener has done that already
+        bool wasStoppedByListener = !IsTilted; // Pour tells when a vessel has become full or empty
+        if (!hasMoreToPour && !wasStoppedByListener) StopPouring();
     }
 
     private void Handler_OnOverSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
@@ -166,15 +171,15 @@ public partial class LiquidItem
         }
 
         bool hasTarget = _targetSocket != null; // the target may also have been destroyed meanwhile
-        if (hasTarget && _targetSocket != socket) return;
-        if (!hasTarget && isDrinking) return; // StopPouring would cut off the sound of drinking
-        StopPouring();
+        bool isStillOverTarget = hasTarget && _targetSocket != socket;
+        bool isOnlyDrinking = !hasTarget && isDrinking; // StopPouring would cut off the sound of drinking
+        if (!isStillOverTarget && !isOnlyDrinking) StopPouring();
     }
 
     /// <summary>Begins to pour into the vessel below, or lets somebody drink, if this vessel does neither yet.</summary>
     private void Approach(SocketBase socket)
     {
-        if (IsEmpty || isDrinking || _snap.currentAnchor is not null) return;
+        if (IsEmpty || isDrinking || IsAtMouth) return;
         if (IsMouth(socket))
         {
             OfferTo(socket);
@@ -243,7 +248,7 @@ public partial class LiquidItem
     /// <summary>Ends all that no save may find half way, as a tilted vessel whose stream is a part of another one.</summary>
     private void ComeToRest()
     {
-        ContinuePouringOut(POUR_OUT_SECONDS); // to its end
+        FinishPouringOut();
         if (isDrinking) StopDrinking();
         if (_target is not null || isPouring) StopPouring();
         if (_picture != Transform)
@@ -252,6 +257,6 @@ public partial class LiquidItem
             _picture.LocalPosition = Vector3.Zero;
         }
         CancelCalls(nameof(PutPsBackInSelf));
-        _stream?.ComeHome();
+        _stream?.ClearAndMoveBack();
     }
 }

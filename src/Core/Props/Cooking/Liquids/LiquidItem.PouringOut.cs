@@ -21,18 +21,19 @@ public partial class LiquidItem
     /// <param name="self">This vessel.</param>
     private void DipIntoVesselBelow(Draggable self)
     {
-        SocketBase? mouth = FindMouthBelow(self, vessel => !vessel.IsEmpty && vessel.maxVolume > maxVolume);
-        VesselAt(mouth)?.StartPouringOut(this, mouth: null);
+        (_, LiquidItem? basin) = FindVesselBelow(self, vessel => !vessel.IsEmpty && vessel.maxVolume > maxVolume);
+        basin?.StartPouringOut(this, mouth: null);
     }
 
     /// <summary>Empties this vessel into the one over which it was let go.</summary>
     /// <param name="self">This vessel.</param>
     private void PourIntoVesselBelow(Draggable self)
     {
-        // A place that has taken the vessel only stores it, unless that is a place inside the other vessel, such as a pot.
-        bool isPutAway = self.HasParent();
-        SocketBase? mouth = FindMouthBelow(self, vessel => !vessel.IsFull && (!isPutAway || IsIn(vessel)));
-        if (VesselAt(mouth) is { } other) StartPouringOut(other, mouth);
+        (SocketBase? mouth, LiquidItem? other) = FindVesselBelow(self, vessel => !vessel.IsFull && !IsOnlyStored(vessel));
+        if (other is not null) StartPouringOut(other, mouth);
+
+        // A cup that was put on a shelf isn't poured into the bowl on the shelf below. One that was put into a pot is poured into that.
+        bool IsOnlyStored(LiquidItem vessel) => self.HasParent() && !IsIn(vessel);
     }
 
     /// <summary>
@@ -50,25 +51,44 @@ public partial class LiquidItem
     /// <summary>Whether this vessel is inside a pot.</summary>
     private bool IsIn(LiquidItem pot) => pot.GetComponentAbove<Draggable>() is { } carrier && this.IsChildOf(carrier);
 
-    /// <summary>Finds the mouth of the nearest vessel over which a thing was let go.</summary>
+    /// <summary>Finds the nearest vessel over which this one was let go.</summary>
+    /// <param name="self">This vessel.</param>
     /// <param name="isMeant">Tells which vessels count.</param>
-    private SocketBase? FindMouthBelow(Draggable thing, Predicate<LiquidItem> isMeant)
+    /// <returns>The vessel and its mouth, or two nulls.</returns>
+    private (SocketBase? Mouth, LiquidItem? Vessel) FindVesselBelow(Draggable self, Predicate<LiquidItem> isMeant)
     {
-        Vector2 middle = thing.Middle;
-        BlockerHits under = thing.GetBlockersUnderMe(middle, 0, 0, isDrag: false, Vector2.Zero);
-        return under.Blockers.GetSortedBlockers<Zone>().Where(zone => zone.zoneCollider.Contains(middle))
-            .SelectMany(zone => zone.Sockets)
-            .Where(mouth => VesselAt(mouth) is { } vessel && vessel != this && isMeant(vessel) && IsOver(vessel))
-            .MinBy(mouth => Vector2.Distance(VesselAt(mouth)!.Transform.PositionXY, middle));
+        Vector2 middle = self.Middle;
+        BlockerHits under = self.GetBlockersUnderMe(middle, 0, 0, isDrag: false, Vector2.Zero);
+        IEnumerable<SocketBase> sockets = under.Blockers.GetSortedBlockers<Zone>()
+            .Where(zone => zone.zoneCollider.Contains(middle))
+            .SelectMany(zone => zone.Sockets);
 
-        // A mouth reaches a little to the sides. A thing that is there, and as low as the vessel, was only put down beside it.
-        bool IsOver(LiquidItem vessel)
+        SocketBase? nearestMouth = null;
+        LiquidItem? nearest = null;
+        float nearestDistance = float.PositiveInfinity;
+        foreach (SocketBase socket in sockets)
         {
-            if (vessel._draggable?.draggableCollider is not { Bounds: var outline }) return true;
-            bool isBetweenSides = outline.Min.X < middle.X && middle.X < outline.Max.X;
-            bool isHigher = thing.FootY > outline.Center.Y;
-            return isBetweenSides || isHigher;
+            if (VesselAt(socket) is not { } vessel || vessel == this) continue;
+            float distance = Vector2.Distance(vessel.Transform.PositionXY, middle);
+            if (distance >= nearestDistance || !isMeant(vessel) || vessel.IsBeside(self)) continue;
+            nearestMouth = socket;
+            nearest = vessel;
+            nearestDistance = distance;
         }
+        return (nearestMouth, nearest);
+    }
+
+    /// <summary>
+    /// Returns whether a thing was only put down beside this vessel. The vessel's mouth reaches a little to the sides, so the thing may be
+    /// over it nevertheless.
+    /// </summary>
+    private bool IsBeside(Draggable thing)
+    {
+        if (_draggable?.draggableCollider is not { Bounds: var outline }) return false;
+        float x = thing.Middle.X;
+        bool isToTheSide = x <= outline.Min.X || outline.Max.X <= x;
+        bool isAsLow = thing.FootY <= outline.Center.Y;
+        return isToTheSide && isAsLow;
     }
 
     /// <summary>Begins to empty this vessel into another one. <see cref="ContinuePouringOut"/> then does so bit by bit.</summary>
@@ -86,20 +106,33 @@ public partial class LiquidItem
     }
 
     /// <summary>Goes on to empty this vessel into the other one. Does nothing if there is none.</summary>
-    /// <param name="seconds">The time that has passed. <see cref="POUR_OUT_SECONDS"/> or more ends the pouring at once.</param>
+    /// <param name="seconds">The time that has passed.</param>
     private void ContinuePouringOut(float seconds)
     {
         if (_receiver is null) return;
-        float poured = 0; // nothing if the other vessel was destroyed
-        if (_receiver.OrNone() is { } receiver)
-        {
-            float limit = receiver.maxVolume * seconds / POUR_OUT_SECONDS;
-            poured = receiver.AddLiquid(MathF.Min(amount, limit), currentColor, force: false);
-        }
+        bool hasMoreToPour = _receiver.OrNone() is { } receiver && PourOutInto(receiver, seconds);
+        if (!hasMoreToPour) EndPouringOut();
+    }
+
+    /// <summary>Pours out at once whatever still fits into the other vessel. Does nothing if there is none.</summary>
+    private void FinishPouringOut()
+    {
+        ContinuePouringOut(POUR_OUT_SECONDS);
+    }
+
+    /// <summary>Moves as much liquid into the other vessel as runs out in some seconds.</summary>
+    /// <returns>Whether there may be more to pour. It is false if nothing ran, or if this was the last drop.</returns>
+    private bool PourOutInto(LiquidItem receiver, float seconds)
+    {
+        float limit = receiver.maxVolume * seconds / POUR_OUT_SECONDS;
+        float poured = receiver.AddLiquid(MathF.Min(amount, limit), currentColor);
         Amount -= poured;
         ShowTop();
-        if (HasFlowed(poured) && !IsEmpty) return;
+        return HasFlowed(poured) && !IsEmpty;
+    }
 
+    private void EndPouringOut()
+    {
         EndStream();
         DispatchPourEnd(_receiver.OrNone()?.Transform);
         _receiver = null;

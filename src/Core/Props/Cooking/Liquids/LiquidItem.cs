@@ -70,7 +70,7 @@ public partial class LiquidItem : LiquidItemBase
 
         if (pouringParticleEntity == null) return;
         _stream = new VesselStream(pouringParticleEntity);
-        WhenGone(_stream.ComeHome);
+        WhenGone(_stream.ClearAndMoveBack);
         if (pouringParticleEntity.GetComponent<SortingGroup>() is null)
             Log.Error($"Please put a SortingGroup on your pouring psEntity in {Name}", this);
     }
@@ -157,13 +157,18 @@ public partial class LiquidItem : LiquidItemBase
 
     /// <summary>Adds liquid or takes some out, mixes the colours, and draws the vessel anew.</summary>
     /// <param name="units">Negative to take liquid out.</param>
+    /// <param name="force">Whether to draw the vessel anew even if it is full or empty already.</param>
     /// <returns>How many units the vessel took; negative for what it gave.</returns>
-    private float AddLiquid(float units, Color? tint, bool force)
+    private float AddLiquid(float units, Color? tint, bool force = false)
     {
         RoundAmount();
         bool hasNoRoom = units > 0 && IsNear(amount, maxVolume);
         bool hasNothingLeft = units < 0 && IsNear(amount, 0);
-        if ((hasNoRoom || hasNothingLeft) && !force) return 0;
+        if (hasNoRoom || hasNothingLeft)
+        {
+            if (force) Redraw();
+            return 0;
+        }
 
         float change = units;
         if (units > 0 && amount + units > maxVolume) change = maxVolume - amount;
@@ -196,7 +201,10 @@ public partial class LiquidItem : LiquidItemBase
         TintTopAndSplash();
     }
 
-    /// <summary>Fills a vessel in which only a drop is missing, and empties one in which only a drop is left.</summary>
+    /// <summary>
+    /// Fills a vessel in which only a drop is missing, and empties one in which only a drop is left. <see cref="Amount"/> does so as well,
+    /// but content also writes to the field.
+    /// </summary>
     private void RoundAmount()
     {
         if (IsNear(amount, 0)) Amount = 0;
@@ -219,8 +227,6 @@ public partial class LiquidItem : LiquidItemBase
     private void ShowTop()
     {
         if (topObject == null) return;
-        bool isShown = topObject.IsActiveSelf;
-        if (!isShown && IsNear(Percent, 1)) topObject.IsActiveSelf = true;
-        else if (isShown && Percent < 1) topObject.IsActiveSelf = false;
+        topObject.IsActiveSelf = IsFull;
     }
 }

@@ -103,7 +103,7 @@ internal sealed class VesselStream
     }
 
     /// <summary>Clears the stream at once and brings it back, as before a save.</summary>
-    public void ComeHome()
+    public void ClearAndMoveBack()
     {
         if (IsAway) _stream.StopAndClear();
         MoveBack();
