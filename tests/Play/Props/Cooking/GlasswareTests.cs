@@ -161,6 +161,17 @@ public class GlasswareTests() : PropTest(FurnishRoom)
     }
 
     [Fact]
+    public void A_jug_that_is_left_while_it_fills_a_glass_still_shows_the_surface_of_its_drink()
+    {
+        Vector2 glass = DrinkIn("Glass cup").Transform.PositionXY;
+        Drag(Toy("Jug").draggableCollider.Bounds.Center.XY(), glass + _overGlass, frames: 4);
+        Tick(2);
+        LeaveAndComeBack();
+        Assert.Equal(1, DrinkIn("Glass cup").Percent);
+        Assert.True(DrinkIn("Jug").liquidModuleTransform!.target!.GetChild(0).GameObject.IsActiveSelf);
+    }
+
+    [Fact]
     public void A_mouth_empties_a_mug_and_a_supply_is_full_again_once_it_is_put_down()
     {
         Vector2 mouth = Part<Socket>("Mum/Mouth Socket").Transform.PositionXY;

@@ -117,7 +117,9 @@ public partial class LiquidItem
     /// <summary>Pours out at once whatever still fits into the other vessel. Does nothing if there is none.</summary>
     private void FinishPouringOut()
     {
-        ContinuePouringOut(POUR_OUT_SECONDS);
+        if (_receiver is null) return;
+        if (_receiver.OrNone() is { } receiver) PourOutInto(receiver, POUR_OUT_SECONDS);
+        EndPouringOut();
     }
 
     /// <summary>Moves as much liquid into the other vessel as runs out in some seconds.</summary>
