@@ -12,9 +12,10 @@ public partial class CorvelleSecondCauldron
     private const float MIN_SPEED = 0.3f;
     private const float MAX_SPEED = 0.5f;
 
+    private readonly List<Routine?> _floating = []; // one for each picture that floats
     private Vector3[] _restingPositions = []; // the lowest point of each picture in floatingIngredients; set in Start
 
-    /// <summary>Shows all ingredients of the open page. There must be as many pictures as ingredients.</summary>
+    /// <summary>Shows all ingredients of the open page. There must be at least as many pictures as ingredients.</summary>
     private void ShowIngredients(string bookName)
     {
         if (FindRecipes(bookName) is not { } book) return;
@@ -44,13 +45,14 @@ public partial class CorvelleSecondCauldron
         {
             picture.GameObject.IsActiveSelf = true;
             if (picture.Sprite == null) picture.GetComponentBelow<ParticleSystemEntity>()?.Stop();
-            StartRoutine(IE_Float(picture.Transform));
+            _floating.Add(StartRoutine(IE_Float(picture.Transform)));
         }
     }
 
     private void StopFloatingAnimation()
     {
-        StopAllRoutines();
+        foreach (Routine? floating in _floating) StopRoutine(floating);
+        _floating.Clear();
         ResetPositions();
     }
 

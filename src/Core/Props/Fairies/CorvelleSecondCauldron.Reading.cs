@@ -67,7 +67,7 @@ public partial class CorvelleSecondCauldron
         bool hasOtherRecipe = currentBook?.CheckIfDone(OtherPage) == false;
         if (!hasOtherRecipe) return;
 
-        ShowPage(); // ends a turn that is still under way, and sets the direction of the next one
+        ShowPage(); // ends a turn that is still under way, and gets the film ready to turn the leaf from this page
         pageNumber = OtherPage;
         bookAnimation.ExecuteRevert(); // turns the leaf
         ShowIngredients(book.Name);

@@ -26,7 +26,7 @@ public partial class CorvelleSecondCauldron : Prop
     public ActionAudioControl? bubblingCauldronSound;
     public Socket cauldronSocket = null!; // see BookStand
     public ActionGameObjectAnimator bookAnimation = null!; // the open book: the film turns its leaf from the first page to the second
-    public int pageNumber; // the open page: FIRST_PAGE or SECOND_PAGE
+    public int pageNumber; // the open page: FIRST_PAGE or SECOND_PAGE; kept for the next book
     public Socket ingredientSockets = null!; // see Mouth
     public List<SpriteRenderer> floatingIngredients = []; // the pictures above the cauldron
     public List<CauldronIngredientSprites> allIngredients = [];

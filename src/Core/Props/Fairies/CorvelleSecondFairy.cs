@@ -6,7 +6,10 @@ namespace Framework.Custom;
 /// A fairy who hops from mushroom to mushroom. She stays on each until the child touches it. After a few hops she rests, and when the child
 /// has tickled her often enough, she flies home to her carpet.
 /// </summary>
-/// <remarks>Content tells her by the public methods what has happened. Saves contain their names, which say little.</remarks>
+/// <remarks>
+/// Content tells her by the public methods what has happened. They stand here in the order in which content calls them on a trip. Saves
+/// contain their names, which say little.
+/// </remarks>
 [Saved]
 public class CorvelleSecondFairy : Prop
 {
@@ -23,7 +26,7 @@ public class CorvelleSecondFairy : Prop
     public int counter; // hops since she has left home or rested
 
     private bool _isOut; // hopping or resting, and not at home
-    private int _mushroom; // the index of the mushroom to which she has hopped last; 0 after a rest
+    private int _mushroom; // the index of the mushroom to which she has hopped last; she never hops to this one next
     private int _tickles; // since she has hopped last
     private BoxCollider2D? _tickleArea; // is on from her first rest until content switches it off at home
 
@@ -60,7 +63,7 @@ public class CorvelleSecondFairy : Prop
         else _tickles++;
     }
 
-    // Content doesn't call the next ones by now. Older saved rooms may.
+    // Content doesn't call the following methods any more, but events in older saved rooms may name them.
 
     /// <summary>Makes the fairy hop on, or rest after enough hops.</summary>
     public void MoveTo() => HopOrRest();
@@ -115,7 +118,7 @@ public class CorvelleSecondFairy : Prop
     /// <summary>Makes her stay where she is, and lets the child tickle her.</summary>
     private void Rest()
     {
-        _mushroom = 0;
+        _mushroom = 0; // as at first, so that her next trip doesn't begin at this mushroom either
         counter = 0;
         _tickleArea.OrNone()?.IsEnabled = true;
     }

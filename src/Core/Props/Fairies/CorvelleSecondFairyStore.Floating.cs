@@ -38,12 +38,13 @@ public partial class CorvelleSecondFairyStore
         return parent.GetComponentAbove<SocketBase>() is not null || parent.GetComponentAbove<Draggable>() is not null;
     }
 
-    /// <summary>
-    /// Returns whether a thing was used up, or was taken by something other than a finger. Otherwise it still belongs to its floor, also
-    /// while it floats.
-    /// </summary>
-    private static bool IsGone(Draggable item) =>
-        item == null || item is not { GameObject.IsActiveInHierarchy: true, draggableRigidbody2D.IsSimulated: true, Surface: not null };
+    /// <summary>Returns whether a thing was used up, or was taken by something other than a finger.</summary>
+    private static bool IsGone(Draggable item)
+    {
+        if (item == null || !item.GameObject.IsActiveInHierarchy) return true;
+        bool belongsToFloor = item.Surface is not null; // also while it floats
+        return !belongsToFloor || item.draggableRigidbody2D is not { IsSimulated: true };
+    }
 
     /// <summary>Makes all things on the floors float.</summary>
     private void CastSpell()
@@ -64,19 +65,12 @@ public partial class CorvelleSecondFairyStore
         CharacterController? person = item.GetComponent<CharacterController>();
         person?.LimbsSetActive(false, setToDefault: false);
 
-        // The thing trembles on the floor.
         int sortingOrder = item.sortingGroup.SortingOrder;
         Vector3 floor = item.Transform.Position;
-        Vector3 trembleTop = floor + new Vector3(0, TREMBLE_HEIGHT, 0);
         float trembleSeconds = person is null ? Chance.Range(0.4f, 0.6f) : Chance.Range(2.4f, 2.8f); // people rise last
-        float secondsEachWay = trembleSeconds / (2 * TREMBLES);
-        for (int i = 0; i < TREMBLES; i++)
-        {
-            yield return IE_Move(item, floor, trembleTop, secondsEachWay, sortingOrder);
-            yield return IE_Move(item, trembleTop, floor, secondsEachWay, sortingOrder);
-        }
+        yield return IE_Tremble(item, floor, trembleSeconds, sortingOrder);
 
-        // It rises, and floats up and down.
+        // The thing rises, and floats up and down.
         Vector3 low = floor + new Vector3(0, RISE, 0);
         Vector3 high = low + new Vector3(0, FLOATING_HEIGHT, 0);
         yield return IE_Move(item, floor, low, DrawFloatingSeconds(), sortingOrder);
@@ -90,6 +84,20 @@ public partial class CorvelleSecondFairyStore
         LetFall(item); // gives the thing its gravity back, so that its new holder can drop it
     }
 
+    /// <summary>Lets a thing tremble on the floor.</summary>
+    /// <param name="sortingOrder">As in <see cref="IE_Move"/>.</param>
+    private static IEnumerator IE_Tremble(Draggable item, Vector3 floor, float seconds, int sortingOrder)
+    {
+        Vector3 top = floor + new Vector3(0, TREMBLE_HEIGHT, 0);
+        float secondsEachWay = seconds / (2 * TREMBLES);
+        for (int i = 0; i < TREMBLES; i++)
+        {
+            yield return IE_Move(item, floor, top, secondsEachWay, sortingOrder);
+            yield return IE_Move(item, top, floor, secondsEachWay, sortingOrder);
+        }
+    }
+
+    /// <summary>Draws how long a thing takes to rise, or to float up or down.</summary>
     private static float DrawFloatingSeconds() => Chance.Range(2.1f, 3.1f);
 
     /// <summary>Moves a thing from one point to another, unless something takes it.</summary>
@@ -123,11 +131,14 @@ public partial class CorvelleSecondFairyStore
         Release(floating);
     }
 
-    /// <summary>Ends the spell on all things, and the fairy's flight.</summary>
+    /// <summary>Ends the spell on all things.</summary>
     private void EndSpell()
     {
-        StopAllRoutines(); // those that move the things, and the one that moves the fairy
-        foreach (DraggableWithCoroutines floating in floatingItemList) Release(floating);
+        foreach (DraggableWithCoroutines floating in floatingItemList)
+        {
+            StopRoutine(floating.Levitation);
+            Release(floating);
+        }
         floatingItemList.Clear();
     }
 

@@ -73,9 +73,10 @@ public sealed partial class CorvelleSecondFairyStore : Prop
     private void EndFlight()
     {
         ShutChest();
+        StopRoutine(_flight);
+        _flight = null;
         EndSpell();
         magicEndPouf.Play();
-        _flight = null;
     }
 
     private void ShutChest()

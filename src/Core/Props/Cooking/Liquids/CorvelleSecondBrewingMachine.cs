@@ -26,15 +26,29 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     public ParticleSystemEntity pouringPs = null!; // the stream that runs into the tank
     public LiquidPouringMachine machine = null!; // its first tap is that of the tank
 
-    // Saves contain these two names, which are the wrong way round.
-    public ActionAudioControl pouringSound = null!; // heard while the tank runs out; always the player beside this component
-    public ActionAudioControl emptyingSound = null!; // heard while the tank fills
+    // Saves contain these two names, which are the wrong way round: see RunningOutSound and FillingSound.
+    public ActionAudioControl pouringSound = null!; // always the player beside this component
+    public ActionAudioControl emptyingSound = null!;
 
     public ActionAudioControl? loopSound; // heard while there is potion in the tank
 
     private Routine? _levelChange; // fills or empties the tank
-    private bool _isLevelChanging;
-    private bool _isRefilling; // the new potion runs in, after the old one has run out
+    private Change _change;
+
+    /// <summary>What happens to the level of the potion, including the turn of the valve before.</summary>
+    private enum Change
+    {
+        None,
+        Filling, // with the potion that the tank had
+        RunningOut,
+        Refilling, // with another potion, after the old one has run out
+    }
+
+    /// <summary>Is heard while the tank runs out.</summary>
+    private ActionAudioControl RunningOutSound => pouringSound;
+
+    /// <summary>Is heard while the tank fills.</summary>
+    private ActionAudioControl FillingSound => emptyingSound;
 
     private bool IsEmpty => liquid.Y < minLiquidLevel + EMPTY_TOLERANCE;
 
@@ -50,7 +64,7 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     /// <summary>Empties the tank, which stays empty until the valve is turned. Nothing happens if the level is changing already.</summary>
     public void StartEmptyingLiquid()
     {
-        if (!_isLevelChanging && !IsEmpty) Restart(ref _levelChange, IE_RunOut());
+        if (_change == Change.None && !IsEmpty) Restart(ref _levelChange, IE_RunOut());
     }
 
     /// <summary>Sets the colour of the potion: in the tank, in the stream that fills it, and from the tap.</summary>
@@ -65,7 +79,7 @@ public sealed class CorvelleSecondBrewingMachine : Prop
 
     private void TurnValve()
     {
-        bool isFilling = pouringPs.IsPlaying;
+        bool isFilling = pouringPs.IsPlaying; // not before the valve has been turned, which starts the stream
         if (isFilling)
         {
             StopRoutine(_levelChange);
@@ -81,7 +95,7 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     /// <summary>Fills a tank that is not full, with the potion that it had.</summary>
     private IEnumerator IE_Fill()
     {
-        LockControls();
+        LockControls(Change.Filling);
         yield return IE_RotateValve(VALVE_TURN_DEGREES);
         yield return IE_FillUp();
     }
@@ -89,12 +103,11 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     /// <summary>Empties a full tank, and fills it with a potion of another colour.</summary>
     private IEnumerator IE_Refill()
     {
-        LockControls();
+        LockControls(Change.RunningOut);
         yield return IE_RotateValve(VALVE_TURN_DEGREES);
         yield return IE_RunOut();
 
-        _isLevelChanging = true; // again, since IE_RunOut has come to rest
-        _isRefilling = true;
+        _change = Change.Refilling;
         hasBeenRefilled = true;
         currentColor = GetRequiredComponent<DataHolderColor>().GetRandomValue();
         ChangeColor(currentColor);
@@ -105,7 +118,7 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     {
         valve.clickableCollider.IsEnabled = true; // the next turn stops the filling
         pouringPs.Play();
-        emptyingSound.Execute();
+        FillingSound.Execute();
         loopSound.OrNone()?.Execute();
         yield return IE_MoveLevelTo(maxLiquidLevel);
 
@@ -116,9 +129,9 @@ public sealed class CorvelleSecondBrewingMachine : Prop
 
     private IEnumerator IE_RunOut()
     {
-        LockControls();
+        LockControls(Change.RunningOut);
         isFull = false;
-        pouringSound.Execute();
+        RunningOutSound.Execute();
         yield return IE_MoveLevelTo(minLiquidLevel);
         loopSound.OrNone()?.Revert();
         ComeToRest();
@@ -137,9 +150,9 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     }
 
     /// <summary>Keeps fingers off the tap and the valve while the level changes.</summary>
-    private void LockControls()
+    private void LockControls(Change change)
     {
-        _isLevelChanging = true;
+        _change = change;
         tap.IsEnabled = false;
         valve.clickableCollider.IsEnabled = false;
     }
@@ -147,22 +160,22 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     /// <summary>Ends a change of the level where it is, and lets fingers use the valve and the tap again.</summary>
     private void ComeToRest()
     {
-        _isLevelChanging = false;
-        _isRefilling = false;
+        _change = Change.None;
         valve.clickableCollider.IsEnabled = true;
         tap.IsEnabled = !IsEmpty;
         pouringPs.Stop();
-        pouringSound.Revert();
-        emptyingSound.Revert();
+        RunningOutSound.Revert();
+        FillingSound.Revert();
     }
 
     /// <summary>
-    /// Fills a tank whose level is changing, since a save can't keep the change. Only a tank into which a new potion runs is left alone: it
-    /// goes on filling after a pause. After a load, its level stays where it was saved until the valve is turned.
+    /// Before a save, fills a tank that is filling or running out, since a save can't keep that. It is full of the potion that it had.
     /// </summary>
     private void FillUpAtOnce()
     {
-        if (!_isLevelChanging || _isRefilling) return;
+        // A new potion goes on running in after a pause. After a load, its level stays where it was saved until the valve is turned.
+        if (_change is Change.None or Change.Refilling) return;
+
         StopRoutine(_levelChange);
         liquid.Y = maxLiquidLevel;
         isFull = true;

@@ -13,14 +13,14 @@ public class CorvelleFirstFoodMachine : Prop
     private const float SLIDE_SECONDS = 0.95f;
     private const float DISTANCE_OVER_EDGE = 0.5f; // units beyond the tray's end, where a dish drops
 
-    public Transform leverParent = null!; // the parent of the sockets that hold the dishes, one for each page of the menu
+    public Transform leverParent = null!; // see Window
     public List<Sprite> bulbSprites = []; // the first shows the bulbs that are off
     public List<Sprite> conveyorSprites = [];
     public SpriteRenderer bulbSR = null!;
     public SpriteRenderer conveyorSR = null!;
     public Transform lever = null!;
-    public Clickable clickable = null!; // the touch area of the lever
-    public bool isOn;
+    public Clickable clickable = null!; // takes the taps on the lever
+    public bool isOn; // from a tap on the lever until Stop is called
     public Socket here = null!; // the tray; dishes begin to slide at this socket
     public AudioClip? loopSound;
     public AudioClip? dingSound;
@@ -32,22 +32,26 @@ public class CorvelleFirstFoodMachine : Prop
     private Routine? _flashing; // plays the pictures of the bulbs
     private Routine? _conveyor; // plays the pictures of the conveyor
 
+    /// <summary>The parent of the sockets that hold the dishes, one for each page of the menu.</summary>
+    private Transform Window => leverParent;
+
     private Vector2 TrayEnd => here.Transform.PositionXY + new Vector2(xOffset, 0);
 
+    /// <summary>The area in which a finger touches the lever. It is off from a tap until the lever is back.</summary>
     private BoxCollider2D Handle => lever.GetRequiredComponent<BoxCollider2D>();
 
     protected override void Start()
     {
         _hum = this.AllocateLoop(loopSound);
         _menu = GetComponentBelow<Scrollable>(includeInactive: true);
-        foreach (Draggable dish in leverParent.GetComponentsBelow<Draggable>(includeInactive: true))
+        foreach (Draggable dish in Window.GetComponentsBelow<Draggable>(includeInactive: true))
             dish.draggableCollider.IsEnabled = false; // only the dishes of the menu: those on the tray can be taken
 
         WhenTapped(clickable, PullLever);
         WhenReceived(here, Tray_OnReceived);
         WhenRemoved(here, StopSliding);
         WhenReverted(lever.GetRequiredComponent<ActionTransform>().m_transform, () => Handle.IsEnabled = true);
-        foreach (Socket store in leverParent.GetComponentsBelow<Socket>(includeInactive: true))
+        foreach (Socket store in Window.GetComponentsBelow<Socket>(includeInactive: true))
             WhenReceived(store, PutBehindGlass);
 
         FinishSlides();
@@ -59,7 +63,10 @@ public class CorvelleFirstFoodMachine : Prop
         if (isOn) _flashing = StartRoutine(PlayPictures(bulbSR, bulbSprites));
     }
 
-    /// <summary>Ends a run, so that the lever can be used again. Content calls this, for example when the lever is back.</summary>
+    /// <summary>
+    /// Ends a run, so that the lever can be used again. Content must call this when the lever is back. The conveyor may have stopped earlier,
+    /// when the dish had come to the tray's end.
+    /// </summary>
     public void Stop()
     {
         SoundManager.GetSoundManager()?.Play(dingSound);
@@ -112,9 +119,11 @@ public class CorvelleFirstFoodMachine : Prop
     /// <summary>Ends the movements of a dish that was taken from the tray.</summary>
     private void StopSliding(SocketHandlerBase dish)
     {
-        List<Routine?> movements = [.. _slides.Where(slide => slide.Dish == dish).Select(slide => slide.Movement)];
+        foreach ((SocketHandlerBase moved, Routine? movement) in _slides)
+        {
+            if (moved == dish) StopRoutine(movement);
+        }
         _slides.RemoveAll(slide => slide.Dish == dish);
-        foreach (Routine? movement in movements) StopRoutine(movement);
     }
 
     // A dish of the menu is behind glass, where no finger can take it.

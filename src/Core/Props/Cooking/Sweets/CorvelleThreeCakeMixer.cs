@@ -7,17 +7,25 @@ namespace Framework.Custom;
 /// A mixer that makes cakes. It needs all the common ingredients and one special ingredient, which decides what cake its button makes.
 /// </summary>
 /// <remarks>
-/// An ingredient counts as soon as a finger holds it over its socket. In names, "unic" stands for what is special here.
+/// An ingredient counts as soon as a finger holds it over its socket, even if the finger then carries it on. In names, "unic" stands for
+/// what is special here. A cake is made in these steps:
+/// <list type="number">
+/// <item>At a tap on the button, the mixer sets the cake as the item of <see cref="simpleSpawner"/>, and reverts
+/// <see cref="BlenderAnimation"/>. Content then lets the machine run.</item>
+/// <item>When the machine has run, content calls <see cref="SpawnItem"/>. This uses up the ingredients, and raises
+/// <see cref="OnBlendEnd"/>.</item>
+/// <item>At that event, content lets the spawner make the cake.</item>
+/// </list>
 /// </remarks>
 public sealed class CorvelleThreeCakeMixer : Prop
 {
     public BlendingIngredients BlendIngredients = new();
-    public GameObject? IngredientSocketHolder; // the parent of the sockets, which may be hidden until the first tap
+    public GameObject? IngredientSocketHolder; // the parent of the sockets, which may be hidden until a tap on the button
     public DynamicGetReference? ButtonRef; // names a button in the room's other scene, which replaces Button
     public DynamicGetReference? AnimationSceneRef; // names an action in the room's other scene, which replaces BlenderAnimation
     public Clickable Button = null!;
-    public ActionBase BlenderAnimation = null!; // reverted when the mixing begins, and executed if an ingredient is missing
-    public SimpleSpawner? simpleSpawner; // gets the cake as its item; content lets it spawn that
+    public ActionBase BlenderAnimation = null!; // its revert starts the machine; its execution complains that no cake can be made
+    public SimpleSpawner? simpleSpawner; // makes the cakes, as children of this component's object
     public Socket CommonIngredientsSocket = null!;
     public Socket UnicIngredientsSocket = null!;
     public FrameworkEvent OnBlendStart = new();
@@ -27,7 +35,6 @@ public sealed class CorvelleThreeCakeMixer : Prop
 
     private string? _lastOfferedSpecial; // the special ingredient that was last held over its socket
     private bool _isMixing; // a cake is being mixed
-    private bool _wasTappedSinceCake; // the button was tapped since the last cake
 
     /// <summary>The mixer has noticed an ingredient, or has forgotten them all.</summary>
     public event Action? OnIngredientsChanged;
@@ -37,6 +44,9 @@ public sealed class CorvelleThreeCakeMixer : Prop
     /// it.
     /// </summary>
     private string? Special => UnicIngredientsSocket.Elements.Select(WordOf).LastOrDefault(IsSpecial) ?? _lastOfferedSpecial;
+
+    /// <summary>Whether the last cake is still in the mixer. Sounds that play here are children of the mixer as well.</summary>
+    private bool HasCake => !Transform.Children.All(SimpleSpawner.IsSound);
 
     protected override void Start()
     {
@@ -74,11 +84,8 @@ public sealed class CorvelleThreeCakeMixer : Prop
 
     private void Button_OnTapped()
     {
-        if (!_wasTappedSinceCake) IngredientSocketHolder.OrNone()?.IsActiveSelf = true;
-        _wasTappedSinceCake = true;
-
-        bool isLastCakeGone = Transform.Children.All(SimpleSpawner.IsSound);
-        if (CheckIfAllIngredientsAreReady() && isLastCakeGone)
+        IngredientSocketHolder.OrNone()?.IsActiveSelf = true;
+        if (CheckIfAllIngredientsAreReady() && !HasCake)
         {
             BeginCake();
             BlenderAnimation.Revert();
@@ -125,7 +132,6 @@ public sealed class CorvelleThreeCakeMixer : Prop
     /// <summary>Forgets all ingredients, and uses up the common ones.</summary>
     private void ForgetIngredients()
     {
-        _wasTappedSinceCake = false;
         _lastOfferedSpecial = null;
         foreach (CommonIngredients ingredient in BlendIngredients.CommonIngredients) ingredient.isUsed = false;
         UseUpAllIn(CommonIngredientsSocket);
@@ -137,6 +143,10 @@ public sealed class CorvelleThreeCakeMixer : Prop
         foreach (SocketHandlerBase item in socket.Elements.ToList()) item.OrNone()?.GetComponent<Draggable>()?.UseUp(scaleDown: true);
     }
 
+    /// <summary>
+    /// Uses up the common ingredients, since a save doesn't tell which of them the mixer has noticed. The special one can stay:
+    /// <see cref="Special"/> finds it in its socket.
+    /// </summary>
     private void EmptyBeforeSave()
     {
         ForgetIngredients();

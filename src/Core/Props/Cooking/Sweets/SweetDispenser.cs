@@ -11,8 +11,8 @@ namespace Framework.Custom;
 public partial class SweetDispenser : Prop
 {
     private const float BUTTON_PAUSE_SECONDS = 1.5f; // after each product
-    private const float SECONDS_FOR_ONE_FRUIT = 2;
-    private const float FURTHER_SECONDS_PER_FRUIT = 1; // are added if there are several
+    private const float BASE_SECONDS = 2; // for which the machine works on a single fruit
+    private const float SECONDS_PER_FRUIT = 1; // are added for each fruit, also for the first, if there are several
 
     public Socket FoodSocket = null!; // takes the fruit
     public Socket FillSocket = null!; // takes the cup, the cone or the stick
@@ -114,7 +114,10 @@ public partial class SweetDispenser : Prop
         _working = StartRoutine(IE_Work()); // last, because work that was almost done before a pause ends within this call
     }
 
-    /// <summary>Stops the machine. A scoop appears at this moment, also if the button was let go early.</summary>
+    /// <summary>
+    /// Stops the machine. A scoop appears at this moment, also if the button was let go early. The fruit is still there then, and can make
+    /// more scoops on other cones or sticks.
+    /// </summary>
     private void StopMaking()
     {
         if (!_isMaking) return;
@@ -176,7 +179,7 @@ public partial class SweetDispenser : Prop
 
     /// <summary>Returns how long the machine works on some fruit.</summary>
     private static float FindSecondsFor(int fruitCount) =>
-        fruitCount > 1 ? SECONDS_FOR_ONE_FRUIT + FURTHER_SECONDS_PER_FRUIT * fruitCount : SECONDS_FOR_ONE_FRUIT;
+        fruitCount > 1 ? BASE_SECONDS + SECONDS_PER_FRUIT * fruitCount : BASE_SECONDS;
 
     private IEnumerator IE_Work()
     {
