@@ -23,7 +23,10 @@ public class CorvelleSecondChamelionMovement : Prop
     private SpriteRenderer _picture = null!;
     private int _crown; // the index of the crown on which the chameleon sits, or to which it leaps
 
-    /// <summary>How many shades the chameleon takes one after the other, from that of a leap to that of its crown.</summary>
+    /// <summary>
+    /// How many steps the chameleon takes from the colour of a leap to that of its crown. There are as many as crowns, but this number only
+    /// sets how long the change takes.
+    /// </summary>
     private int ShadeCount => Colors.Length;
 
     protected override void Start()
@@ -39,7 +42,7 @@ public class CorvelleSecondChamelionMovement : Prop
     }
 
     /// <summary>
-    /// Makes the chameleon leap to another crown, and blink when it lands. Content calls <see cref="LerpColor"/> then, too.
+    /// Makes the chameleon leap to another crown, and blink when it lands. At the landing, content calls <see cref="LerpColor"/>.
     /// </summary>
     public void MoveToNewPosition()
     {

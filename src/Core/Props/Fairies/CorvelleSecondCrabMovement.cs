@@ -12,7 +12,7 @@ public class CorvelleSecondCrabMovement : Prop
     private const int FRONT_ORDER = 4; // the crab's sorting order while it is in front of its home
     private const float PAUSE_SECONDS = 1; // after a save, until the crab goes on
 
-    public Transform target = null!; // the crab; this object marks its home
+    public Transform target = null!; // see Crab; the object of this component marks the crab's home
     public Vector2 HeightSortingOrderSetup; // see HomeHeight and HomeOrder
     public ActionBaseAnimator spriteAnimator = null!; // moves its legs
     public ActionAudioControl? audioController; // the sound of its steps
@@ -26,12 +26,14 @@ public class CorvelleSecondCrabMovement : Prop
     // The way that the crab walks now. All of these are set when it sets off.
     private Errand _errand;
     private Vector3 _home;
-    private Vector3 _destination; // where the thing lies that the crab fetches
+    private Vector3 _destination; // where the thing lies that the crab fetches; the home if there is none
     private float _distance; // units from the home to the destination
     private float _distanceFromHome; // units, along the way to the destination
     private SocketHandlerBase? _fetched; // what the crab walks to, or takes home
 
     private enum Errand { None, WalkingThere, WalkingBack }
+
+    private Transform Crab => target;
 
     /// <summary>The height in units above which the crab counts as being at home.</summary>
     private float HomeHeight => HeightSortingOrderSetup.X;
@@ -41,8 +43,8 @@ public class CorvelleSecondCrabMovement : Prop
 
     protected override void Start()
     {
-        _sortingGroup = target.GetRequiredComponent<SortingGroup>();
-        _touchArea = target.GetRequiredComponent<Collider2D>();
+        _sortingGroup = Crab.GetRequiredComponent<SortingGroup>();
+        _touchArea = Crab.GetRequiredComponent<Collider2D>();
         BeforeSave(() =>
         {
             if (_errand == Errand.None) return;
@@ -62,7 +64,7 @@ public class CorvelleSecondCrabMovement : Prop
         if (_errand != Errand.None) return;
         spriteAnimator.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
         spriteAnimator.Execute();
-        _home = target.Position;
+        _home = Crab.Position;
         _fetched = socket.GetComponentBelow<DraggableSocketHandler>();
         _destination = _fetched.OrNone()?.Transform.Position ?? Transform.Position;
         _distance = Vector3.Distance(_home, _destination);
@@ -81,7 +83,7 @@ public class CorvelleSecondCrabMovement : Prop
             float step = Time.Delta * MoveSpeed;
             _distanceFromHome += isOnWayBack ? -step : step;
             float share = _distance > 0 ? Maths.Clamp01(_distanceFromHome / _distance) : 0;
-            target.Position = Vector3.Lerp(_home, _destination, share);
+            Crab.Position = Vector3.Lerp(_home, _destination, share);
             UpdateSortingOrder();
             return;
         }
@@ -121,7 +123,7 @@ public class CorvelleSecondCrabMovement : Prop
     private void GoHomeAtOnce()
     {
         CancelCalls(nameof(LerpPosition));
-        target.Position = _home;
+        Crab.Position = _home;
         CrabSocket.FinishSnaps(); // the thing may still be moving into the claw
         Rest();
         UpdateSortingOrder();
@@ -142,7 +144,7 @@ public class CorvelleSecondCrabMovement : Prop
 
     private void UpdateSortingOrder()
     {
-        bool isAtHome = target.Y > HomeHeight;
+        bool isAtHome = Crab.Y > HomeHeight;
         _sortingGroup.SortingOrder = isAtHome ? HomeOrder : FRONT_ORDER;
     }
 }

@@ -139,7 +139,7 @@ public sealed class CorvelleSecondCustomAnimation : Prop
 
     private void Arrive(float seconds, FrameworkEvent arrived)
     {
-        arrived.Invoke();
+        arrived.Invoke(); // the lift is still on its way here, so that no listener can send it off again at once
         _seconds = seconds;
         PauseAnimation();
         _isOnItsWay = false;

@@ -36,7 +36,9 @@ public class StoveKettle : Prop
         if (_ring.Count > 0 && !whistlesAlready) Play();
     }
 
-    /// <summary>Lets the kettle boil after a while. Content calls this when the ring was lit.</summary>
+    /// <summary>
+    /// Lets a kettle on the ring boil after a while, if it has enough water and the ring is lit. Content calls this when the ring was lit.
+    /// </summary>
     public void Play() => Restart(ref _boiling, IE_Boil());
 
     /// <summary>Lets the kettle cool after a while. Content calls this when the ring was switched off.</summary>
@@ -79,12 +81,8 @@ public class StoveKettle : Prop
     private IEnumerator IE_Boil()
     {
         if (_ring.GetComponentsBelow<Draggable>().Find(IsKettle) is not { } kettle) yield break;
-        bool isAnotherKettle = kettle != draggable;
-        if (isAnotherKettle) CoolAtOnceIfCooling(); // ends the steam and the whistle of the former one
-        draggable = kettle;
-
-        bool hasEnoughWater = kettle.GetComponentBelow<LiquidItem>()?.amount > amountValue;
-        if (!hasEnoughWater || !IsLit()) yield break;
+        TakeOver(kettle);
+        if (!HasEnoughWater(kettle) || !IsLit()) yield break;
         StopRoutine(_cooling); // a kettle that is back in time never stops steaming
         yield return Wait.Seconds(SECONDS_TO_BOIL);
         SteamOf(kettle)?.Execute();
@@ -97,6 +95,13 @@ public class StoveKettle : Prop
         StopRoutine(_boiling);
         yield return Wait.Seconds(SECONDS_TO_COOL);
         Cool();
+    }
+
+    /// <summary>Remembers the kettle on the ring. If it is another one than before, that one stops steaming if it was about to.</summary>
+    private void TakeOver(Draggable kettle)
+    {
+        if (kettle != draggable) CoolAtOnceIfCooling();
+        draggable = kettle;
     }
 
     // A kettle that was saved while it cools would steam and whistle for ever.
@@ -112,6 +117,8 @@ public class StoveKettle : Prop
         whistleSound.OrNone()?.Revert();
         if (!IsOnAnotherRing(draggable)) SteamOf(draggable)?.Revert();
     }
+
+    private bool HasEnoughWater(Draggable kettle) => kettle.GetComponentBelow<LiquidItem>()?.amount > amountValue;
 
     // Content sets the value beside this component whenever the ring is lit or switched off.
     private bool IsLit() => GetComponent<DataHolderBool>()?.CheckAnyTrue() == true;

@@ -7,13 +7,12 @@ namespace Framework.Extensions;
 [Saved]
 public class Sink : Prop
 {
-    private const int JUST_BEFORE_DISH = -99; // a value of psDefaultSortingOrder that stands for another one
+    private const int JUST_BEFORE_DISH = -99; // stands for the sorting order just in front of the place for the dish
 
     public Clickable? tapClickable;
     public Socket? dishSocket; // takes the dish
 
-    // The sorting order of the water at the tap. By default, this is the order just in front of the place for the dish.
-    public int psDefaultSortingOrder = JUST_BEFORE_DISH;
+    public int psDefaultSortingOrder = JUST_BEFORE_DISH; // see OrderAtTap
 
     public ParticleSystemEntity? psEntity; // the water; its object needs a sorting group, so that it can be drawn inside a dish
     public Color color; // of the water
@@ -32,10 +31,21 @@ public class Sink : Prop
     private VesselStream? _stream; // the water; a part of the dish while it runs into that
     private AudioController? _sound;
     private Routine? _fillingDish;
-    private Routine? _changingBasin; // fills or drains the basin
+    private Routine? _changingBasin; // fills or drains the basin: each of the two ends the other
 
     public event Action? OnBeginPouring;
     public event Action? OnEndPouring;
+
+    /// <summary>The sorting order of the water while it isn't a part of the dish.</summary>
+    private int OrderAtTap
+    {
+        get
+        {
+            if (psDefaultSortingOrder != JUST_BEFORE_DISH) return psDefaultSortingOrder;
+            int orderOfDish = dishSocket.OrNone()?.zone.OrNone()?.sortingGroup.OrNone()?.SortingOrder ?? 0;
+            return orderOfDish + 1;
+        }
+    }
 
     protected override void Start()
     {
@@ -134,7 +144,7 @@ public class Sink : Prop
         {
             basin.ChangeAmount(sinkFillingSpeed, color);
             yield return null;
-            basin.StopAutoChange(); // after something was poured in, the basin drains by itself, but it must not while the tap runs
+            basin.StopAutoChange(); // content drains the basin after something was poured in, but this has to wait until the tap is off
         }
     }
 
@@ -162,10 +172,5 @@ public class Sink : Prop
     }
 
     /// <summary>Makes the stream a part of the tap again, if it is a part of the dish.</summary>
-    private void BringStreamBack()
-    {
-        int orderOfDish = dishSocket.OrNone()?.zone.OrNone()?.sortingGroup.OrNone()?.SortingOrder ?? 0;
-        bool hasOwnOrder = psDefaultSortingOrder != JUST_BEFORE_DISH;
-        _stream?.MoveBack(hasOwnOrder ? psDefaultSortingOrder : orderOfDish + 1);
-    }
+    private void BringStreamBack() => _stream?.MoveBack(OrderAtTap);
 }

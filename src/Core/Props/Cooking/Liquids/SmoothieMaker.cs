@@ -69,7 +69,10 @@ public class SmoothieMaker : Prop
         _drink = _jug.GetComponent<LiquidItem>();
     }
 
-    /// <summary>Makes the button work and the jug take fruit, which they do only while the jug stands in the blender.</summary>
+    /// <summary>
+    /// Makes the button work and the jug take fruit, which they do only while the jug stands in the blender. This also changes a jug that was
+    /// just taken out.
+    /// </summary>
     private void SetReady(bool isReady)
     {
         clickable.clickableCollider.IsEnabled = isReady;
@@ -79,7 +82,7 @@ public class SmoothieMaker : Prop
 
     private void Blend()
     {
-        bool hasRoomForDrink = _drink is { Amount: < 1 };
+        bool hasRoomForDrink = _drink is { Amount: < LiquidItemBase.LARGE_VOLUME_VALUE }; // the blender's jug is a large vessel
         if (isOn || _jug == null || !hasRoomForDrink) return;
         List<DataHolderColor> fruitColors = _jug.GetComponentsBelow<DataHolderColor>();
         if (fruitColors.Count == 0) return;

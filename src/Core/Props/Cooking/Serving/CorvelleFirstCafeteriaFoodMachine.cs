@@ -86,7 +86,7 @@ public class CorvelleFirstCafeteriaFoodMachine : Prop
 
         pageSocket.TryToRemove(dish, drop: false);
         PutIntoOven(dish);
-        bool isDoorStillShutting = _door.IsRunning; // if the room was saved, the cooking has ended early
+        bool isDoorStillShutting = _door.IsRunning; // before a save, the cooking is finished without its waits
         if (isDoorStillShutting) _door.ResetAnimation(updateVisualState: true);
         _door.Execute();
         topClickable.IsEnabled = true;

@@ -20,9 +20,8 @@ public class CorvelleFoodSpawner : Prop
     public float secondStepXLocal; // where the belt ends
 
     private Socket _belt = null!; // holds all dishes on the belt, the oldest first; or the one dish on a counter without a belt
-    private Transform? _newDish; // the dish that was ordered last
+    private Transform? _newDish; // the dish that rides to the first stop
     private Transform? _waitingDish; // the dish at the first stop
-    private bool _isNewDishRiding; // the new dish has not come to the first stop yet
 
     protected override void Start()
     {
@@ -44,7 +43,7 @@ public class CorvelleFoodSpawner : Prop
 
     private void OrderDish()
     {
-        if (_isNewDishRiding) return; // otherwise dishes would pile up at the first stop
+        if (_newDish is not null) return; // otherwise dishes would pile up at the first stop
         if (!hasConveyor && _belt.Count > 0) _belt.ElementAt(0).OrNone()?.GetComponent<Draggable>()?.DestroyMe(); // makes room
         holdingSpawner.SetItem(foodPrefabs[scrollable.current]);
         holdingSpawner.SpawnItem();
@@ -53,7 +52,6 @@ public class CorvelleFoodSpawner : Prop
     private void HoldingSpawner_OnItemSpawned(GameObject dish)
     {
         _newDish = dish.Transform;
-        _isNewDishRiding = true;
         MoveDishes();
     }
 
@@ -70,24 +68,20 @@ public class CorvelleFoodSpawner : Prop
     {
         bool isStillOnBelt = dish.GetComponent<SocketHandlerBase>()?.CurrentSocket == _belt;
         if (isStillOnBelt) _waitingDish = dish;
-        _isNewDishRiding = false;
+        _newDish = null;
     }
 
     private void ForgetDish(SocketHandlerBase dish)
     {
         dish.Transform.KillTweens();
         if (dish.Transform == _waitingDish) _waitingDish = null;
-        if (dish.Transform == _newDish)
-        {
-            _newDish = null;
-            _isNewDishRiding = false; // a dish that was taken on its way no longer keeps the next one from coming
-        }
+        if (dish.Transform == _newDish) _newDish = null; // now the next one can be ordered
     }
 
     /// <summary>Puts dishes that were left on the belt to where their rides would have ended.</summary>
     private void FinishRides()
     {
-        if (_isNewDishRiding) // a dish was ordered before the room was complete
+        if (_newDish is not null) // a dish was ordered before the room was complete
         {
             MoveDishes();
             return;

@@ -81,7 +81,7 @@ public class CottonCandyMachine : Prop
     private static bool IsSugarBag(Draggable item) => item.GetComponent<DataHolderString>()?.ValueExists(SUGAR_BAG) == true;
 
     /// <summary>Whether there is sugar in a bag. The last picture of a bag shows it empty.</summary>
-    private static bool HasSugar(Draggable bag) =>
+    private static bool IsFull(Draggable bag) =>
         bag.GetComponent<ActionBaseAnimator>() is { } pictures && pictures.currentIndex < pictures.AnimationStatesCount - 1;
 
     private static Transform? CandyOn(Draggable stick) => stick.GetComponent<ActionBaseAnimator>()?.target.OrNone();
@@ -108,7 +108,7 @@ public class CottonCandyMachine : Prop
     {
         if (_hasSugar) return;
         _lastOverBowl = item;
-        if (!IsSugarBag(item) || !HasSugar(item) || item.GetComponent<ActionTransformCurves>() is not { } tilt) return;
+        if (!IsSugarBag(item) || !IsFull(item) || item.GetComponent<ActionTransformCurves>() is not { } tilt) return;
         _stopAwaitingTilt?.Invoke();
         _stopAwaitingTilt = WhenExecuted(tilt.curves, PourSugar);
         tilt.Execute();
@@ -158,7 +158,9 @@ public class CottonCandyMachine : Prop
         if (isOn) _stickTurn?.Execute();
     }
 
-    /// <summary>Lets threads of sugar fly about. If there is a stick, candy grows on it.</summary>
+    /// <summary>
+    /// Lets threads of sugar fly about until candy has grown or the machine stops. If there is a stick, candy begins to grow on it.
+    /// </summary>
     private void Grow()
     {
         if (_growth is not null || _isCandyGrown) return;
@@ -201,6 +203,6 @@ public class CottonCandyMachine : Prop
     private void ComeToRest()
     {
         if (_growth is not null && Stick is { } stick) FinishGrowing(stick);
-        if (isOn) HandleMachine();
+        if (isOn) HandleMachine(); // switches it off
     }
 }
