@@ -8,14 +8,13 @@ public class ContextMenuModule
 
     public ContextMenuBase? interactionBase; // the button
 
-    // A button that is active is on. One that is only enabled has the tint of a button that is off. One that is neither is hidden.
-    public bool enabled = true;
-    public bool active = true;
+    public bool enabled = true; // whether the button appears in the open menu even while it is off
+    public bool active = true; // whether the button is on: it appears in the open menu, has its full colours and answers taps
 
     public TintUsage disabledTintUsage;
     public Color disabledTint; // for TintUsage.Custom
     public Vector3 position; // of the button in the open menu, from the menu's middle
-    public float originOffset; // where the button is in the closed menu: 0 for the menu's middle, 1 for its place in the open menu
+    public float originOffset; // the share of the way back to the menu's middle that this button leaves out when the menu closes
     public bool flippedX; // the button flies to the opposite side
 
     /// <summary>The camera that shows the menu. Null stands for the main camera.</summary>
@@ -29,7 +28,10 @@ public class ContextMenuModule
 
     private Vector3 OpenPosition => flippedX ? position with { X = -position.X } : position;
 
-    /// <summary>Sets whether the button appears in the open menu, where it is on then.</summary>
+    /// <summary>
+    /// Sets whether the button appears in the open menu, where it is on then. This is for setting up a menu: a button that is on already
+    /// gets its tint from <see cref="Refresh"/>.
+    /// </summary>
     internal void SetShown(bool isShown)
     {
         enabled = isShown;
@@ -72,13 +74,16 @@ public class ContextMenuModule
 
     /// <summary>Returns where the button is while the menu is closed.</summary>
     /// <param name="home">
-    /// How far the button goes back: 0 for not at all, 1 for the whole way, which ends in the menu's middle or at its
-    /// <see cref="originOffset"/>.
+    /// The menu's <see cref="ContextMenu.distance"/>: how far closed buttons go back, from 0 for not at all to 1 for the menu's middle.
     /// </param>
-    public Vector3 GetHomePosition(float home) => OpenPosition * (1 - Math.Clamp((1 - originOffset) * home, 0, 1));
+    public Vector3 GetHomePosition(float home)
+    {
+        float wayBack = Math.Clamp((1 - originOffset) * home, 0, 1);
+        return OpenPosition * (1 - wayBack);
+    }
 
     /// <summary>Lets the button fly to its open place.</summary>
-    /// <param name="home">See <see cref="GetHomePosition"/>.</param>
+    /// <param name="home">The menu's <see cref="ContextMenu.distance"/>.</param>
     /// <param name="duration">Seconds that the button flies.</param>
     /// <param name="delay">Seconds until it starts.</param>
     public void Show(float home, float duration, float delay)
@@ -96,7 +101,7 @@ public class ContextMenuModule
     }
 
     /// <summary>Lets the button fly back and vanish.</summary>
-    /// <param name="home">See <see cref="GetHomePosition"/>.</param>
+    /// <param name="home">The menu's <see cref="ContextMenu.distance"/>.</param>
     /// <param name="duration">Seconds that the button flies. With 0, it vanishes at once, whatever the delay.</param>
     /// <param name="delay">Seconds until it starts.</param>
     /// <param name="spin">The degrees to which it turns on its way.</param>
@@ -119,7 +124,10 @@ public class ContextMenuModule
         place.TweenScale(0, duration, delay);
     }
 
-    /// <summary>Hides a button. If the menu is opened next, <see cref="Show"/> puts the button where it starts.</summary>
+    /// <summary>
+    /// Hides a button in the menu's middle. There, <see cref="ShouldBeFlipped"/> looks on which side of the view the menu is.
+    /// <see cref="Show"/> then puts the button where its flight starts.
+    /// </summary>
     private static void SwitchOff(Transform button)
     {
         button.GameObject.IsActiveSelf = false;
