@@ -3,8 +3,9 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// The blade in the phone's slicing game, which follows the finger with a trail of sparks. It slices only while it moves. Fruit that is
-/// sliced in one stroke gives extra points. A stroke ends when the finger rests, turns back or is lifted.
+/// The blade in the phone's slicing game, which follows the finger with a trail of sparks. It slices if it moves fast enough. Fruit that is
+/// sliced in one stroke gives extra points. A stroke ends when the finger rests, is lifted, or turns back to the left or right. A finger
+/// that moves straight up or down begins a new stroke in each frame, and so gets no extra points.
 /// </summary>
 [Saved]
 public class PhoneFruitNinjaLineController : Behaviour
@@ -15,7 +16,8 @@ public class PhoneFruitNinjaLineController : Behaviour
     public ParticleSystemEntity? psEntity; // the trail
 
     // The blade slices if it moves faster than this. The speed is measured in an odd way: the units that the blade moves in a frame are
-    // multiplied by the frame's seconds, and not divided. The number is saved, so this can't be corrected.
+    // multiplied by the frame's seconds, and not divided. So at twice the frame rate, a finger has to be four times as fast. The number is
+    // saved, so this can't be corrected.
     public float minCuttingVelocity = 0.0015f;
 
     private readonly List<PhoneFruitNinjaItem> _slicedItems = []; // in this stroke
@@ -23,9 +25,9 @@ public class PhoneFruitNinjaLineController : Behaviour
     private ActionAudioControl? _comboSound; // the first sound below this object: played when a stroke has given extra points
     private PhoneFruitNinja? _game;
     private PhoneMiniGameAnimation? _stage;
-    private float _previousX; // where the blade was before its last step
     private Vector2 _previousPosition; // where the finger was in the last frame in which it moved
-    private bool _isResting; // whether the finger has stopped since it last sliced, which has ended the stroke
+    private float _previousStepX; // how far the blade moved to the right in that frame; negative for a step to the left
+    private bool _hasRested; // whether the finger has rested since it was last fast enough to slice; this has ended the stroke
 
     protected override void Start()
     {
@@ -71,6 +73,7 @@ public class PhoneFruitNinjaLineController : Behaviour
     {
         if (_game is not { gameIsRunning: true }) return;
         _previousPosition = position;
+        _previousStepX = 0;
         Transform.Position = position.WithZ(0);
     }
 
@@ -78,27 +81,8 @@ public class PhoneFruitNinjaLineController : Behaviour
     {
         if (_game is not { gameIsRunning: true }) return;
         bool isStill = Vector2.Distance(Transform.PositionXY, position) < REST_DISTANCE;
-        if (isStill)
-        {
-            if (!_isResting) EndStroke();
-            _isResting = true;
-            return;
-        }
-
-        float lastStepX = Transform.X - _previousX;
-        _previousX = Transform.X;
-        Transform.Position = position.WithZ(0);
-        float stepX = Transform.X - _previousX;
-
-        float velocity = (position - _previousPosition).Length() * Time.Delta; // measured like minCuttingVelocity
-        bool isSlicing = velocity > minCuttingVelocity;
-        if (isSlicing) _isResting = false;
-        StretchEdgeTo(_previousPosition);
-        _edge?.IsEnabled = isSlicing;
-        bool hasTurnedBack = lastStepX * stepX <= 0; // or moves straight up or down
-        if (velocity > 0 && hasTurnedBack) EndStroke();
-        _previousPosition = position;
-        SetTrail(SPARKS_PER_UNIT);
+        if (isStill) Rest();
+        else MoveTo(position);
     }
 
     public void PointerUp()
@@ -106,6 +90,37 @@ public class PhoneFruitNinjaLineController : Behaviour
         if (_game is not { gameIsRunning: true }) return;
         SwitchOff();
         EndStroke();
+    }
+
+    private void Rest()
+    {
+        if (!_hasRested) EndStroke();
+        _hasRested = true;
+    }
+
+    private void MoveTo(Vector2 position)
+    {
+        bool hasTurnedBack = StepTo(position);
+        float velocity = (position - _previousPosition).Length() * Time.Delta; // measured like minCuttingVelocity
+        bool isSlicing = velocity > minCuttingVelocity;
+        if (isSlicing) _hasRested = false;
+        StretchEdgeTo(_previousPosition);
+        _edge?.IsEnabled = isSlicing;
+        _previousPosition = position;
+        if (hasTurnedBack) EndStroke();
+        SetTrail(SPARKS_PER_UNIT);
+    }
+
+    /// <summary>Moves the blade to the finger.</summary>
+    /// <returns>Whether the blade doesn't go on to the side to which it went before.</returns>
+    private bool StepTo(Vector2 position)
+    {
+        float previousX = Transform.X;
+        Transform.Position = position.WithZ(0);
+        float stepX = Transform.X - previousX;
+        bool goesOn = stepX * _previousStepX > 0;
+        _previousStepX = stepX;
+        return !goesOn;
     }
 
     /// <summary>Stretches the blade's edge back to where the finger was in the last frame. A fast finger would jump over fruit.</summary>
