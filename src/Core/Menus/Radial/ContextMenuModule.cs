@@ -95,7 +95,7 @@ public class ContextMenuModule
         if (!button.GameObject.IsActiveSelf) place.LocalPosition = GetHomePosition(home);
         button.GameObject.IsActiveSelf = enabled || active;
 
-        place.TweenLocalPosition(OpenPosition, duration, delay).WhenComplete(() => button.SetActive(true));
+        place.TweenLocalPosition(OpenPosition, duration, delay).WhenComplete(() => button.SetActive(active));
         place.TweenLocalRotation(0, duration, delay);
         place.TweenScale(1, duration * GROWTH_PER_FLIGHT, delay).Eased(Ease.OutElastic);
     }
