@@ -22,7 +22,6 @@ public partial class PhoneSystemManager
             return null;
         }
         (task as ShareableVehicleTaskBase)?.MoveToInitialPosition();
-        DisablePhoneButton();
         HidePhoneUI();
         CurrentlyStartedTask = task;
         task.Execute(_appManager?.GetGameIdFromIdentifier(bundleId) ?? 0);
@@ -34,7 +33,7 @@ public partial class PhoneSystemManager
             OnVehicleTaskStarted?.Invoke(vehicle);
             ListenForEnd(vehicle);
         }
-        DisablePhoneButton(); // the task or a listener may have enabled it
+        DisablePhoneButton(); // not before, because the task or a listener may have enabled it
         return task;
     }
 
@@ -84,14 +83,14 @@ public partial class PhoneSystemManager
     /// <summary>Sends a vehicle to another game: lists it, so that the other game lets it drive in.</summary>
     public void AddTaskInfoToJsonQueue(string taskId, string bundleId) => Saves.SaveVehicleTaskInfo(taskId, bundleId);
 
-    /// <summary>Whether a vehicle was sent to this game, and has yet to drive in.</summary>
+    /// <summary>Whether a task is one of the vehicles that were sent to this game, and have yet to drive in.</summary>
     public bool IsTaskActiveInJson(string taskId) =>
         Saves.GetShareableVehicleTasksInfos().Exists(task => task.taskId == taskId);
 
-    /// <summary>Whether a vehicle was sent to any game of the family, and has yet to drive in there.</summary>
+    /// <summary>Whether a task is a vehicle that was sent to any game of the family, and has yet to drive in there.</summary>
     public bool IsTaskActiveInAnyGame(string taskId) => Saves.PhoneTaskIsActive(taskId);
 
-    /// <summary>Whether a task is the running one.</summary>
+    /// <summary>Whether a task is the running one. Unlike the two questions above, this isn't about sent vehicles.</summary>
     public bool IsTaskActiveInCurrentGame(string taskId) =>
         CurrentlyStartedTask is { } task && NameOf(task) == taskId;
 
@@ -112,25 +111,30 @@ public partial class PhoneSystemManager
     internal bool SearchVehicleTaskOnSaveScene()
     {
         CurrentlyStartedTask = null;
-        if (Scenes.FindComponents<ShareableVehicleTask>().Find(IsBusy) is not { } vehicle) return false;
-
-        SetActiveTask(vehicle);
-        bool canDriveToOtherGame = vehicle.navigateToOtherAppsMode != ShareableVehicleTaskBase.NavigateToOtherAppsMode.None;
-        phoneUI.OrNone()?.ShowOnSceneNavigationUI(canDriveToOtherGame);
-        DisablePhoneButton();
+        if (FindBusyVehicle() is not { } vehicle) return false;
+        TakeOver(vehicle);
         MakeWayForNextTask(vehicle);
         return true;
-
-        static bool IsBusy(ShareableVehicleTask vehicle) => vehicle.VehicleState
-            is ShareableVehicleTaskBase.State.Execute
-            or ShareableVehicleTaskBase.State.Wait
-            or ShareableVehicleTaskBase.State.LeaveForAnotherGame;
     }
+
+    private static ShareableVehicleTask? FindBusyVehicle() => Scenes.FindComponents<ShareableVehicleTask>().Find(vehicle => vehicle.VehicleState
+        is ShareableVehicleTaskBase.State.Execute
+        or ShareableVehicleTaskBase.State.Wait
+        or ShareableVehicleTaskBase.State.LeaveForAnotherGame);
 
     private static string NameOf(IShareableTask task) => task.TaskId.OrNone()?.Name ?? "";
 
     private static ShareableVehicleTask? FindVehicleInStreet(string taskId) =>
         Scenes.FindComponents<ShareableVehicleTask>().Find(vehicle => vehicle.TaskName == taskId);
+
+    /// <summary>Makes a vehicle the running task, and shows its two buttons instead of the phone's.</summary>
+    private void TakeOver(ShareableVehicleTask vehicle)
+    {
+        SetActiveTask(vehicle);
+        bool canDriveToOtherGame = vehicle.navigateToOtherAppsMode != ShareableVehicleTaskBase.NavigateToOtherAppsMode.None;
+        phoneUI.OrNone()?.ShowOnSceneNavigationUI(canDriveToOtherGame);
+        DisablePhoneButton();
+    }
 
     /// <summary>
     /// Sends a waiting vehicle away if another task is to come. While the vehicle waited, the child may have chosen one in another room, or
@@ -139,12 +143,13 @@ public partial class PhoneSystemManager
     private void MakeWayForNextTask(ShareableVehicleTask waiting)
     {
         string queued = Saves.GetQueuedTaskId();
-        bool isQueuedVehicleHere = queued == waiting.TaskName && !waiting.BringsSomethingNew;
+        bool isQueuedVehicleHere = queued == waiting.TaskName && !waiting.BringsSomethingNew; // a pizza car has to fetch the next pizza
         if (isQueuedVehicleHere)
         {
             Saves.RemoveQueuedTaskId();
             return;
         }
+
         bool isOtherVehicleComing = Saves.GetNextTaskForCurrentGame() is { } next && next.taskId != waiting.TaskName;
         if (queued == "" && !isOtherVehicleComing) return;
 
@@ -188,7 +193,10 @@ public partial class PhoneSystemManager
         return false;
     }
 
-    /// <summary>Makes the vehicle that is in the street go on. Its goal is this very game, so it only drives away.</summary>
+    /// <summary>
+    /// Makes the running vehicle drive away, if there is one: it may have been called while the one before was still driving out. Its goal
+    /// is this very game, so it only drives away.
+    /// </summary>
     private void SendRunningVehicleAway() => CurrentlyStartedTask?.Execute(_appManager?.GetGameIdFromIdentifier(OwnBundleId) ?? 0);
 
     /// <summary>Starts the queued task, if there is one.</summary>
@@ -212,7 +220,7 @@ public partial class PhoneSystemManager
         OnVehicleTaskEnded?.Invoke();
 
         // Sent vehicles come first. Each step may have started a task, and then the next ones have to wait.
-        if (HasScheduledTask) StartNextJsonTask();
+        StartNextJsonTask();
         if (CurrentlyStartedTask is null) CheckForQueuedTasks();
         if (CurrentlyStartedTask is null) EnablePhoneButton();
     }
