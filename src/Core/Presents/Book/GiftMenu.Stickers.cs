@@ -30,8 +30,9 @@ public partial class GiftMenu
     {
         if (OwnSet is null) return;
         CancelCalls(nameof(StartGiftTimer));
-        bool isStickerLeft = IsStickerDue() && !TryToGiveSticker();
-        CallLater(nameof(StartGiftTimer), isStickerLeft ? SECONDS_BETWEEN_TRIES : SecondsUntilTomorrow());
+        RepairLastDay();
+        bool mustTryAgain = IsStickerDue() && !TryToGiveSticker();
+        CallLater(nameof(StartGiftTimer), mustTryAgain ? SECONDS_BETWEEN_TRIES : SecondsUntilTomorrow());
     }
 
     /// <summary>Saves which sticker was the last, and that it came today.</summary>
@@ -54,17 +55,20 @@ public partial class GiftMenu
         if (isOpen) Refresh();
     }
 
-    /// <summary>Gives the next sticker, unless the page is full. It flies into the open book, or to the closed book's button.</summary>
+    /// <summary>
+    /// Gives the next sticker, unless the page is full. It flies into the open book, or to the closed book's button. If another sticker is
+    /// still flying, this one gets into the book without a flight.
+    /// </summary>
     public virtual void Add()
     {
         if (OwnSet is not { } set || set.current >= set.items.Count - 1) return;
         set.current++;
         Save();
 
-        if (!showoff!.isPlaying) LetFly(set.currentItem); // two stickers never fly at the same time
+        if (!showoff!.isPlaying) LetFly(set.currentItem);
         if (!isOpen) return;
         CallLater(nameof(AutoFlipPageToGame), showoff.showoffTime - SECONDS_FROM_PAGE_TO_STICKER);
-        CallLater(nameof(RefreshAfterAdd), showoff.showoffTime);
+        CallLater(nameof(RefreshAfterAdd), showoff.showoffTime); // when the sticker lands
     }
 
     /// <summary>Takes the last sticker away.</summary>
@@ -96,14 +100,21 @@ public partial class GiftMenu
         return (float)restOfToday.TotalSeconds + 1; // a second after midnight, so that no rounding makes it today
     }
 
-    /// <summary>Returns whether the child hasn't got a sticker today.</summary>
-    private bool IsStickerDue()
+    /// <summary>Puts today in the place of a saved day that can't be read. The next sticker then comes tomorrow.</summary>
+    private void RepairLastDay()
     {
-        if (!Preferences.Has(KEY_GIFT_TIMER)) return true; // the first sticker
-        if (GiftCalendar.DaysSince(Preferences.GetText(KEY_GIFT_TIMER)) is { } days) return days > 0;
-        Save(); // the saved day can't be read; with today in its place, the next sticker comes tomorrow
-        return false;
+        if (Preferences.Has(KEY_GIFT_TIMER) && DaysSinceLastSticker() is null) Save();
     }
+
+    /// <summary>Returns whether the child hasn't got a sticker today.</summary>
+    private static bool IsStickerDue()
+    {
+        bool isFirst = !Preferences.Has(KEY_GIFT_TIMER);
+        return isFirst || DaysSinceLastSticker() > 0;
+    }
+
+    /// <returns>Null if the saved day can't be read.</returns>
+    private static int? DaysSinceLastSticker() => GiftCalendar.DaysSince(Preferences.GetText(KEY_GIFT_TIMER));
 
     /// <returns>Whether this was a good moment for a sticker.</returns>
     private bool TryToGiveSticker()
@@ -121,6 +132,6 @@ public partial class GiftMenu
         GiftItem flying = Clone(sticker);
         flying.SetActive(true);
         Transform goal = isOpen ? sticker.Transform : _bookButton;
-        showoff!.Play(flying.Transform, goal.Position, flying.Transform.LocalScale.X, doEffect: true, landsByOwnPivot: isOpen);
+        showoff!.Play(flying.Transform, goal.Position, flying.Transform.LocalScale.X, landsByOwnPivot: isOpen);
     }
 }

@@ -23,7 +23,7 @@ public partial class GiftMenu : Behaviour
     public float delayAfterStart = 15; // seconds after which the child may get the first sticker
     public float margin = 1; // how much smaller the pages are than the room for them, in the canvas's units
     public List<ItemSet> itemSets = []; // the stickers of each page
-    public string gameName = ""; // of the running game
+    public string gameName = ""; // of the running game; set by Init
     public AudioClip? bookOpen;
     public AudioClip? bookClose;
     public AudioClip? bookStick; // a sticker gets into its place
@@ -61,7 +61,7 @@ public partial class GiftMenu : Behaviour
     public virtual void Init(MenuMain menuMain, GiftShow giftShow)
     {
         Name = "Gift Menu [Set Not Found]";
-        FindManagers();
+        FindManagers(); // this also sets gameName
         CloseBookInstant();
 
         _gameIndex = itemSets.FindIndex(set => set.gameName == gameName);

@@ -3,6 +3,9 @@ namespace Framework.Core;
 /// <summary>
 /// Shows a new sticker to the child: it grows in the middle of the screen in front of turning rays, and then flies to its place.
 /// </summary>
+/// <remarks>
+/// The sticker lands after <see cref="showoffTime"/>. Then everything fades out, and the show ends after as much time again.
+/// </remarks>
 public class GiftShow : Behaviour
 {
     private const float FADE_SECONDS = 1;
@@ -34,9 +37,8 @@ public class GiftShow : Behaviour
     /// <param name="item">The sticker. It is destroyed in the end.</param>
     /// <param name="position">Where in the world the sticker lands.</param>
     /// <param name="endScale">The sticker's size where it lands.</param>
-    /// <param name="doEffect">Changes nothing.</param>
     /// <param name="landsByOwnPivot">Whether the sticker's pivot comes to the landing. If not, the middle of the sticker does.</param>
-    public void Play(Transform item, Vector3 position, float endScale, bool doEffect, bool landsByOwnPivot)
+    public void Play(Transform item, Vector3 position, float endScale, bool landsByOwnPivot)
     {
         if (isPlaying) return;
         GameObject.IsActiveSelf = true;
@@ -84,19 +86,21 @@ public class GiftShow : Behaviour
     /// <param name="returnsToPivot">Whether the sticker gets its own pivot and anchors back on its way.</param>
     private void Centre(RectTransform item, bool returnsToPivot)
     {
-        if (returnsToPivot)
-        {
-            // These tweens end at the present values, and begin at those that are set below.
-            item.TweenAnchorMin(item.AnchorMin, showoffTime).Eased(positionCurve);
-            item.TweenAnchorMax(item.AnchorMax, showoffTime).Eased(positionCurve);
-            item.TweenPivot(item.Pivot, showoffTime).Eased(positionCurve);
-        }
+        Vector2 ownPivot = item.Pivot;
+        Vector2 ownAnchorMax = item.AnchorMax;
+        Vector2 ownAnchorMin = item.AnchorMin;
+
         var middle = new Vector2(0.5f);
         item.Pivot = middle;
         item.AnchorMax = middle;
         item.AnchorMin = middle;
         item.LocalPosition = Vector3.Zero;
         item.LocalScale = Vector3.One;
+
+        if (!returnsToPivot) return;
+        item.TweenAnchorMin(ownAnchorMin, showoffTime).Eased(positionCurve);
+        item.TweenAnchorMax(ownAnchorMax, showoffTime).Eased(positionCurve);
+        item.TweenPivot(ownPivot, showoffTime).Eased(positionCurve);
     }
 
     /// <summary>Lets the sticker grow from nothing.</summary>
