@@ -4,6 +4,11 @@ namespace Framework.Extensions;
 /// The way from the toy phone into one of its games and back. The phone turns on its side and grows until it fills the screen. The game is
 /// then shown by a camera of its own, and the room is hidden.
 /// </summary>
+/// <remarks>
+/// There are two ways back. When the child leaves the game, the phone shrinks (<see cref="StartClosing"/>). When the room is saved or left
+/// during the game, the game is closed at once (<see cref="ForceCloseMiniGame"/>). If the room is saved while the phone shrinks, this class
+/// ends the movement by itself.
+/// </remarks>
 [Saved]
 public class PhoneMiniGameAnimation : Behaviour
 {
@@ -111,16 +116,12 @@ public class PhoneMiniGameAnimation : Behaviour
         OnClosingAnimationEnded?.Invoke();
     }
 
-    /// <summary>
-    /// Ends a game at once, because the child leaves the room. The phone doesn't move, and isn't shown again. It can start another task.
-    /// </summary>
-    public void ForceCloseMiniGame(string taskId)
+    /// <summary>Hides the game at once. The phone doesn't move, and isn't shown again.</summary>
+    public void ForceCloseMiniGame()
     {
         ChangeToMainCamera();
         phoneMiniGameUI.OrNone()?.GameObject.IsActiveSelf = false;
         ResetPhone();
-        _phoneSystemManager?.EndJsonTask(taskId, "");
-        _phoneSystemManager?.EndActiveTask();
     }
 
     /// <summary>Shows the game and hides the room, which takes no input meanwhile.</summary>

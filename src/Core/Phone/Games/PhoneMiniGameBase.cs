@@ -72,7 +72,7 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         set
         {
             _score = value;
-            if (value > Highscore) Highscore = value;
+            if (value > Highscore) NoteRecord(value);
             _screen.OrNone()?.SetScoreText(value);
         }
     }
@@ -83,12 +83,7 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
     public int Highscore
     {
         get => _saveManager?.GetMiniGameHighScore(TaskName) ?? 0;
-        set
-        {
-            _highScoreDefeated = true;
-            _newHighscore = value;
-            _screen.OrNone()?.SetHighscoreText(value);
-        }
+        set => NoteRecord(value);
     }
 
     private string TaskName => TaskId.OrNone()?.Name ?? "";
@@ -153,7 +148,7 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
     public virtual void ShowMiniGame()
     {
         phoneMiniGameAnimation.OrNone()?.OnOpeningAnimationEnded -= ShowMiniGame;
-        _phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName);
+        _phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName); // the tap that has started the game has disabled it
         minigameGameObject.OrNone()?.IsActiveSelf = true;
         PictureLoader.CompleteNextFrame(); // waits for all pictures, so that the playfield doesn't appear piece by piece
         PlayAudioController(_openedSound);
@@ -170,9 +165,7 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         _screen.OrNone()?.ResetToFirstStart();
         StopAudioController(_music);
         SoundManager.GetSoundManager()?.Play(miniGameClosedSound); // not by a reserved controller, which would end with the game
-        _phoneSystemManager?.EndJsonTask(TaskName, "");
-        _phoneSystemManager?.EndActiveTask();
-        _phoneSystemManager?.EnablePhoneButton();
+        FreePhone();
         Destroy(GameObject);
     }
 
@@ -218,6 +211,22 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
 
     public void StopAudioController(AudioController? controller) => controller.OrNone()?.Stop();
 
+    /// <summary>Shows a new best result, which is saved at the end of the round.</summary>
+    private void NoteRecord(int points)
+    {
+        _highScoreDefeated = true;
+        _newHighscore = points;
+        _screen.OrNone()?.SetHighscoreText(points);
+    }
+
+    /// <summary>Ends the phone's task, so that the phone can start another one.</summary>
+    private void FreePhone()
+    {
+        _phoneSystemManager?.EndJsonTask(TaskName, bundleId: "");
+        _phoneSystemManager?.EndActiveTask();
+        _phoneSystemManager?.EnablePhoneButton();
+    }
+
     private IEnumerator PlayRound()
     {
         while (!HasTimeLimit || timeLeft > 0)
@@ -240,9 +249,9 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
     private void CloseAtOnce(Room? room)
     {
         OnMiniGameHid?.Invoke();
-        phoneMiniGameAnimation.OrNone()?.ForceCloseMiniGame(TaskName);
+        phoneMiniGameAnimation.OrNone()?.ForceCloseMiniGame();
         _screen.OrNone()?.ResetToFirstStart();
-        _phoneSystemManager?.EnablePhoneButton();
+        FreePhone();
         DestroyNow(GameObject); // with the game's sounds, which would otherwise play on during a pause
     }
 }

@@ -16,7 +16,9 @@ public partial class PhoneJumpingNinja : PhoneMiniGameBase
     private const float WEAK_LEDGE_SECONDS = 1; // for which a weak ledge carries the ninja
     private const float FALL_SECONDS = 1; // until the ninja is out of sight
 
-    public int currentWallPairIndex; // the storey on which the ninja stands, as an index into walls; each jump leads to the one before
+    // The storey on which the ninja stands, or to which a jump leads, as an index into walls. Each jump leads to the one before.
+    public int currentWallPairIndex;
+
     public float[] wallsYLocalPositions = []; // the heights at which each storey stops on its way down, from the top; in units
     public PhoneJumpingNinjaWallPair[] walls = []; // the storeys; the ninja starts on the last one
     public Platform[] platforms = []; // the picture of each kind of ledge
@@ -41,7 +43,7 @@ public partial class PhoneJumpingNinja : PhoneMiniGameBase
     {
         base.Start();
         OnPlayingGame += PlayingGame;
-        jumpToSideTransformCurves.curves.OnRevertEnd += JumpEnded;
+        jumpToSideTransformCurves.curves.OnRevertEnd += JumpEnded; // of a jump from left to right
         foreach (ActionTransformCurves jump in Jumps) jump.curves.OnExecuteEnd += JumpEnded;
 
         currentWallPairIndex = walls.Length - 1;
@@ -132,7 +134,8 @@ public partial class PhoneJumpingNinja : PhoneMiniGameBase
     /// <summary>Takes the ninja out of the physics, and forgets any fall that is still to come.</summary>
     public void StopFalling()
     {
-        CancelCalls();
+        CancelCalls(nameof(CharacterFell));
+        CancelCalls(nameof(StopFalling));
         _ninjaBody.BodyType = BodyType2D.Kinematic;
         _ninjaBody.Velocity = Vector2.Zero;
     }

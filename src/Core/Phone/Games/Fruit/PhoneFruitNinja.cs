@@ -50,7 +50,7 @@ public class PhoneFruitNinja : PhoneMiniGameBase
     public override void Execute(int gameId)
     {
         base.Execute(gameId);
-        foreach (GameObject item in itemsToInstantiate) PreparePictures(item);
+        foreach (GameObject item in itemsToInstantiate) PreparePictures(item); // they are loaded while the phone grows
     }
 
     public override void StartGame()
@@ -65,7 +65,7 @@ public class PhoneFruitNinja : PhoneMiniGameBase
     {
         base.StopGame();
         CancelCalls(nameof(StopGame)); // a bomb may have planned an end that is still to come, and would end the next round
-        GameLost();
+        ClearPlayfield();
     }
 
     /// <summary>Throws a random item up, towards the middle. Mostly this does nothing, so that the throws come irregularly.</summary>
@@ -112,17 +112,8 @@ public class PhoneFruitNinja : PhoneMiniGameBase
 
     public void RemoveItemFromInstantiatedItems(PhoneFruitNinjaItem item) => instantiatedItems.Remove(item.GameObject);
 
-    /// <summary>
-    /// Ends the throws and the sounds, and removes all that is in the air. This is called at every end of a round, even if no bomb was
-    /// sliced.
-    /// </summary>
-    public void GameLost()
-    {
-        StopAudioController(_timeRunningOut);
-        StopAudioController(_lastSeconds);
-        CancelCalls(nameof(Spawn));
-        DestroyInstantiatedItems();
-    }
+    /// <summary>Clears the playfield because a bomb was sliced. The round itself goes on until <see cref="StopGame"/>.</summary>
+    public void GameLost() => ClearPlayfield();
 
     public void DestroyInstantiatedItems()
     {
@@ -136,6 +127,15 @@ public class PhoneFruitNinja : PhoneMiniGameBase
         RemoveItemFromInstantiatedItems(item);
         item.GameObject.GetRequiredComponent<Rigidbody2D>().Sleep(); // also takes its speed away, before the next throw
         _fallenItems.Add(item);
+    }
+
+    /// <summary>Ends the throws and the sounds, and removes all that is in the air.</summary>
+    private void ClearPlayfield()
+    {
+        StopAudioController(_timeRunningOut);
+        StopAudioController(_lastSeconds);
+        CancelCalls(nameof(Spawn));
+        DestroyInstantiatedItems();
     }
 
     private PhoneFruitNinjaItem CreateItem(GameObject template)
@@ -158,6 +158,7 @@ public class PhoneFruitNinja : PhoneMiniGameBase
         return null;
     }
 
+    /// <summary>Starts the first sound when time is running out, and lets the second one take its place in the last seconds.</summary>
     private void UpdateTimeSounds()
     {
         if (_lastSeconds is { IsPlaying: true }) return;
