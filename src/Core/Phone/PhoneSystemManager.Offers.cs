@@ -2,6 +2,9 @@ namespace Framework.Core.Managers;
 
 // The tasks that the toy phone offers. Each game of the family writes the tasks that it brings into files in the shared folder, and lists
 // them in the shared save file. So the phone of one game can also call the vehicles of another.
+//
+// In names, "data tasks" are those that this game brings, and "json tasks" are those in the shared list. Elsewhere in this class, "json
+// tasks" are sent vehicles.
 public partial class PhoneSystemManager
 {
     private const int TASK_BUFFER_SIZE = 20000; // bytes; the buffer grows if a task needs more
@@ -33,7 +36,7 @@ public partial class PhoneSystemManager
     public List<Sprite> LoadTasksSprites() =>
         [.. _roomManager?.CurrentRoom?.RoomSaver.LoadShareableTasksTextures().Select(texture => Sprite.Create(texture)) ?? []];
 
-    /// <summary>Writes those of this game's tasks that are not in the shared folder yet.</summary>
+    /// <summary>Writes those of this game's tasks that are not in the shared folder yet. A file that is there stays as it is.</summary>
     private void SaveTasksToDiskAndJson()
     {
         if (data == null)

@@ -117,10 +117,16 @@ public partial class PhoneSystemManager
         return true;
     }
 
-    private static ShareableVehicleTask? FindBusyVehicle() => Scenes.FindComponents<ShareableVehicleTask>().Find(vehicle => vehicle.VehicleState
-        is ShareableVehicleTaskBase.State.Execute
-        or ShareableVehicleTaskBase.State.Wait
-        or ShareableVehicleTaskBase.State.LeaveForAnotherGame);
+    /// <summary>Finds a vehicle that waits or drives in the street.</summary>
+    private static ShareableVehicleTask? FindBusyVehicle()
+    {
+        return Scenes.FindComponents<ShareableVehicleTask>().Find(IsBusy);
+
+        static bool IsBusy(ShareableVehicleTask vehicle) => vehicle.VehicleState
+            is ShareableVehicleTaskBase.State.Execute
+            or ShareableVehicleTaskBase.State.Wait
+            or ShareableVehicleTaskBase.State.LeaveForAnotherGame;
+    }
 
     private static string NameOf(IShareableTask task) => task.TaskId.OrNone()?.Name ?? "";
 

@@ -92,8 +92,8 @@ public partial class PhoneSystemManager : ManagerBase
     public void DisablePhoneButton() => _menuManagerBase?.DisablePhoneButton();
 
     /// <summary>
-    /// Forgets the running task, and lets the child use the phone. Outside the street, the phone stays off if a task is queued already. In
-    /// the street, the queued task is about to start, which switches the phone off again.
+    /// Forgets the running task, and lets the child use the phone. Outside the street, a phone that is off stays off while a task is
+    /// queued. In the street, the queued task is about to start, which switches the phone off again.
     /// </summary>
     internal void FreePhone()
     {
@@ -118,8 +118,8 @@ public partial class PhoneSystemManager : ManagerBase
     private void RoomManager_OnRoomLoaded(Room room)
     {
         FreePhone();
-        bool hasGameJustStarted = room.RoomType == Room.RoomTypes.MainMenu;
-        if (hasGameJustStarted) SaveTransaction.Run(SaveTasksToDiskAndJson);
+        bool isInMainMenu = room.RoomType == Room.RoomTypes.MainMenu;
+        if (isInMainMenu) SaveTransaction.Run(SaveTasksToDiskAndJson);
         phoneUI.OrNone()?.HideOnSceneNavigationUI();
         if (IsInStreet) CheckIfAnyTaskShouldStart();
     }

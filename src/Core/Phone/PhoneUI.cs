@@ -79,6 +79,8 @@ public class PhoneUI : Behaviour
         SoundManager.GetSoundManager()?.Play(showAudioClip);
         GameObject.IsActiveSelf = true;
         OpenViews.Add(this, Hide_Internal); // the back key puts the phone away
+
+        // While a vehicle waits, the phone is opened by the vehicle's button, which also chooses the screen.
         if (_phoneSystemManager is { CurrentlyStartedTask: null }) ShowDefaultScreen();
         OnShown?.Invoke();
     }
@@ -143,12 +145,7 @@ public class PhoneUI : Behaviour
         }
 
         IShareableTask? task = _phoneSystemManager.StartTask(currentTaskId, bundleId);
-        if (task is not null)
-        {
-            currentTaskId = IdOf(task);
-            OnTaskStarted?.Invoke(task);
-            SetActiveTask(task);
-        }
+        if (task is not null) OnTaskStarted?.Invoke(task);
         HideOnSceneNavigationUI(); // the new vehicle gets these buttons once it has arrived
         return task;
     }
@@ -185,7 +182,20 @@ public class PhoneUI : Behaviour
     /// <summary>Shows the screen that is wanted, with the chosen task and the badges, and hides all others.</summary>
     private void ShowScreen(Predicate<PhoneScreen> isWanted)
     {
-        if (currentTaskId != "") EnableButton(currentTaskId);
+        if (currentTaskId != "") EnableButton(currentTaskId); // a tap has disabled it
+        ShowOnly(isWanted, screen =>
+        {
+            screen.Show(currentTaskId);
+            screen.ShowNotifications(notificationTaskIds);
+        });
+    }
+
+    /// <summary>Shows the screen of one type, and hides all others.</summary>
+    /// <param name="show">Shows the screen with what it has to tell.</param>
+    private void ShowScreen<T>(Action<T> show) where T : PhoneScreen => ShowOnly(screen => screen is T, screen => show((T)screen));
+
+    private void ShowOnly(Predicate<PhoneScreen> isWanted, Action<PhoneScreen> show)
+    {
         foreach (PhoneScreen screen in PhoneScreens)
         {
             if (!isWanted(screen))
@@ -193,25 +203,8 @@ public class PhoneUI : Behaviour
                 screen.Hide();
                 continue;
             }
-            screen.Show(currentTaskId);
-            screen.ShowNotifications(notificationTaskIds);
+            show(screen);
             ActiveScreen = screen;
-        }
-    }
-
-    /// <summary>Shows the screen of one type, and hides all others.</summary>
-    /// <param name="show">Shows the screen with what it has to tell.</param>
-    private void ShowScreen<T>(Action<T> show) where T : PhoneScreen
-    {
-        foreach (PhoneScreen screen in PhoneScreens)
-        {
-            if (screen is not T wanted)
-            {
-                screen.Hide();
-                continue;
-            }
-            show(wanted);
-            ActiveScreen = wanted;
         }
     }
 

@@ -6,7 +6,7 @@ namespace Framework.Core;
 /// </summary>
 public class AppSelectUIButton : PhoneSystemUIButton
 {
-    public int gameId; // the game to which the button leads; 0 for none in particular
+    public int gameId; // the game to which the button leads; with 0, a tap does nothing
 
     private AppIconLoader? _iconLoader;
 
@@ -24,7 +24,8 @@ public class AppSelectUIButton : PhoneSystemUIButton
     protected override void WhenDestroyed() => _iconLoader?.Cancel();
 
     /// <summary>
-    /// Shows the button if its game is published, and hides it otherwise. The game need not be installed: a grown-up may want to get it.
+    /// Shows the button if its game is published, and hides it otherwise. Unlike other buttons, it appears even if the game isn't
+    /// installed: a grown-up may want to get it.
     /// </summary>
     public override void SetIconsBasedOnInstallStatus(int gameId)
     {
@@ -54,7 +55,7 @@ public class AppSelectUIButton : PhoneSystemUIButton
         if (phoneSystemManager.CurrentlyStartedTask is null) LookForVehicle();
         SendToGame(phoneSystemManager.CurrentlyStartedTask);
         phoneUI.ShowDefaultScreen();
-        phoneUI.Hide_Internal();
+        phoneUI.Hide_Internal(); // without the delay of Hide, because the button has finished bouncing
     }
 
     private void SendToGame(IShareableTask? task)
@@ -66,7 +67,7 @@ public class AppSelectUIButton : PhoneSystemUIButton
         }
         else
         {
-            task?.Execute(gameId);
+            task?.Execute(gameId); // a small game on the phone, which ignores the number
         }
     }
 

@@ -44,6 +44,10 @@ public class PhoneSystemUIButton : Behaviour, IClickHandler
         phoneUI = phoneSystemManager.PhoneUI!;
     }
 
+    /// <summary>
+    /// Makes the button bounce and click, even if it is disabled. A subclass that does more has to ask <see cref="isEnabled"/> or
+    /// <see cref="ShouldBeDisabled"/> itself.
+    /// </summary>
     public virtual void OnPointerClick(PointerEvent pointer)
     {
         Transform.KillTweens(complete: true);

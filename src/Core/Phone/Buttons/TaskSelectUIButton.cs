@@ -18,7 +18,7 @@ public class TaskSelectUIButton : PhoneSystemUIButton
         }
     }
 
-    /// <summary>Whether the button keeps its state when its screen enables all other buttons.</summary>
+    /// <summary>Whether the button stays as it is when its screen enables all buttons. Nothing in the game sets this.</summary>
     public bool EnableLocked { get; set; }
 
     /// <summary>The game of the family to which the task belongs; 0 if it belongs to none in particular.</summary>
@@ -41,13 +41,13 @@ public class TaskSelectUIButton : PhoneSystemUIButton
 
     public override void OnPointerClick(PointerEvent pointer)
     {
-        if (WasMissingGameExplained()) return;
+        if (TryToExplainMissingGame()) return;
         if (ShouldBeDisabled(TaskInfo.taskId))
         {
             Disable();
             return;
         }
-        if (!isEnabled)
+        if (!isEnabled) // the phone enables the button when it next shows a screen
         {
             phoneSystemManager.Log("Task select button. Button not enabled, returning!");
             return;
@@ -72,7 +72,7 @@ public class TaskSelectUIButton : PhoneSystemUIButton
         phoneUI.SetCurrentTaskId(TaskInfo.taskId);
         if (TaskInfo.showIntermediaryScreen) phoneUI.ShowCustomScreen(TaskInfo.gotoScreenType); // its buttons start the task
         else StartTaskAndPutPhoneAway();
-        Disable();
+        Disable(); // against a second tap
     }
 
     private void StartTaskAndPutPhoneAway()
@@ -85,7 +85,7 @@ public class TaskSelectUIButton : PhoneSystemUIButton
         if (TaskInfo.gotoScreenType != ScreenType.None) phoneUI.ShowCustomScreen(TaskInfo.gotoScreenType);
     }
 
-    /// <summary>Remembers that the task was called, and removes the badges of this button and of the buttons that lead here.</summary>
+    /// <summary>Remembers that the task was called, and removes the button's badge.</summary>
     private void MarkAsCalled()
     {
         if (saveManager.PhoneTaskWasCalledAtLeastOnce(TaskInfo.taskId)) return;
@@ -110,7 +110,7 @@ public class TaskSelectUIButton : PhoneSystemUIButton
     /// Opens a message for a grown-up if the task needs another game that is not installed, or that can't share its world with this one.
     /// </summary>
     /// <returns>Whether a message was opened. The task then can't start.</returns>
-    private bool WasMissingGameExplained()
+    private bool TryToExplainMissingGame()
     {
         int game = TargetGameId;
         bool isPublished = appManager.IsAppPublished(game);

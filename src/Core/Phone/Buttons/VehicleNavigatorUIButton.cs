@@ -46,7 +46,7 @@ public class VehicleNavigatorUIButton : Behaviour
         cancelVehicleTaskButton.OrNone()?.Clicked.RemoveListener(CancelVehicle);
     }
 
-    /// <summary>Shows the buttons if the child is in the street. The phone can't be opened meanwhile.</summary>
+    /// <summary>Shows the buttons if the child is in the street. Meanwhile, the round menu's phone button is off.</summary>
     /// <param name="showNavigation">Whether the vehicle can be sent to another game. If not, that button is disabled.</param>
     public void Show(bool showNavigation)
     {
@@ -72,13 +72,13 @@ public class VehicleNavigatorUIButton : Behaviour
         SoundManager.GetSoundManager()?.Play(navigateSound);
         switch (vehicle.navigateToOtherAppsMode)
         {
-            case NavigateMode.None:
+            case NavigateMode.None: // mostly, the button is disabled for such a vehicle (see Show)
                 vehicle.StartLeaveTheSceneProcess();
                 break;
             case NavigateMode.AfterSceneUI:
                 AskForGame();
                 break;
-            case NavigateMode.AfterSelected: // there is nothing to ask
+            case NavigateMode.AfterSelected: // the game was chosen in the street already, so a tap is only heard
                 break;
         }
     }

@@ -5,7 +5,8 @@ namespace Framework.Core;
 public abstract partial class ShareableVehicleTask
 {
     // Whether a save has ended the vehicle's drive into the street, and the game has not gone on since. A game that pauses may save several
-    // times, and the passengers stay inside all the while.
+    // times, and the passengers stay inside all the while. If the child leaves the street, this is forgotten with the vehicle, which is
+    // loaded anew at the next visit.
     private bool _wasStoppedBySave;
 
     private bool IsOutOfReach => Transform.X < Street.LeftLimit || Transform.X > Street.RightLimit;
@@ -34,8 +35,9 @@ public abstract partial class ShareableVehicleTask
         }
 
         if (IsOnItsWay) return;
-        bool wasJustCalled = vehicleState == State.Execute; // and the child has left the street before it drove in
-        if (wasJustCalled) TransitionFromStartToExecute();
+
+        // ArriveAtOnce ends this state before each save. If a vehicle is loaded in it all the same, it drives in anew.
+        if (vehicleState == State.Execute) TransitionFromStartToExecute();
         if (vehicleState == State.Cancel) FinishLeaving();
     }
 

@@ -131,7 +131,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
             return;
         }
         SetupPhoneAfterLoad();
-        vehicleState = State.Start;
+        vehicleState = State.Start; // so that Execute lets the vehicle drive in
         MoveToInitialPosition();
         Execute(gameId: 0);
     }
@@ -197,9 +197,9 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         }
         else
         {
-            bool wasForThisGame = IsTaskForCurrentGame; // asked before EndRide, which forgets the game
+            bool wasToLeaveForOtherGame = !IsTaskForCurrentGame; // but was cancelled; asked before EndRide, which forgets the game
             EndRide();
-            vehicleState = wasForThisGame ? State.Left : State.Start;
+            vehicleState = wasToLeaveForOtherGame ? State.Start : State.Left;
         }
         if (phoneSystemManager is { } phone && phone.IsTaskActiveInCurrentGame(TaskName))
         {

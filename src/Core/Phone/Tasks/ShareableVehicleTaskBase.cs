@@ -107,7 +107,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         _ => null,
     };
 
-    /// <summary>Whether the vehicle doesn't drive to another game.</summary>
+    /// <summary>Whether the vehicle doesn't drive to another game: its goal is this one, or it has none.</summary>
     public bool IsTaskForCurrentGame => gameId == 0 || appManager?.IsActiveGame(gameId) == true;
 
     internal string TaskName => TaskId.OrNone()?.Name ?? "";
@@ -190,7 +190,9 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         phone.AddTaskInfoToJsonQueue(TaskName, BundleId);
     }
 
-    /// <summary>Puts the vehicle beyond the left end of the street, ready to drive in.</summary>
+    /// <summary>
+    /// Puts the vehicle beyond the left end of the street, ready to drive in, and sets its state to <see cref="State.Start"/>.
+    /// </summary>
     public virtual void MoveToInitialPosition()
     {
         if (!IsInStreet) return;
@@ -199,7 +201,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         vehicleState = State.Start;
     }
 
-    /// <summary>Puts the vehicle beyond the right end of the street, as if it had driven out.</summary>
+    /// <summary>Puts the vehicle beyond the right end of the street, and tells listeners that it has left.</summary>
     public void MoveToEndPosition()
     {
         if (!IsInStreet) return;
@@ -238,7 +240,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         float speed = cameraDistance / vehicleDistance * VEHICLE_TWEEN_SPEED;
         if (speed <= 0) return;
         cameraTween = roomManager!.GameCameraController.TweenCamera(gotoX, sendEvents: true, speed)
-            .Eased(Ease.InSine).SpeedBased();
+            .Eased(Ease.InSine).SpeedBased(); // which makes the last argument a speed; otherwise, it would be a duration
     }
 
     public void StopVehicleTween() => vehicleTween?.Kill();
