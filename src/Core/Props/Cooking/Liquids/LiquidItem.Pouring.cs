@@ -4,7 +4,7 @@ namespace Framework.Extensions;
 
 // Pouring: while a finger holds the vessel over another one, its picture slips onto that one's mouth, tilts and pours. The steps are:
 // 1. Approach finds the other vessel (_target). If that is full already, nothing more happens.
-// 2. The picture is pulled to the other vessel's mouth (IsAtMouth).
+// 2. The picture is pulled to the other vessel's mouth (IsPulledToMouth).
 // 3. The picture has arrived, and tilts.
 // 4. The picture is tilted (IsTilted). The stream runs, and Pour moves some liquid in each frame.
 // 5. StopPouring resets all of this, as soon as this vessel is empty, the other one is full, or the finger has moved on.
@@ -38,8 +38,8 @@ public partial class LiquidItem
         }
     }
 
-    /// <summary>Whether the picture has left the finger for the other vessel's mouth: it is on its way there, or has arrived.</summary>
-    private bool IsAtMouth => _snap.currentAnchor is not null;
+    /// <summary>Whether the picture is on its way from the finger to the other vessel's mouth, or has arrived there.</summary>
+    private bool IsPulledToMouth => _snap.currentAnchor is not null;
 
     /// <summary>Whether the picture is tilted over the other vessel, so that liquid can run.</summary>
     private bool IsTilted => _snap.isAnchored && isPouring;
@@ -146,7 +146,7 @@ public partial class LiquidItem
             TakeSip();
             return;
         }
-        if (!IsAtMouth) FindNextTarget();
+        if (!IsPulledToMouth) FindNextTarget();
         if (_target is null) return;
         _snap.Update();
         if (!IsTilted) return;
@@ -179,7 +179,7 @@ public partial class LiquidItem
     /// <summary>Begins to pour into the vessel below, or lets somebody drink, if this vessel does neither yet.</summary>
     private void Approach(SocketBase socket)
     {
-        if (IsEmpty || isDrinking || IsAtMouth) return;
+        if (IsEmpty || isDrinking || IsPulledToMouth) return;
         if (IsMouth(socket))
         {
             OfferTo(socket);

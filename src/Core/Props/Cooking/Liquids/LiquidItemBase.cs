@@ -53,7 +53,7 @@ public abstract class LiquidItemBase : Prop
     [NotSaved] public bool isDrinking; // somebody drinks from the vessel
 
     /// <param name="sender">The vessel from which liquid runs, or somebody drinks.</param>
-    /// <param name="receiver">The vessel into which the sender pours, if there is one.</param>
+    /// <param name="receiver">The vessel into which the sender pours, or over which it is held. Mostly null while somebody drinks.</param>
     public delegate void FlowDelegate(LiquidItemBase sender, Transform? receiver);
 
     public event FlowDelegate? OnPourStart;
