@@ -14,16 +14,27 @@ namespace Desktop;
 /// </remarks>
 public sealed class GameFamily : IDisposable
 {
-    // The messages. COME and MAKE_ROOM begin a connection and are answered, the others follow a MAKE_ROOM.
-    private const string COME = "come"; // come to the front; the answer is COMING
+    // The messages. This is how game B replaces game A, which is on the screen:
+    //
+    //   1. B connects to A, and sends MAKE_ROOM.
+    //   2. A pauses, saves and answers with its WindowBounds. (A game that isn't on the screen closes the connection instead.)
+    //   3. B moves its window there, draws its first frame and sends SHOWN. A hides its window.
+    //   4. The player closes B, which sends CLOSED, and A ends too. If the connection ends without this message, B has crashed, and A comes
+    //      back.
+    //
+    // If the player closes A between steps 2 and 3, A sends CLOSED. B then ends too, if another game has started it.
+    //
+    // To call a running game to the front, another process connects to it and sends COME. The game answers COMING. If it isn't on the
+    // screen, it then replaces the one that is, as above.
+    private const string COME = "come";
     private const string COMING = "coming";
-    private const string MAKE_ROOM = "make room"; // let me replace you; the answer is the WindowBounds of the replaced game
-    private const string SHOWN = "shown"; // the sender's window is on the screen, so the replaced game can hide its own
-    private const string CLOSED = "over"; // the player has closed the sender; a sender that ends without this message has crashed
+    private const string MAKE_ROOM = "make room";
+    private const string SHOWN = "shown";
+    private const string CLOSED = "over";
 
     private const int RETRY_MILLISECONDS = 20;
 
-    // A game answers between two frames, so only a room that loads delays it. Before it makes room, it also has to save.
+    // A game answers between two frames, so only a room that loads delays it. Before it makes room or ends, it also has to save.
     private static readonly TimeSpan _answerTimeout = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan _savingTimeout = TimeSpan.FromSeconds(20);
 
@@ -37,7 +48,9 @@ public sealed class GameFamily : IDisposable
     // thread uses the fields below, except for _isAwaited.
     private readonly ConcurrentQueue<Action<ISwitchableGame>> _requests = [];
 
-    private readonly Dictionary<string, GameConnection> _replacedGames = []; // the games that this one has replaced, by their identifiers
+    // The games that this one has replaced, by their identifiers. The connections end with this process, as an earlier end would count as a
+    // crash. A game that has come back since has closed its own end, and what is sent to it is lost.
+    private readonly Dictionary<string, GameConnection> _replacedGames = [];
 
     // The state of this game. At most one of these three is set, and none while this game is simply on the screen.
     private volatile bool _isAwaited; // another game has started this one, and this one hasn't been on the screen yet
@@ -106,7 +119,7 @@ public sealed class GameFamily : IDisposable
     /// <returns>Where that game's window is; null if no other game is on the screen.</returns>
     public WindowBounds? ReplaceShownGame()
     {
-        KeepTrying(_replacingLock.TryLock); // if the time is up, this game goes on without the lock
+        KeepTrying(_replacingLock.TryLock); // until AnnounceShown; if the time is up, this game goes on without the lock
         foreach (string app in AppList.Installed)
         {
             if (app == _platform.AppIdentifier) continue;
@@ -116,7 +129,7 @@ public sealed class GameFamily : IDisposable
             if (WindowBounds.Parse(connection.Receive(_savingTimeout)) is { } bounds)
             {
                 _replacedGames[app] = connection;
-                if (_isAwaited) Task.Run(() => QuitIfClosedBeforeShown(connection));
+                if (_isAwaited) Task.Run(() => QuitIfClosedBeforeShown(connection)); // on another thread, as it waits for a message
                 return bounds;
             }
 
@@ -132,7 +145,7 @@ public sealed class GameFamily : IDisposable
     {
         _isAwaited = false;
         foreach (GameConnection game in _replacedGames.Values) game.Send(SHOWN);
-        _replacingLock.Unlock();
+        _replacingLock.Unlock(); // does nothing if this game doesn't hold the lock
     }
 
     /// <summary>Does what the other games have asked for since the last call. Call it between two frames.</summary>
@@ -168,7 +181,9 @@ public sealed class GameFamily : IDisposable
         return connection?.Receive(_answerTimeout) == COMING;
     }
 
-    /// <summary>Repeats an attempt until it succeeds or the time is up, and returns whether it has succeeded.</summary>
+    /// <summary>
+    /// Repeats an attempt until it succeeds, or until another game has had enough time to save. Returns whether it has succeeded.
+    /// </summary>
     private static bool KeepTrying(Func<bool> attempt)
     {
         var watch = Stopwatch.StartNew();
@@ -208,12 +223,13 @@ public sealed class GameFamily : IDisposable
                 {
                     connection.Send(COMING);
                     connection.Dispose();
-                    ComeBack(game, IsReplaced ? ReplaceShownGame() : null);
+                    WindowBounds? newBounds = IsReplaced ? ReplaceShownGame() : null; // a game on the screen stays where it is
+                    ComeBack(game, newBounds);
                 });
                 break;
             case MAKE_ROOM:
                 _requests.Enqueue(game => MakeRoom(game, connection));
-                FollowReplacement(connection);
+                FollowReplacement(connection); // on this thread, until the other game ends or this one comes back
                 break;
             default:
                 connection.Dispose();
@@ -234,7 +250,7 @@ public sealed class GameFamily : IDisposable
         connection.Send(game.PauseForOtherGame().ToString());
     }
 
-    /// <summary>Listens to the game that replaces this one until that game ends.</summary>
+    /// <summary>Listens to the game that replaces this one, until the connection ends.</summary>
     private void FollowReplacement(GameConnection replacement)
     {
         string? message = replacement.Receive();
@@ -248,6 +264,7 @@ public sealed class GameFamily : IDisposable
         else EnqueueWhileReplacedBy(replacement, game => ComeBack(game, bounds: null)); // it has crashed
     }
 
+    // Once this game has come back, or if it has refused to make room, the connection ends too, and that must have no effect.
     private void EnqueueWhileReplacedBy(GameConnection replacement, Action<ISwitchableGame> request) => _requests.Enqueue(game =>
     {
         if (_replacement == replacement) request(game);
