@@ -21,15 +21,12 @@ public class BoughtSkinsTruck : StreetTruck
     public override void Unload()
     {
         LeaveSoon();
+        if (load is not [var parcel] || parcel.box == null) return;
+        string room = ids[0].originalRoomName;
+        if (!roomManager!.RoomExists(room)) return; // the parcel would lead nowhere
+
         Sprite?[] skinIcons = [.. ids.Select(skin => skin.previewIcon)];
-        foreach (SkinData skin in ids.Take(MOST_SKINS))
-        {
-            if (!roomManager!.RoomExists(skin.originalRoomName)) continue;
-            if (FindParcel(skin) is not { } parcel || parcel.box == null) continue;
-            var info = new SkinTruckBoxInfo(parcel.gameId, skin.originalRoomName, unboxTruckSkinIcon: null, skinIcons, parcel.type);
-            parcel.box.DropBoxFromTruck(info);
-            return; // the parcel has all skins in it
-        }
+        parcel.box.DropBoxFromTruck(new SkinTruckBoxInfo(parcel.gameId, room, unboxTruckSkinIcon: null, skinIcons, parcel.type));
     }
 
     /// <summary>Finds the parcel of the game in which a skin was bought.</summary>

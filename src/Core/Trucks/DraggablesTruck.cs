@@ -3,7 +3,7 @@ namespace Framework.Core;
 /// <summary>A truck with the toys that the child has ordered in the pretend shop. All of them are in its first parcel.</summary>
 public class DraggablesTruck : StreetTruck
 {
-    public DraggablesTruckLoad[] load = []; // the parcels
+    public DraggablesTruckLoad[] load = []; // the parcels; in this game there is only one
 
     public override StreetTruckLoad[] TruckLoads => load;
 
@@ -11,13 +11,13 @@ public class DraggablesTruck : StreetTruck
     /// Lets the next truck bring a toy, once for each parcel that can contain it. Call this on the template of the truck, because the next
     /// truck doesn't exist yet.
     /// </summary>
-    /// <param name="gift">The template of the toy.</param>
-    public void AddGiftToDeliver(GameObject gift)
+    /// <param name="ordered">The template of the toy.</param>
+    public void AddGiftToDeliver(GameObject ordered)
     {
         streetTrucksManager = streetTrucksManager.OrNone() ?? ManagerRunner.Find<StreetTrucksManager>();
         foreach (GameObject toy in load.SelectMany(parcel => parcel.gameObjects))
         {
-            if (DraggablesTruckLoad.TagOf(toy) == DraggablesTruckLoad.TagOf(gift)) streetTrucksManager?.AddItemToDeliverList(gift);
+            if (DraggablesTruckLoad.TagOf(toy) == DraggablesTruckLoad.TagOf(ordered)) streetTrucksManager?.AddItemToDeliverList(ordered);
         }
     }
 

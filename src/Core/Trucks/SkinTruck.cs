@@ -7,7 +7,7 @@ namespace Framework.Core;
 public class SkinTruck : StreetTruck
 {
     public SkinTruckLoad[] load = []; // a parcel for each game that gives something
-    [NotSaved] public SkinData[] ids = []; // the skins to deliver; set before the truck starts
+    [NotSaved] public SkinData[] ids = []; // the skins to deliver; set before the truck starts, and only one in this game
 
     public override StreetTruckLoad[] TruckLoads => load;
 

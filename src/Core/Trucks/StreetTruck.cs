@@ -4,6 +4,10 @@ namespace Framework.Core;
 /// A truck that brings parcels. It drives into the street from the left while the camera looks on, stops, throws its parcels into the
 /// street, and leaves to the right.
 /// </summary>
+/// <remarks>
+/// These methods follow each other: <see cref="MoveCameraToArrivalPositionAndStartTruck"/>, <see cref="StartMoving"/> as soon as the camera
+/// has arrived, <see cref="StopMovingAndUnload"/>, <see cref="Unload"/>, <see cref="MoveOutOfSceneAndDestroy"/>.
+/// </remarks>
 public abstract class StreetTruck : Behaviour, IStopsInStreet
 {
     /// <summary>A truck that delivers skins looks for the parcels of its first skins only, up to this number.</summary>
@@ -46,7 +50,7 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
 
     public abstract StreetTruckLoad[] TruckLoads { get; }
 
-    float? IStopsInStreet.StopX => Transform.X <= targetXPosition ? targetXPosition : null;
+    float? IStopsInStreet.StopX => Transform.X <= targetXPosition ? targetXPosition : null; // past its stop, the truck is leaving
 
     /// <summary>The parent of the parcels. Null, after a warning, if the truck has none.</summary>
     public Transform? LoadTransformParent
@@ -128,7 +132,7 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
         _cameraMovement?.Kill();
     }
 
-    /// <summary>Makes the truck look and sound as if it drove. It is moved by <see cref="StartMoving"/>.</summary>
+    /// <summary>Makes the truck look and sound as if it drove, but doesn't move it.</summary>
     public virtual void PlayShakeAnimationRotateWheelsAndSound()
     {
         _shaking = tBody.ShakePosition(new Vector3(0, SHAKE_HEIGHT, 0), SHAKE_SECONDS).Eased(Ease.Linear).Looping();

@@ -5,9 +5,9 @@ namespace Framework.Core.Managers;
 /// new looks (skins) for furniture, which were bought or which another game of the family gives.
 /// </summary>
 /// <remarks>
-/// An ordered toy takes this path: the save says that it was ordered, <see cref="CheckForDraggablesTruckAndInstantiate"/> puts it on the
-/// list of toys to deliver, the truck moves it from there into its parcel, and the save that comes after the parcel was opened notes it as
-/// delivered.
+/// An ordered toy takes this path: the save says that it was ordered, <see cref="CheckForDraggablesTruckAndInstantiate"/> has it put on the
+/// list of toys to deliver if the truck's template knows it, the truck moves it from there into its parcel, and the save that comes after
+/// the parcel was opened notes it as delivered.
 /// </remarks>
 [Manager(isUnique: false)]
 public class StreetTrucksManager : ManagerBase
@@ -107,7 +107,8 @@ public class StreetTrucksManager : ManagerBase
     }
 
     /// <summary>
-    /// Finds the skins that were bought and not delivered yet. A truck brings only those for one room: that of the oldest purchase.
+    /// Finds the skins that were bought and not delivered yet. A truck brings only those for one room: that of the oldest purchase. This
+    /// method also writes into the skins where they were bought, and for which room.
     /// </summary>
     public SkinData[] GetSkinDataForBoughtSkins()
     {
@@ -121,7 +122,7 @@ public class StreetTrucksManager : ManagerBase
             }
             else if (!_saveManager.IsSkinDelivered(skin.skinTag))
             {
-                // The list of skins doesn't know for which room a skin was bought, nor in which game.
+                // Only the purchase knows this.
                 skin.originalRoomName = purchase.goToRoom;
                 skin.gameBundleID = purchase.bundleId;
                 waiting.Add(skin);
@@ -173,14 +174,14 @@ public class StreetTrucksManager : ManagerBase
 
     /// <summary>Sends a truck with skins if there are any to deliver.</summary>
     /// <param name="truck">What the log calls the truck.</param>
-    /// <returns>False if there are no skins to deliver.</returns>
+    /// <returns>Whether there are skins to deliver, even if no truck was sent because the street is empty.</returns>
     private bool CheckForSkins(string truck, Func<SkinData[]> findSkins, Action<SkinData[]> send)
     {
         Debug.LogFramework($"Checking for {truck}...");
         SkinData[] skins = findSkins();
         if (skins.Length == 0) return false;
         bool hasStreetAnyThings = _roomManager.CurrentRoom!.SaveScene.GetRoots().Count > 0;
-        if (hasStreetAnyThings) send(skins); // an empty street gets no truck at all, not even one of another kind
+        if (hasStreetAnyThings) send(skins);
         Debug.LogFramework($"Created {truck}.");
         return true;
     }

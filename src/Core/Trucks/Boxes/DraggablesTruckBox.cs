@@ -22,7 +22,7 @@ public class DraggablesTruckBox : StreetTruckBox
         DropAndShake(ShakeAnimation_OnComplete);
     }
 
-    // This parcel opens by itself. So the first tap does nothing but stop listening for others.
+    // This parcel opens by itself, and a tap has no effect. So there is no need to hear of another one.
     public override void OnTapped(UpInputData inputData) => draggable?.onPointerTap -= OnTapped;
 
     /// <summary>Opens the parcel after it was shaken.</summary>
@@ -37,7 +37,7 @@ public class DraggablesTruckBox : StreetTruckBox
     {
         InitManagers(ManagerRunner.FindManagerRunner()!);
         GameObject? ground = Transform.Parent?.GameObject;
-        this.SetNullParent(); // takes the parcel off the ground. Otherwise the toys would make way for it.
+        Transform.SetParent(null); // takes the parcel off the ground. Otherwise the toys would make way for it.
         foreach (GameObject template in _toyTemplates)
         {
             if (InstantiateItem(template, ground) is not { } toy)

@@ -10,7 +10,7 @@ public class SkinTruckBox : StreetTruckBox
     private const float SECONDS_BETWEEN_TRIES = 1; // to open the parcel, until the child isn't busy any more
 
     public string? id = ""; // only the save format asks for it
-    public string? room = ""; // a room that shows the button for skins once the parcel was opened; none if empty
+    public string? room = ""; // not that of the furniture, but one that shows the button for skins once the parcel was opened
     public Sprite[]? icons = []; // only the save format asks for them
 
     // Null before the parcel is thrown off the truck, and once it is open. A parcel in the street is never saved.

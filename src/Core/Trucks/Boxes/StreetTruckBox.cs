@@ -38,7 +38,7 @@ public abstract class StreetTruckBox : Behaviour
     /// <summary>Tells all listeners that the parcel opens.</summary>
     public virtual void InvokeOpenEvent() => EventPair.Raise(OnOpen, Opened);
 
-    /// <summary>Answers a tap on the parcel, on the truck or in the street.</summary>
+    /// <summary>Answers a tap on the parcel.</summary>
     public abstract void OnTapped(UpInputData inputData);
 
     /// <summary>Throws the parcel off the truck, with these contents.</summary>
