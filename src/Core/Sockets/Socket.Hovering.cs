@@ -6,12 +6,8 @@ public partial class Socket
 {
     public override void OnDraggableEnter(ZoneEventData over, DraggableEventData drag)
     {
-        if (FindHandler(drag) is not { } handler || !CanReceive(handler, over, drag) || draggables.Contains(drag.draggable)) return;
-        base.OnDraggableEnter(over, drag);
-        draggableEnter?.Invoke();
-        SendEnterExitTarget?.Invoke(drag.draggable.Transform);
-        handler.OnOverSocketEnter(this, over, drag);
-        draggables.Add(drag.draggable);
+        if (FindHandler(drag) is not { } handler || !CanReceive(handler, over, drag)) return;
+        if (!draggables.Contains(drag.draggable)) BeginHover(handler, over, drag, tellsContent: true);
     }
 
     // What the hovering has begun must end even if the socket was switched off meanwhile. So this doesn't ask FindHandler.
@@ -29,13 +25,7 @@ public partial class Socket
             EndHover(handler, over, drag);
             return;
         }
-        if (!draggables.Contains(drag.draggable))
-        {
-            // In contrast to OnDraggableEnter, this raises no event for content.
-            base.OnDraggableEnter(over, drag);
-            handler.OnOverSocketEnter(this, over, drag);
-            draggables.Add(drag.draggable);
-        }
+        if (!draggables.Contains(drag.draggable)) BeginHover(handler, over, drag, tellsContent: false);
         base.OnDraggableStay(over, drag);
         draggableStay?.Invoke();
         handler.OnOverSocketStay(this, over, drag);
@@ -43,7 +33,8 @@ public partial class Socket
 
     public override void OnDraggableDrag(ZoneEventData over, DraggableEventData drag)
     {
-        if (FindHandler(drag) is not { } handler || !CanReceive(handler, over, drag) || !draggables.Contains(drag.draggable)) return;
+        if (FindHandler(drag) is not { } handler || !CanReceive(handler, over, drag)) return;
+        if (!draggables.Contains(drag.draggable)) return;
         base.OnDraggableDrag(over, drag);
         draggableDrag?.Invoke();
         handler.OnOverSocketDrag(this, over, drag);
@@ -63,6 +54,21 @@ public partial class Socket
         Debug.LogFramework($"Socket {Name} received {item.Name}.");
         draggableDrop?.Invoke();
         return true;
+    }
+
+    /// <param name="tellsContent">
+    /// Whether the events for content are raised. They aren't if the item was over the zone before the socket would take it.
+    /// </param>
+    private void BeginHover(SocketHandlerBase handler, ZoneEventData over, DraggableEventData drag, bool tellsContent)
+    {
+        base.OnDraggableEnter(over, drag);
+        if (tellsContent)
+        {
+            draggableEnter?.Invoke();
+            SendEnterExitTarget?.Invoke(drag.draggable.Transform);
+        }
+        handler.OnOverSocketEnter(this, over, drag);
+        draggables.Add(drag.draggable);
     }
 
     private void EndHover(SocketHandlerBase handler, ZoneEventData over, DraggableEventData drag)

@@ -21,7 +21,7 @@ public partial class Socket
         DraggableEventData? drag = null, ReceivingSetting? setting = null)
     {
         if (!IsActiveAndEnabled) return false;
-        OnBeforeRecevingTry(handler!);
+        OnBeforeRecevingTry(handler!); // without an item, the listeners are told of null
         handler.OrNone()?.OnBeforeRecevingTry(this);
 
         bool canReceive = CanReceive(handler, over, drag);
@@ -120,8 +120,8 @@ public partial class Socket
 
         ReceiveData data = CopyReceiveData(setting);
         AnnounceReceiving(handler, over, data);
-        if (setting.addToElementList) elements.Add(handler);
-        handler.ReceivedBySocket(this, over, data); // begins to move the item to its place
+        if (setting.addToElementList) elements.Add(handler); // before the item can arrive
+        handler.ReceivedBySocket(this, over, data); // moves the item to its place; if it doesn't glide, it arrives within this call
         if (setting.sendElementEvent) TellOthers(handler, static (other, item) => other.SocketReceivedAction(item));
 
         DrawItemsInOrder();

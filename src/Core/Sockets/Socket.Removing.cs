@@ -84,7 +84,7 @@ public partial class Socket
         TellOthers(handler, static (other, item) => other.SocketRemovingAction(item));
         elements.Remove(handler);
         RestorePhysics(handler);
-        handler.RemovedFromSocket(this, drop);
+        handler.RemovedFromSocket(this, setNullParent: drop); // an item that doesn't drop stays a child of the socket
         TellOthers(handler, static (other, item) => other.SocketRemovedAction(item));
 
         if (drop) handler.DropInFront(zone);
@@ -96,7 +96,7 @@ public partial class Socket
     internal void ForceRemove(SocketHandlerBase handler, bool drop)
     {
         bool wasEnabled = IsEnabled;
-        IsEnabled = true; // a socket that is switched off removes nothing, and tells nobody
+        IsEnabled = true; // a socket that is switched off removes nothing, and tells nobody; this also raises OnEnabled
         RemoveInternal(handler, drop);
         IsEnabled = wasEnabled;
     }

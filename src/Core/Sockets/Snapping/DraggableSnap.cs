@@ -9,7 +9,7 @@ namespace Framework.Core.Sockets;
 public class DraggableSnap
 {
     private const float ARRIVAL_DISTANCE = 0.01f; // a part that moves by fewer units than this in a frame has arrived
-    private const float SHARE_OF_WAY_PER_SECOND = 10; // how much of the way that is left a part moves to the anchor, for a short frame
+    private const float SPEED_PER_DISTANCE = 10; // units a second for each unit that is left to go, so that a part slows down
     private const float RETURN_SECONDS = 0.15f; // for the way back to the item
 
     public bool snapX = true; // if not, the parts stay at the item's x
@@ -22,7 +22,7 @@ public class DraggableSnap
     public FrameworkEvent Unlocked = new();
     public SocketTag[]? tags; // a socket is only an anchor if it has one of these
     public Vector2 offset; // the way from where the parts go to the anchor
-    public bool isAnchored; // a part has arrived; all of them are then put right to where they go
+    public bool isAnchored; // the parts have arrived; if there are several, the first one to arrive counts, and the others jump after it
     public bool nextSnapIsInstant; // the next call of Update brings the parts all the way to the anchor
 
     private Hold? _hold; // null while the parts are at the item or on their way back
@@ -83,8 +83,14 @@ public class DraggableSnap
             Vector3 item = hold.Item.Position;
             Vector2 towardsAnchor = Maths.Lerp(item.XY(), hold.Anchor.PositionXY - offset, hold.Parts[i].rate);
             var goal = new Vector2(snapX ? towardsAnchor.X : item.X, snapY ? towardsAnchor.Y : item.Y);
-            hold.Positions[i] = isAnchored ? goal.WithZ(item.Z) : StepTowards(goal, hold.Positions[i], hold.HasMoved);
-            part.Position = hold.Positions[i];
+            Vector3 next = isAnchored ? goal.WithZ(item.Z) : StepTowards(goal, from: hold.Positions[i]);
+            if (!isAnchored && Vector3.Distance(hold.Positions[i], next) < ARRIVAL_DISTANCE)
+            {
+                isAnchored = true;
+                if (hold.HasMoved) LockEnd();
+            }
+            hold.Positions[i] = next;
+            part.Position = next;
             hold.HasMoved = true;
         }
         if (_hold is not null) nextSnapIsInstant = false;
@@ -115,15 +121,11 @@ public class DraggableSnap
         foreach (Tween? way in _waysBack) way?.Kill(complete: true);
     }
 
-    /// <summary>Returns where a part comes in this frame, and notes whether it has arrived.</summary>
-    /// <param name="tellsArrival">Whether the listeners are told of an arrival.</param>
-    private Vector3 StepTowards(Vector2 goal, Vector3 from, bool tellsArrival)
+    /// <summary>Returns where a part on its way comes in this frame.</summary>
+    private Vector3 StepTowards(Vector2 goal, Vector3 from)
     {
-        float shareOfWay = nextSnapIsInstant ? 1 : Time.Delta * SHARE_OF_WAY_PER_SECOND;
-        Vector3 next = Maths.Lerp(from.XY(), goal, shareOfWay).WithZ(0);
-        isAnchored = Vector3.Distance(from, next) < ARRIVAL_DISTANCE;
-        if (isAnchored && tellsArrival) LockEnd();
-        return next;
+        float shareOfWay = nextSnapIsInstant ? 1 : Time.Delta * SPEED_PER_DISTANCE;
+        return Maths.Lerp(from.XY(), goal, shareOfWay).WithZ(0);
     }
 
     private static Transform? TransformOf(SnapModule? target) => target?.transform.OrNone();

@@ -7,23 +7,28 @@ namespace Framework.Core.Sockets;
 /// Works out where an item comes to sit in a socket. All places are those of the item's pivot, measured from the socket's snap point. There
 /// is a method for each <see cref="SnapAxisMode"/>. If x and y have different modes, only one coordinate of each result is used.
 /// </summary>
+/// <remarks>
+/// These methods take it that the receiving collider belongs to the object at the snap point. Only <see cref="KeepInBox"/> reckons with a
+/// collider that lies beside its object's pivot. The others take the snap point for the collider's centre.
+/// </remarks>
 public static class SocketPositionHandler
 {
     /// <summary>Works out the place of an item.</summary>
     /// <param name="data">How the socket places items.</param>
     /// <param name="overrideSnappingOffset">Changes the place, if the item has its own way to do so.</param>
-    /// <param name="aside">The place is worked out as if the item were moved by this.</param>
+    /// <param name="aside">How far from its present position the item is thought to be, to find the place that it would get there.</param>
     public static Vector2 CalculateDraggablePositionInSocket(
         Draggable draggable, ReceiveData data, DraggableSocketHandler.OverrideSnappingOffset? overrideSnappingOffset,
         Collider2D? receivingCollider, Socket socket, Vector2 aside = default)
     {
+        // Measured from a snap point that is moved one way, the item seems to be moved the other way.
         var item = SnapMeasures.Of(draggable, SnapPoint(data) - aside);
-        Vector2 placeForX = CalculatePlace(item, receivingCollider, data.snapAxisX, data.percentX, data.snapAxisOptionX);
-        Vector2 placeForY = CalculatePlace(item, receivingCollider, data.snapAxisY, data.percentY, data.snapAxisOptionY);
-        if (data.snapAxisX != SnapAxisMode.None) placeForX += data.snapOffset;
-        if (data.snapAxisY != SnapAxisMode.None) placeForY += data.snapOffset;
+        float x = CalculatePlace(item, receivingCollider, data.snapAxisX, data.percentX, data.snapAxisOptionX).X;
+        float y = CalculatePlace(item, receivingCollider, data.snapAxisY, data.percentY, data.snapAxisOptionY).Y;
+        if (data.snapAxisX != SnapAxisMode.None) x += data.snapOffset.X;
+        if (data.snapAxisY != SnapAxisMode.None) y += data.snapOffset.Y;
 
-        var place = new Vector2(placeForX.X, placeForY.Y);
+        var place = new Vector2(x, y);
         DrawEditorLines(data, new Bounds(default, (item.Extents * 2).WithZ(0)), place);
         return overrideSnappingOffset?.Invoke(socket, place) ?? place;
     }
@@ -50,6 +55,8 @@ public static class SocketPositionHandler
         // How far the item can move either way from the collider's centre. This is below 0 if the item is larger than the collider.
         Vector2 freeSpace = receivingCollider.Bounds.Extents.XY() - item.Extents;
         Vector2 centre = Maths.Lerp(freeSpace, -freeSpace, percent);
+
+        // Puts the other edge of an item that is too large to that of the collider. An item that fits is there or further in already.
         if (sticksOutOnOneSide && percent < 0.5f) centre = Vector2.Max(centre, -freeSpace);
         if (sticksOutOnOneSide && percent > 0.5f) centre = Vector2.Min(centre, freeSpace);
         return item.PivotFromCentre + centre;
@@ -63,7 +70,8 @@ public static class SocketPositionHandler
             return KeepInBox(item.Position, item.PivotFromCentre, margin: item.Extents, receivingCollider);
         if (item.Position.Length() < circle.Radius) return item.Position;
 
-        // An item outside the circle comes to the nearest point of its rim, and from there towards the centre by half of its size.
+        // An item outside the circle comes to the nearest point of its rim. From there, x goes back towards the centre by half of the
+        // item's width, and y by half of its height.
         Vector2 rim = item.Position.Normalized() * circle.Radius;
         return item.PivotFromCentre + new Vector2(Shortened(rim.X, by: item.Extents.X), Shortened(rim.Y, by: item.Extents.Y));
     }

@@ -59,8 +59,9 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
         bool vanishes = !doNotDestroy;
         if (vanishes) return true;
 
-        // Copies that don't vanish would fill the room. They are only counted if there is a free spawn point, as this takes time.
-        return ChooseSpawnPoint() is not null && CountCopies() < MAX_PERMANENT_COPIES;
+        // Copies that don't vanish would fill the room. They are only counted if any spawn point is free, as this takes time.
+        bool hasFreePoint = ChooseSpawnPoint() is not null; // the item itself may get another point
+        return hasFreePoint && CountCopies() < MAX_PERMANENT_COPIES;
     }
 
     /// <summary>

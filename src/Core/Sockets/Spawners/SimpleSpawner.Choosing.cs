@@ -6,7 +6,7 @@ public partial class SimpleSpawner
     /// <summary>The templates to choose from. If there are none, the single one in <see cref="item"/> is copied.</summary>
     private protected GameObject[] Templates => items ?? [];
 
-    /// <summary>Chooses the template of the next item, and notes its index.</summary>
+    /// <summary>Chooses the template of the next item, and notes its index, even if no spawn point is free for the item.</summary>
     private GameObject? ChooseTemplate()
     {
         if (Templates.Length == 0) return item;
@@ -21,7 +21,7 @@ public partial class SimpleSpawner
         return Templates[lastSpawnedIndex];
     }
 
-    /// <summary>Finds a spawn point for the item whose template was chosen last.</summary>
+    /// <summary>Finds a spawn point for the item whose template <see cref="ChooseTemplate"/> has chosen last.</summary>
     /// <returns>The point, or null if none is free.</returns>
     private protected Transform? ChooseSpawnPoint()
     {

@@ -27,7 +27,7 @@ public partial class SimpleSpawner : Behaviour
     public bool onlySpawnInEmptyTransforms = true; // nothing is spawned where another item is
     public IndexSpawnOptions itemOrderSpawnOptions;
     public float spawnTimeLimit = 10; // the least seconds from one item to the next
-    public bool generateInPointer; // items appear in the finger that presses this object's Clickable, and there is no spawn point
+    public bool generateInPointer; // items appear in the finger that presses this object's Clickable; needs spawnTransform to be null
     public Vector2 offset; // from the spawn point
 
     // What becomes of an item.
