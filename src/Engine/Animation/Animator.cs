@@ -40,7 +40,7 @@ public class Animator : Behaviour
     private int _shownBeginCount; // the count when a pose was shown last
 
     private bool _isStopped;
-    private bool _startsOverWhenEnabled; // the whole object is switched off, and not only this component
+    private bool _startsOverWhenEnabled; // when the object is switched on again, the first state begins
 
     public Animator() => _poseWriter = new PoseWriter(this);
 
@@ -121,13 +121,15 @@ public class Animator : Behaviour
 
         int beginCount = _beginCount;
         ShowNextPose();
+
+        // The clip's calls, and objects that the pose switches on, may stop this animator, switch it off, or make it play another state.
         while (IsStillPlaying(beginCount) && _playback.TakeDueCall() is { } call)
         {
             if (FiresEvents && !call.TryMake(GameObject)) WarnOnce($"no component has a fitting method '{call.Method}'");
         }
     }
 
-    // The clip's calls, and objects that the pose switches on, may stop this animator, switch it off, or make it play another state.
+    /// <summary>Returns whether the present state has gone on without a break since <see cref="_beginCount"/> had a value.</summary>
     private bool IsStillPlaying(int beginCount) => _hasState && _beginCount == beginCount && !_isStopped && IsActiveAndEnabled;
 
     /// <summary>Logs a warning, unless this animator has logged the same one before.</summary>

@@ -9,6 +9,7 @@ internal sealed class PoseWriter(Animator animator)
     // All that any clip has animated so far. The key is that of the track: the path of an object, and what is animated there.
     private readonly Dictionary<(string Path, object Property), Channel> _channels = [];
 
+    // Each channel is in one of these lists at most.
     private readonly List<(Track Track, Channel Channel)> _animated = []; // what the present clip animates
     private readonly List<Channel> _returning = []; // what is on its way back to how it was before any clip
 
@@ -36,15 +37,10 @@ internal sealed class PoseWriter(Animator animator)
     /// <param name="weight">How far the blend from the last clip's pose has come: 1 shows only the new clip.</param>
     public void Show(float seconds, float weight)
     {
-        // Not foreach: an object that is switched on here may make the animator play another clip, which changes these lists. The rest of
-        // this pose is then written with the values of the old clip, until the next frame.
-        for (int i = 0; i < _returning.Count; i++) _returning[i].ReturnToRest(weight);
+        // An object that is switched on here may make the animator play another clip. SwitchTo is only called in the next frame.
+        foreach (Channel channel in _returning) channel.ReturnToRest(weight);
         if (weight >= 1f) _returning.Clear();
-        for (int i = 0; i < _animated.Count; i++)
-        {
-            var (track, channel) = _animated[i];
-            track.Write(channel, seconds, weight);
-        }
+        foreach (var (track, channel) in _animated) track.Write(channel, seconds, weight);
     }
 
     /// <summary>Returns the channel that a track writes to. Null, after a warning, if its object or component is missing.</summary>

@@ -5,14 +5,15 @@ namespace Engine;
 /// </summary>
 internal sealed class StatePlayback
 {
-    // Frame times are rounded. With the tolerance, a key or a call that is due in this frame never waits for the next.
+    // Frame times are rounded. With the tolerance, which is added to the time played, a key or a call that is due in this frame never waits
+    // for the next.
     private const float TOLERANCE = 1e-4f; // seconds
 
     private IReadOnlyList<ClipCall> _calls = [];
     private float _blendSeconds;
     private double _secondsPlayed; // over all loops
     private int _callsMade; // over all loops
-    private int _loopsDone;
+    private int _loopsDone; // for a clip that doesn't loop: 0 until it is over
 
     public AnimatorState State { get; private set; } = null!;
 

@@ -5,15 +5,16 @@ namespace Engine;
 
 /// <summary>
 /// Templates with their pictures in one file, so that they can be downloaded by a game that is already installed. The file is a zip. In it,
-/// each template is a NAME.json (<see cref="TemplateText"/>), and each picture a NAME.png or NAME.jpg. When a bundle is destroyed, so is
-/// everything that was loaded from it.
+/// each template is a NAME.json (<see cref="TemplateText"/>). Any other file is a PNG or JPEG picture, whatever its ending. When a bundle
+/// is destroyed, so is everything that was loaded from it.
 /// </summary>
 public sealed class AssetBundle : Object
 {
     private const string TEMPLATE_EXTENSION = ".json";
+    private const string PICTURE_EXTENSION = ".png"; // also for a JPEG picture
     private const string PICTURE_MARK = "@"; // the first letter of a name in a template that stands for a picture of the bundle
 
-    // Bundles come from the web. Without limits, a small zip could unpack to any size.
+    // Bundles come from the web. Without limits, a small zip could unpack to any size. TemplateText limits what a template can contain.
     private const long MAX_UNPACKED_BYTES = 64 << 20;
     private const int MAX_FILES = 1000;
     private const int MAX_TEMPLATE_BYTES = 1 << 20;
@@ -79,7 +80,7 @@ public sealed class AssetBundle : Object
             Add(zip, name + TEMPLATE_EXTENSION, text, CompressionLevel.SmallestSize);
         }
         foreach (var (sprite, content) in pictures ?? new Dictionary<Sprite, byte[]>())
-            Add(zip, sprite.Name + ".png", content, CompressionLevel.NoCompression);
+            Add(zip, sprite.Name + PICTURE_EXTENSION, content, CompressionLevel.NoCompression);
 
         string NameOf(Object asset) =>
             asset is Sprite own && pictures?.ContainsKey(own) == true ? PICTURE_MARK + own.Name : Resources.NameOf(asset);
