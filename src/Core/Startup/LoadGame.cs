@@ -66,7 +66,10 @@ public class LoadGame : Behaviour
     }
 
     /// <summary>Starts to load as soon as an attempt to connect has ended.</summary>
-    /// <param name="connected">Not needed, because <see cref="AppFileInterface.FileInterface"/> stands for the right files by now.</param>
+    /// <param name="connected">
+    /// Makes no difference here: <see cref="AppFileInterface.FileInterface"/> stands for the right files by now. Without a connection,
+    /// these are the game's own.
+    /// </param>
     private void CoreAppConnectionStateChanged(bool connected)
     {
         if (_isLoading) return; // the state may change again during the load
@@ -79,7 +82,7 @@ public class LoadGame : Behaviour
         _isLoading = true;
         _skyAnimation.OrNone()?.Play();
         Debug.LogFramework($"Loading scene with index: {SceneToLoad}");
-        Scenes.LoadScene(SceneToLoad);
         SurviveSceneLoads(_skyAnimation);
+        Scenes.LoadScene(SceneToLoad);
     }
 }

@@ -52,7 +52,7 @@ public sealed class RaylibGraphics : IGraphicsDevice, IDisposable
     public void Draw(in DrawPass pass, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches)
     {
         BeginPass(pass);
-        (BlendMode, Shading)? current = null;
+        (BlendMode, Shading)? current = null; // so that the first batch sets everything, and binds the vertex buffer
         foreach (ref readonly Batch batch in batches)
         {
             if (current != (batch.Blend, batch.Shading))
@@ -102,7 +102,7 @@ public sealed class RaylibGraphics : IGraphicsDevice, IDisposable
     // Puts back the settings that Raylib's own drawing relies on.
     private void EndPass()
     {
-        for (int unit = TextureSlots - 1; unit >= 0; unit--) BindTexture(unit, texture: 0);
+        for (int unit = TextureSlots - 1; unit >= 0; unit--) BindTexture(unit, texture: 0); // ends with unit 0 as the active one
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.DisableFramebuffer();

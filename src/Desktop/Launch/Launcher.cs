@@ -38,12 +38,12 @@ public static class Launcher
 
     private static void Play(Options options, Func<GameSetup> game)
     {
-        // First, because this may start the program anew. Both calls limit the memory that the process keeps.
-        OneHeap.RestartIfNeeded();
+        // Both calls limit the memory that the process keeps.
+        OneHeap.RestartIfNeeded(); // first, because this may start the program anew
         NativeHeap.Configure();
 
         LocalPlatform platform = NewPlatform(options);
-        platform.Folders.Create(platform.Files);
+        platform.Folders.Create(platform.Files); // only the family's main game uses those that SaveFolder has created
         Log.Written += Print;
 
         // Begins on other threads, while this one looks for the family's other games and opens the window.

@@ -6,7 +6,7 @@ namespace Desktop;
 /// </summary>
 public sealed class Housekeeper
 {
-    private const int CALM_TICKS = 15; // half a second without a touch, after which the game counts as calm
+    private const int CALM_TICKS = 15; // half a second, at 30 ticks a second, without a touch; the game then counts as calm
     private const long BYTES_WORTH_TIDYING = 16 << 20; // loading any room allocates several times as much
 
     private static readonly TimeSpan _longestWaitBeforeSave = TimeSpan.FromMilliseconds(25);
@@ -24,7 +24,7 @@ public sealed class Housekeeper
         bool isLoadingScreenShown = Graphics.IsWindowCovered;
         if (isLoadingScreenShown)
         {
-            GetMemoryForNextRoom(); // if the window was covered during a pause, the event has done nothing
+            GetMemoryForNextRoom(); // normally, WindowCovered has done this; but if it came during a pause, it had no effect
 
             // Getting memory ends with a garbage collection. If possible, that is over before the old room is saved.
             _work.Wait(_longestWaitBeforeSave);
@@ -33,7 +33,7 @@ public sealed class Housekeeper
         // Giving memory back stops the game for about a frame. So no finger may be down, and the room's pictures must be complete.
         bool isCalm = PictureLoader.IsReady && !isLoadingScreenShown && Input.Touches.IsEmpty;
         _calmTicks = isCalm ? _calmTicks + 1 : 0;
-        bool hasJustCalmedDown = _calmTicks == CALM_TICKS; // true in one tick only, until the child has played on
+        bool hasJustCalmedDown = _calmTicks == CALM_TICKS; // in a single tick, however long the calm lasts
         if (hasJustCalmedDown) GiveMemoryBackIfWorthwhile();
     }
 

@@ -15,7 +15,7 @@ internal sealed class WindowHost(GameWindow window, Game game, GameFamily family
     private readonly WindowInput _input = new(window, Input.Feed);
     private readonly TickPacer _pacer = new();
     private readonly Housekeeper _housekeeper = new();
-    private bool _isNewOnScreen = true; // the next frame is the first after the window was hidden
+    private bool _isNewOnScreen = true; // the next frame is the first after the window was hidden; the replaced games wait for it
 
     /// <summary>Opens the window and plays in it. Returns when the game has ended.</summary>
     /// <param name="comingSetup">The game, which is still being prepared on other threads.</param>
@@ -61,7 +61,7 @@ internal sealed class WindowHost(GameWindow window, Game game, GameFamily family
             if (window.IsMinimised || family.IsReplaced) Pause();
             else game.Resume();
 
-            // Each of the two calls reads the window's events once.
+            // Each of the two calls reads the window's events once: Wait by itself, and Tick when the game calls GameWindow.PresentFrame.
             double secondsToWait = SecondsToWait();
             if (secondsToWait > 0) Wait(secondsToWait);
             else Tick();
@@ -76,6 +76,7 @@ internal sealed class WindowHost(GameWindow window, Game game, GameFamily family
         ? SECONDS_BETWEEN_EVENTS_WHILE_PAUSED
         : Math.Min(_pacer.SecondsLeft(Time.RealNow), SECONDS_BETWEEN_EVENTS);
 
+    /// <summary>Pauses the game. In a game that is paused already, this has no effect.</summary>
     private void Pause()
     {
         Input.Feed.CancelAll();

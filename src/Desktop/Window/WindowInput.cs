@@ -32,7 +32,9 @@ internal sealed class WindowInput(GameWindow window, InputFeed feed)
     private void DeliverMouse()
     {
         Vector2 mouse = Raylib.GetMousePosition();
-        if (_buttonEvents.HadEventSinceLastCall()) _stroke ??= feed.PressMouse(ToGame(mouse - WaySincePress()));
+        bool hadButtonEvent = _buttonEvents.HadEventSinceLastCall();
+        bool beginsStroke = hadButtonEvent && _stroke is null; // the button may be up again already; then the stroke also ends below
+        if (beginsStroke) _stroke = feed.PressMouse(ToGame(mouse - WaySincePress()));
         _stroke?.MoveTo(ToGame(mouse));
         if (IsButtonDown) return;
         _stroke?.Lift();
@@ -41,7 +43,7 @@ internal sealed class WindowInput(GameWindow window, InputFeed feed)
 
     /// <summary>
     /// Returns how far the mouse has moved since the button went down, in pixels. After a slow frame that can be a long way, and the child
-    /// means the thing at its beginning.
+    /// means the thing at its beginning. So the stroke begins there.
     /// </summary>
     private Vector2 WaySincePress()
     {
