@@ -23,6 +23,9 @@ public sealed class Street : Place
     public const float FRONT_Y = 600; // the y at which the houses stand
     public const float HOME_WIDTH = 8350; // without the seaside
 
+    // The name of the doorway from the playground, by which the shuttle bus finds whoever arrives there.
+    private const string FROM_PLAYGROUND = "Arrival from the playground";
+
     public static readonly PlaceDefinition Definition = new Street().Define();
 
     public override float Width => 11680;
@@ -48,7 +51,7 @@ public sealed class Street : Place
         new(Shop.Definition, StreetFronts.TOY_SHOP_X, FRONT_Y),
         new(Garden.Definition, StreetFronts.GARDEN_X, FRONT_Y),
         new(Cafe.Definition, StreetFronts.BAKERY_X, FRONT_Y),
-        new(Playground.Definition, StreetFronts.PLAYGROUND_X, FRONT_Y) { ArrivalMark = ShuttleBuses.FROM_PLAYGROUND },
+        new(Playground.Definition, StreetFronts.PLAYGROUND_X, FRONT_Y) { ArrivalMark = FROM_PLAYGROUND },
         new(Garage.Definition, StreetFronts.GARAGE_X, FRONT_Y, door => door.Layers(GarageDoorOpen)),
         new(Studio.Definition, StreetFronts.SCHOOL_X, FRONT_Y),
         new(Arcade.Definition, StreetFronts.TOWN_HOUSE_X, FRONT_Y),
@@ -92,7 +95,7 @@ public sealed class Street : Place
         room.AddFireEngine();
         room.AddTrafficLight(2700, 622);
         room.AddBusStop(2252, 640, busX: 1640);
-        room.AddShuttleBus(3330, ShuttleBuses.FROM_PLAYGROUND);
+        room.AddShuttleBus(3330, FROM_PLAYGROUND);
         room.AddNewspaperStand(2866, 622);
         room.AddBinWithLitter(3268, 630);
 

@@ -11,6 +11,14 @@ public static class CarCare
     /// <summary>The message that the paint mixer sends to a car which it sprays.</summary>
     internal const string SPRAY_MESSAGE = "paint car";
 
+    // The colours that the paint mixer can make, too.
+    internal const int RED = 0xff6f66;
+    internal const int ORANGE = 0xffa24a;
+    internal const int YELLOW = 0xffd23f;
+    internal const int GREEN = 0x6fc95f;
+    internal const int BLUE = 0x4fb3f0;
+    internal const int VIOLET = 0xa07fe8;
+
     /// <summary>The tag by which a car notices a paint pot over it.</summary>
     public static readonly Asset<SocketTag> PaintPotTag = SocketTagValues.DefineTag("CAR_PAINT");
 
@@ -34,8 +42,8 @@ public static class CarCare
 
     private static readonly (Picture Pot, int Color)[] _paints =
     [
-        (PaintRed, 0xff6f66), (PaintOrange, 0xffa24a), (PaintYellow, 0xffd23f), (PaintGreen, 0x6fc95f),
-        (PaintBlue, 0x4fb3f0), (PaintPurple, 0xa07fe8), (PaintPink, 0xff8ab8), (PaintWhite, 0xffffff),
+        (PaintRed, RED), (PaintOrange, ORANGE), (PaintYellow, YELLOW), (PaintGreen, GREEN),
+        (PaintBlue, BLUE), (PaintPurple, VIOLET), (PaintPink, 0xff8ab8), (PaintWhite, 0xffffff),
     ];
 
     /// <summary>Makes a pot of each paint. A pot colours the car over which it is held.</summary>

@@ -30,12 +30,17 @@ public static class GarageYards
         const float BELT_TILE_WIDTH = 100;
 
         Piece yard = room.AddGroup("Yard", x, YARD_Y);
+
+        // The belt below the cars, which is a little wider than the window.
         for (int i = -4; i < 4; i++) yard.Put(RowBelt, i * BELT_TILE_WIDTH);
+
         Piece row = yard.AddGroup("Cars", 0, -GarageCars.PIVOT_HEIGHT);
         foreach (PhoneTask car in GarageCars.All)
         {
             Piece place = row.AddPivot($"Place of {car.Id}");
-            Motions.Slide(place, Board.Offset(-DRIVE_OFF_DISTANCE, 0), seconds: 1.2f, EaseType.EaseIn); // when the car is called in
+
+            // CarService finds this action on the place, and moves the car by it when the child calls the car in.
+            Motions.Slide(place, Board.Offset(-DRIVE_OFF_DISTANCE, 0), seconds: 1.2f, EaseType.EaseIn);
             service.carPreviewGameObjects.Add(place.GameObject);
         }
         Scrollable scrolling = row.Add<Scrollable>();
@@ -46,9 +51,10 @@ public static class GarageYards
         yard.AddWallBesideWindow();
 
         // The left arrow moves the row to the left, and so brings the next car from the right.
+        const float ARROW_X = WINDOW_HALF_WIDTH + 62; // beside the window
         const float ARROW_Y = YARD_Y - 206;
-        Moment left = room.AddPressButton(ArrowLeft, ArrowLeftPressed, x - 412, ARROW_Y).Does(scrolling.NextPage);
-        Moment right = room.AddPressButton(ArrowRight, ArrowRightPressed, x + 412, ARROW_Y).Does(scrolling.PreviousPage);
+        Moment left = room.AddPressButton(ArrowLeft, ArrowLeftPressed, x - ARROW_X, ARROW_Y).Does(scrolling.NextPage);
+        Moment right = room.AddPressButton(ArrowRight, ArrowRightPressed, x + ARROW_X, ARROW_Y).Does(scrolling.PreviousPage);
         left.Sounds(Sounds.Door.Sliding);
         right.Sounds(Sounds.Door.Sliding);
         service.scrollableColliders = [left.Owner.Clickable.clickableCollider, right.Owner.Clickable.clickableCollider];

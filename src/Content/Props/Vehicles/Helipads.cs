@@ -177,8 +177,8 @@ public static class Helipads
             desk.When(way.Halted ??= new()).TurnsOff(inSight);
         }
 
-        // HelipadPanel lands after the present flight if the display of the trip was reverted. The display shows that by running backwards.
-        // It must be paused first, because a revert doesn't turn a running display round.
+        // HelipadPanel lands after the present flight if the display of the trip was reverted. The display then runs backwards. It has to be
+        // paused first, because a revert doesn't turn a running display round.
         ActionSpriteAnimator tripDisplay = panel.helicopterFlyingProgressDisplay;
         ActionConditions callBack = inSight.AddConditions();
         callBack.If(Switch.IsOn.Yes, tripDisplay.Pause, tripDisplay.Revert);

@@ -15,12 +15,12 @@ internal static class PaintMixers
     private static readonly Mixture[] _mixtures =
     [
         new(Red: false, Yellow: false, Blue: false, Color.White),
-        new(Red: true, Yellow: false, Blue: false, Color.Hex(0xff6f66)), // red
-        new(Red: false, Yellow: true, Blue: false, Color.Hex(0xffd23f)), // yellow
-        new(Red: true, Yellow: true, Blue: false, Color.Hex(0xffa24a)), // orange
-        new(Red: false, Yellow: false, Blue: true, Color.Hex(0x4fb3f0)), // blue
-        new(Red: true, Yellow: false, Blue: true, Color.Hex(0xa07fe8)), // violet
-        new(Red: false, Yellow: true, Blue: true, Color.Hex(0x6fc95f)), // green
+        new(Red: true, Yellow: false, Blue: false, Color.Hex(CarCare.RED)),
+        new(Red: false, Yellow: true, Blue: false, Color.Hex(CarCare.YELLOW)),
+        new(Red: true, Yellow: true, Blue: false, Color.Hex(CarCare.ORANGE)),
+        new(Red: false, Yellow: false, Blue: true, Color.Hex(CarCare.BLUE)),
+        new(Red: true, Yellow: false, Blue: true, Color.Hex(CarCare.VIOLET)),
+        new(Red: false, Yellow: true, Blue: true, Color.Hex(CarCare.GREEN)),
         new(Red: true, Yellow: true, Blue: true, Color.Hex(0x9b6b4c)), // brown
     ];
 
@@ -48,10 +48,12 @@ internal static class PaintMixers
             Color color = mixture.Result;
             Color colorOnCar = color.WithoutGloss(); // the gloss that lies over the paint of each car makes this look like the mixture
             FrameworkEvent mixed = mixer.AddEventFor(mixture, $"Mixture {i}", funnels);
+
+            // The paint in the mixer changes at once. The mist and the spray are seen only when the mixer starts.
             mixed.WireCall(() => mistColor.SetValue(colorOnCar, index: 0, add: false));
             mixed.WireCall(() => paintTint.SetExecuteColor(color));
-            mixed.WireCall(() => sprayTint.SetExecuteColor(color)); // seen when the mixer starts
-            mixed.Wire(paintTint.Execute); // seen at once
+            mixed.WireCall(() => sprayTint.SetExecuteColor(color));
+            mixed.Wire(paintTint.Execute);
         }
 
         Switch mixing = mixer.AddSwitch().Loops(Sounds.Kitchen.Blender, volume: 0.6f)
@@ -60,7 +62,7 @@ internal static class PaintMixers
         mixing.TurnsOffAfter(CarService.MACHINE_SECONDS);
         mixing.TurnedOn.Does(sprayTint.Execute);
         TriggerEvents carsInMist = mist.PaintsCars();
-        mixing.TurnedOff.Does(carsInMist.Clear, sprayTint.Revert); // the next mist paints a car that is still there once more
+        mixing.TurnedOff.Does(carsInMist.Clear, sprayTint.Revert); // a car that stays there is new to the next mist, which paints it again
         Moment start = mixer.AddStartButton(BUTTON, working, (ButtonMix, ButtonMixPressed, ButtonMixOff), -40, -54);
         return start.TurnsOn(mixing).Owner.Clickable;
     }
@@ -117,7 +119,8 @@ internal static class PaintMixers
         TriggerEvents sensor = mist.SensesCars();
         sensor.AddVisitors().enterSendTarget!.Sends(CarCare.SPRAY_MESSAGE, spray);
 
-        // A car that takes paint answers the message. Its coat, which is the part that answers, then takes the colour of the mist.
+        // A car that takes paint answers the message. Its coat, which is the part that answers, then takes the colour of the mist, as it
+        // does with that of a paint pot: see GarageCars.TakesPaint.
         DynamicGetComponent coat = mist.AddFinder<DataHolderColor>();
         Transform source = mist.Transform;
         FrameworkEventTransform answered = new FrameworkEventTransform().CallsMethodOfVisitor(

@@ -8,10 +8,7 @@ namespace Content.Vehicles;
 /// </summary>
 public static class ShuttleBuses
 {
-    /// <summary>The name of the doorway from the playground, by which the bus finds whoever arrives there.</summary>
-    public const string FROM_PLAYGROUND = "Arrival from the playground";
-
-    /// <summary>Adds the bus to the street, out of sight. Its parts are drawn in this order, from back to front.</summary>
+    /// <summary>Adds the bus to the street, hidden until it is needed. Its parts are drawn in this order, from back to front.</summary>
     /// <param name="x">The x at which the middle of the bus stops.</param>
     /// <param name="arrival">The name of the doorway through which its passengers come.</param>
     public static void AddShuttleBus(this Stage room, float x, string arrival)
@@ -28,11 +25,12 @@ public static class ShuttleBuses
         Holder[] luggagePlaces = [AddLuggagePlace(-264), AddLuggagePlace(-244), AddLuggagePlace(-224)];
         body.Layers(ShuttleFront).WobblesWhenPressed(Sounds.Tap.Metal);
 
-        FakeShuttleBus trip = bus.Add<FakeShuttleBus>(); // drives the bus; the phone can't call it, unlike other vehicles
+        // Drives the bus. It isn't a task of the phone, and so CalledVehicles.AddDrive can't set it up.
+        FakeShuttleBus trip = bus.Add<FakeShuttleBus>();
         trip.roomSpawnPointGuid = FindableObjects.ReferenceTo(arrival);
         trip.characterSockets = [.. seats.Select(seat => seat.Socket)];
         trip.normalSockets = [.. luggagePlaces.Select(place => place.Socket)];
-        trip.destinationPosition = bus.Transform.PositionXY;
+        trip.destinationPosition = bus.Transform.PositionXY; // the bus comes here from beyond the end of the street
         trip.doorAction = body.AddVehicleDoor(ShuttleDoorClosed, ShuttleDoorHalf, ShuttleDoorOpen);
         trip.trunkAction = body.AddVehicleDoor(ShuttleTrunkClosed, ShuttleTrunkOpen);
         trip.rearWheel = AddWheel(-206);

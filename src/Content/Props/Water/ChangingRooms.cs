@@ -6,10 +6,6 @@ namespace Content.Water;
 /// <summary>What stands in the changing rooms of a swimming pool: cabins, lockers, showers and benches.</summary>
 public static class ChangingRooms
 {
-    private const int LOCKERS_PER_ROW = 3;
-    private const float LOCKER_SPACING = 88; // pixels
-    private const float UPPER_LOCKERS_Y = -128;
-    private const float LOCKER_ROW_HEIGHT = 114; // pixels
     private const float PEEKING_DELAY = 0.7f; // seconds after the door was shut
 
     /// <summary>
@@ -18,15 +14,15 @@ public static class ChangingRooms
     /// </summary>
     /// <param name="shut">The door while it is shut.</param>
     /// <param name="open">The door while it is open.</param>
-    /// <param name="peeks">The animal.</param>
+    /// <param name="peeker">The animal.</param>
     /// <returns>The place where a person stands, and the hook for clothes.</returns>
     public static (Holder Place, Holder Hook) AddCabin(
-        this Stage room, float x, float y, Picture shut, Picture open, Picture peeks)
+        this Stage room, float x, float y, Picture shut, Picture open, Picture peeker)
     {
         Piece cabin = room.AddFurniture("Cabin", x, y, shadowRadius: 86).Layers(CabinBack);
         Holder hook = cabin.AddHook(-30, -222);
         cabin.AddShelf(left: -58, right: 58, y: -84);
-        Piece animal = cabin.Put(peeks, 22, -160).ScaledToHeight(70);
+        Piece animal = cabin.Put(peeker, 22, -160).ScaledToHeight(70);
         cabin.Layers(CabinFront);
 
         // People stand in front of the whole row of cabins. Otherwise, a post or the next cabin would hide a part of their hair or hat.
@@ -35,6 +31,9 @@ public static class ChangingRooms
         Piece door = doorway.AddGroup("Door");
         Piece shutDoor = door.Put(shut);
         Piece openDoor = door.Put(open);
+
+        // The switch of a door is mostly on while the door is open, but this one is on while it is shut. So the two parts and the sounds
+        // change places.
         Switch closed = door.AddSwitch().FlippedBy(shutDoor, openDoor).Opens(openDoor, shutDoor, DoorSounds.Cupboard.Reversed);
 
         ActionConditions peeking = door.LetsPeekOver(animal, place);
@@ -50,29 +49,6 @@ public static class ChangingRooms
         ActionConditions.Module nobodyInside = peeking.AddCase(When.SocketCount.OfSource.Is(0)); // the source is the place itself
         door.When(nobodyInside.executeEvents!).Peeks(animal, 0, -70);
         return peeking;
-    }
-
-    /// <summary>Adds six lockers. Each opens when the wristband with its picture is held before it.</summary>
-    /// <returns>
-    /// The inside of each locker, and the moment at which a finger touches it while it is shut, both from the upper left one on; then the
-    /// top of them all.
-    /// </returns>
-    public static (Holder[] Inside, Moment[] TouchedShut, Surface Top) AddLockers(this Stage room, float x, float y)
-    {
-        Piece lockers = room.AddFurniture("Lockers", x, y, shadowRadius: 146).Layers(Lockers);
-        List<Holder> insides = [];
-        List<Moment> touches = [];
-        foreach ((int index, LockerBand band) in LockerBand.All.Index())
-        {
-            int column = index % LOCKERS_PER_ROW;
-            int row = index / LOCKERS_PER_ROW;
-            float lockerX = (column - 1) * LOCKER_SPACING;
-            float lockerY = UPPER_LOCKERS_Y + row * LOCKER_ROW_HEIGHT;
-            (Holder inside, Moment touchedShut) = lockers.AddLocker(band, lockerX, lockerY);
-            insides.Add(inside);
-            touches.Add(touchedShut);
-        }
-        return ([.. insides], [.. touches], lockers.AddShelf(left: -140, right: 140, y: -260));
     }
 
     /// <summary>Adds a shower that runs for a while when its button is pressed, or when its head is touched.</summary>
@@ -112,44 +88,4 @@ public static class ChangingRooms
         basket.Layers(FloatBasketFront).TouchArea(0, -28, width: 200, height: 56).WobblesWhenPressed(Sounds.Tap.Rattle);
         return inside;
     }
-
-    private static (Holder Inside, Moment TouchedShut) AddLocker(this Piece lockers, LockerBand band, float x, float y)
-    {
-        Piece locker = lockers.AddGroup($"Locker of the {band.Name}", x, y);
-        Piece within = locker.AddGroup("Within");
-        Holder inside = within.AddContainer(0, -12, width: 70, reachAbove: 80);
-        Piece shutDoor = locker.Put(band.Shut);
-        Piece openDoor = locker.Put(band.Open);
-        Switch open = locker.AddSwitch().Opens(shutDoor, openDoor, DoorSounds.Cupboard).Shows(within);
-        Moment touchedShut = shutDoor.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
-        openDoor.Pressed().TurnsOff(open);
-        Holder keyhole = locker.AddHoverZone("Lock", Board.Box(0, 0, width: 78, height: 96), band.Tag, 0, -52);
-        keyhole.HeldOver.Does(open.AddIdempotentAction().Execute);
-        return (inside, touchedShut);
-    }
-}
-
-/// <summary>A wristband that opens the locker with its picture.</summary>
-/// <param name="Look">The wristband.</param>
-/// <param name="Shut">The door of its locker while it is shut.</param>
-/// <param name="Open">The door of its locker while it is open.</param>
-public sealed record LockerBand(string Name, Picture Look, Picture Shut, Picture Open) : IHasAssets
-{
-    public static readonly LockerBand Duck = new("duck", WristbandDuck, LockerDuckClosed, LockerDuckOpen);
-    public static readonly LockerBand Fish = new("fish", WristbandFish, LockerFishClosed, LockerFishOpen);
-    public static readonly LockerBand Heart = new("heart", WristbandHeart, LockerHeartClosed, LockerHeartOpen);
-    public static readonly LockerBand Star = new("star", WristbandStar, LockerStarClosed, LockerStarOpen);
-    public static readonly LockerBand Shell = new("shell", WristbandShell, LockerShellClosed, LockerShellOpen);
-    public static readonly LockerBand Drop = new("drop", WristbandDrop, LockerDropClosed, LockerDropOpen);
-
-    public static LockerBand[] All => [Duck, Fish, Heart, Star, Shell, Drop];
-
-    /// <summary>The tag of the lock that this band opens.</summary>
-    internal Asset<SocketTag> Tag { get; } = SocketTagValues.DefineTag($"LOCKER_{Name.ToUpperInvariant()}");
-
-    IEnumerable<Asset> IHasAssets.Assets => [Tag];
-
-    /// <summary>Makes a wristband. It goes into no box or bag, so that nobody can lock it up in its own locker.</summary>
-    public Toy New() => Toy.FromPicture(Look, Stuff.Plastic).Named($"Band of the {Name}").NoticedBy(Tag).ReturnsHome()
-        .WornRoundAnArm(width: 30).KeptOutOf(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG);
 }

@@ -10,6 +10,7 @@ public static class Rods
     private const float SHORT_LINE = 84; // pixels from a rod's tip to the end of its line, while the line is up
     private const float REEL_SECONDS = 0.9f; // for the line to go down or up
 
+    // The names of these tags are saved with the toys.
     private static readonly Asset<KeyTag> _longRodKind = Tags.DefineKind("Fishing rod");
     private static readonly Asset<KeyTag> _shortRodKind = Tags.DefineKind("Hand fishing rod");
     private static readonly Asset<KeyTag> _fishingPlaceKind = Tags.DefineKind("Fishing place");
@@ -95,7 +96,7 @@ public static class Rods
     {
         Piece tip = rod.AddGroup("Tip", tipX, tipY).IgnoredByFingers();
         FishingLine line = tip.Add<FishingLine>();
-        line.cord = tip.Put(RodLine).Scaled(1, Board.Units(SHORT_LINE)).Transform;
+        line.cord = tip.Put(RodLine).Scaled(1, Board.Units(SHORT_LINE)).Transform; // the picture is one unit long
         Piece end = tip.AddGroup("End", 0, SHORT_LINE).Layers(RodHook);
         line.end = end.Transform;
         return end;
@@ -109,7 +110,7 @@ public static class Rods
         reel.property = new ActionBasicProperty { duration = REEL_SECONDS, inEase = EaseType.EaseInOut, outEase = EaseType.EaseInOut };
         reel.m_transform.doPosition = true;
         reel.m_transform.Position.origin = lineEnd.Transform.LocalXY;
-        reel.m_transform.Position.offset = lineEnd.Transform.LocalXY; // whoever fishes sets how far down the line goes
+        reel.m_transform.Position.offset = lineEnd.Transform.LocalXY; // Biting sets how far down the line goes
         rod.When(reel.m_transform.ExecuteStarted ??= new()).Sounds(Sounds.Tap.Spin);
         rod.When(reel.m_transform.ExecuteEnded ??= new()).Sounds(Sounds.Water.Splash);
         rod.When(reel.m_transform.RevertStarted ??= new()).Wobbles().Sounds(Sounds.Tap.Spin);

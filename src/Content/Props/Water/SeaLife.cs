@@ -7,7 +7,7 @@ public static class SeaLife
 {
     private const float FUNNY_FACE_SECONDS = 1;
 
-    /// <summary>The tag by which the sea, fishing rods and nets know a fish.</summary>
+    /// <summary>The tag by which the sea, fishing rods and nets know a fish. Shells have none, since they neither swim nor bite.</summary>
     public static readonly Asset<KeyTag> Fish = Tags.DefineKind("Fish");
 
     /// <summary>The tag of water in which fish swim.</summary>
@@ -41,7 +41,10 @@ public static class SeaLife
 
     private static readonly Stuff _slippery = new(SoundManager.DefaultDropSounds.Food, Sounds.Water.Bubbles);
 
-    /// <param name="kind">The number by which the sea knows the kind. It is saved, and so never changes.</param>
+    /// <param name="kind">
+    /// The number by which the sea knows the kind. It is saved, and so never changes. A shell may have the number of a fish, since the sea
+    /// counts them apart.
+    /// </param>
     /// <param name="funny">The same fish with a funny face, which it makes when it is touched. The boot has only one picture.</param>
     /// <param name="bait">What this kind likes.</param>
     /// <param name="pictureY">Pixels by which the picture is moved down in the toy.</param>
@@ -52,8 +55,8 @@ public static class SeaLife
             fish.FitsInto(OpenWater).LikesBait(bait);
             fish.Root.Add<DataHolderKeyTag>().values = [Fish];
 
-            // No finger can take a fish that swims. So Talloway15FishMovement, which moves the fish, lets its picture answer touches
-            // meanwhile.
+            // No finger can take a fish that swims. Its picture answers touches instead: Talloway15FishMovement enables this area when the
+            // fish comes into the water, and disables it when the fish is caught.
             Piece look = fish.FirstPicture.TouchArea(0, -pictureY, width: 130, height: 100);
             look.Clickable.clickableCollider.IsEnabled = false;
             look.Pressed().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);

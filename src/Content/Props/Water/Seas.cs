@@ -14,8 +14,8 @@ public static class Seas
     // At first, fish and shells are scattered over this share of the water's height.
     private const float SCATTERING_HEIGHT = 0.6f;
 
-    // Each of them is higher than its left neighbour by this share of that height. One that would be too high starts again from the bottom.
-    // With this number, the golden ratio without its 1, neighbours are never at the same height.
+    // Each of them is higher than its left neighbour by this share of that height. What would be above the top is counted from the bottom
+    // instead. This number is the golden ratio without its 1, with which no two of them ever get the same height.
     private const float GOLDEN_SHARE = 0.618f;
 
     // Hides the shadows of things that float, at each visit. Nothing reads this field, since Fitting finds it by itself.
@@ -40,7 +40,7 @@ public static class Seas
         (float Left, float Right, float Top, float Bottom) fish)
     {
         Piece sea = room.AddFurniture("Sea", left, waterline);
-        room.Ground.LeaveGapToLowerEdge(room.ToLocalUnits(left, 0).X, room.ToLocalUnits(right, 0).X);
+        room.LeaveGapInFloor(left, right);
 
         // From here on, positions are pixels from the left end of the waterline.
         float firstX = fish.Left - left;
@@ -62,9 +62,12 @@ public static class Seas
     /// <summary>Adds water on which things and people float, without fish and shells.</summary>
     public static Surface AddOpenWater(this Stage room, float left, float right, float waterline)
     {
-        room.Ground.LeaveGapToLowerEdge(room.ToLocalUnits(left, 0).X, room.ToLocalUnits(right, 0).X);
+        room.LeaveGapInFloor(left, right);
         return room.AddFurniture("Water", left, waterline).AddSurface(right - left, waterline, lowestDipY: Board.HEIGHT);
     }
+
+    private static void LeaveGapInFloor(this Stage room, float left, float right) =>
+        room.Ground.LeaveGapToLowerEdge(room.ToLocalUnits(left, 0).X, room.ToLocalUnits(right, 0).X);
 
     /// <summary>
     /// Adds the surface, on which things float. Its pivot is at the height of the hips of people who swim, and the upper edge of its
@@ -80,7 +83,7 @@ public static class Seas
 
         // The water reaches from the waterline down to below the view.
         float depth = Board.HEIGHT - waterline + WATER_BELOW_VIEW;
-        float middleY = depth / 2 - SURFACE_ABOVE_HIPS;
+        float middleY = depth / 2 - SURFACE_ABOVE_HIPS; // from the pivot, which is below the waterline
         Rect water = Board.Box(width / 2, middleY, width, depth);
         surface.Solid.Offset = water.Center;
         surface.Solid.Size = water.Size;
@@ -108,7 +111,8 @@ public static class Seas
     }
 
     /// <summary>
-    /// Puts one animal of each kind into some water. Whenever all of a kind were carried away, another one comes.
+    /// Puts one animal of each kind into some water. Whenever all of a kind were carried away, another one comes. Shells need the school for
+    /// this as well, although none joins it: only what has the tag of fish swims.
     /// </summary>
     /// <param name="swims">Whether the animals swim about, as fish do. If not, they lie still.</param>
     private static Talloway15FishHandler Populate(this Holder water, Asset<GameObject>[] templates, bool swims)

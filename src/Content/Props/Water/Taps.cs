@@ -16,7 +16,7 @@ public static class Taps
     private const float SPOUT_X = 40;
     private const float SPOUT_Y = -30;
 
-    // How much is filled in a second, in units.
+    // Units of liquid that are filled in a second.
     private const float BASIN_FILLING_SPEED = 0.3f;
     private const float VESSEL_FILLING_SPEED = 0.15f;
 
@@ -32,7 +32,7 @@ public static class Taps
         }
 
         /// <summary>Adds a chrome tap, which turns itself off. The position is that of its handle, in pixels.</summary>
-        /// <param name="fall">How far the water falls, in units.</param>
+        /// <param name="fall">How far the water falls, in units of length. The picture of the water is one unit high.</param>
         public void AddChromeTap(float x, float y, float fall)
         {
             Piece water = furniture.Put(TapWater, x + SPOUT_X, y + SPOUT_Y).Scaled(1, fall);
@@ -53,8 +53,26 @@ public static class Taps
         /// <param name="handle">A touch on it turns the tap on or off.</param>
         /// <param name="water">The water that runs from the tap.</param>
         /// <param name="below">The place below the tap: see <see cref="UnderTap"/>.</param>
-        /// <returns>Whether water runs into the basin or the vessel.</returns>
+        /// <returns>
+        /// Whether water runs into the basin or the vessel. This begins only when the water has fallen there, and ends at once with the tap.
+        /// </returns>
         public Switch Fills(LiquidItem bowl, Piece handle, ParticleSystemEntity water, Holder below, float x, float y)
+        {
+            Sink sink = furniture.AddSink(handle, water, below);
+            bowl.currentColor = Drinks.Water;
+            water.endColor = Drinks.Water;
+            water.startColor = Drinks.Water;
+            handle.Pulled().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();
+
+            furniture.LetsDrinksRunOff(bowl, x, y);
+            Switch running = furniture.AddSwitch();
+            Moment ended = furniture.When(sink.EndPouring).TurnsOff(running);
+            furniture.When(sink.BeginPouring).After(FALL_SECONDS, unless: ended).TurnsOn(running);
+            return running;
+        }
+
+        /// <summary>Adds the component that fills the vessel and the basin.</summary>
+        private Sink AddSink(Piece handle, ParticleSystemEntity water, Holder below)
         {
             Sink sink = furniture.Add<Sink>();
             sink.tapClickable = handle.Clickable;
@@ -67,16 +85,7 @@ public static class Taps
             sink.startToEmptyDelay = DRAINING_DELAY;
             sink.withoutCupPouringSound = Sounds.Water.Running;
             sink.withCupPouringSound = Sounds.Water.Pouring;
-            bowl.currentColor = Drinks.Water;
-            water.endColor = Drinks.Water;
-            water.startColor = Drinks.Water;
-            handle.Pulled().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();
-
-            furniture.LetsDrinksRunOff(bowl, x, y);
-            Switch running = furniture.AddSwitch();
-            Moment ended = furniture.When(sink.EndPouring).TurnsOff(running);
-            furniture.When(sink.BeginPouring).After(FALL_SECONDS, unless: ended).TurnsOn(running);
-            return running;
+            return sink;
         }
 
         /// <summary>Lets a cup be emptied while it is held over a basin. What was in the cup drains away when the cup leaves.</summary>

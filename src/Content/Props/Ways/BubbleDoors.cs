@@ -9,7 +9,7 @@ namespace Content.Ways;
 public static class BubbleDoors
 {
     // Pixels, from the bubble's middle.
-    private const float RADIUS = 100;
+    internal const float RADIUS = 100;
     private const float ARROW_Y = -96;
     private const float BUTTON_Y = 112;
     private const float HALF_TOUCH_HEIGHT = RADIUS + 40; // half of the arrow or the button is outside the bubble

@@ -33,14 +33,14 @@ public static class BubbleRides
         var controller = new AnimatorController();
         controller.AddState(new AnimationClip("Waiting") { Loops = true }
             .Position("Ride", (0, Vector2.Zero), (1.6f, Board.Offset(0, -8), Ease.InOutSine), (3.2f, Vector2.Zero, Ease.InOutSine))
-            .Angle("Ride", (0, 0)).RestsOnGround());
+            .Angle("Ride", (0, 0)).ShowsPartsOnGround());
         controller.AddState(new AnimationClip(NavigatorWithAnimation.DEPARTURE_STATE)
             .Position("Ride", (0, Vector2.Zero), (LIFTOFF_SECONDS, Board.Offset(-10, 6)),
                 (FLIGHT_SECONDS, Board.Offset(420, OUT_OF_VIEW_Y), Ease.InQuad))
-            .Angle("Ride", (0, 0), (0.8f, 5)).RestsOnGround(until: LIFTOFF_SECONDS));
+            .Angle("Ride", (0, 0), (0.8f, 5)).ShowsPartsOnGround(until: LIFTOFF_SECONDS));
         controller.AddState(new AnimationClip(NavigatorWithAnimation.BACK_STATE)
             .Position("Ride", (0, Vector2.Zero), (LANDING_SECONDS, Vector2.Zero))
-            .Angle("Ride", (0, 0)).RestsOnGround())
+            .Angle("Ride", (0, 0)).ShowsPartsOnGround())
             .LeadsTo(controller.States[0]);
         return controller;
     });
@@ -163,13 +163,13 @@ public static class BubbleRides
     }
 
     /// <summary>
-    /// Shows a bubble's shadow, its arrow, and the skin that it has on the ground. In the air, it has another skin and neither shadow nor
-    /// arrow.
+    /// Shows a bubble's shadow, its arrow, and the skin that it has on the ground, until the bubble leaves the ground. From then on, it has
+    /// another skin and neither shadow nor arrow.
     /// </summary>
     /// <param name="until">When the bubble leaves the ground, in seconds; null if it stays there.</param>
-    private static AnimationClip RestsOnGround(this AnimationClip clip, float? until = null)
+    private static AnimationClip ShowsPartsOnGround(this AnimationClip clip, float? until = null)
     {
-        clip.Active("shadow", KeysFor(isOnGround: true));
+        clip.Active(Pictures.Common.Shadow.Value.Name, KeysFor(isOnGround: true));
         clip.Active(Vessels.ARROW_PATH, KeysFor(isOnGround: true));
         clip.Active("Ride/Resting", KeysFor(isOnGround: true));
         return clip.Active("Ride/Flying", KeysFor(isOnGround: false));

@@ -13,6 +13,10 @@ public static class DivingBells
     private const float RING_Y = -366; // where the rope is tied
     private const float ARROW_Y = -326;
 
+    // Angles of the arrow, in degrees clockwise from pointing right.
+    private const float DOWN = 90;
+    private const float UP = -90;
+
     // Lengths of the rope above the ring, in pixels.
     private const float ROPE_ON_SHIP = 24;
     private const float ROPE_ON_SEA_BED = 218;
@@ -32,9 +36,9 @@ public static class DivingBells
     {
         const float PULLEY_Y = -464;
 
-        float ringY = y + PULLEY_Y + ROPE_ON_SHIP;
-        Piece bell = room.AddGroup("Diving bell", x, ringY - RING_Y).DrawnAsIfAtY(railDepth - 1);
-        bell.AddBell(ROPE_ON_SHIP, _sinking, new VesselRoute(here, x, to, arrivalX), arrowAngle: 90);
+        float ringYInRoom = y + PULLEY_Y + ROPE_ON_SHIP;
+        Piece bell = room.AddGroup("Diving bell", x, ringYInRoom - RING_Y).DrawnAsIfAtY(railDepth - 1);
+        bell.AddBell(ROPE_ON_SHIP, _sinking, new VesselRoute(here, x, to, arrivalX), arrowAngle: DOWN);
 
         Piece davit = room.AddFurniture("Davit", x, y).Layers(DivingDavit);
         davit.AddArrival(to, ARRIVAL_DISTANCE, -70);
@@ -50,7 +54,7 @@ public static class DivingBells
 
         room.AddGroup("Landing", x, y).DrawnAsIfAtY(y - 1).Layers(BellLanding).AddArrival(to, ARRIVAL_DISTANCE, -10);
         Piece bell = room.AddGroup("Diving bell", x, y + FOOT_Y).DrawnAsIfAtY(y);
-        bell.AddBell(ROPE_ON_SEA_BED, _rising, new VesselRoute(here, x, to, arrivalX), arrowAngle: -90);
+        bell.AddBell(ROPE_ON_SEA_BED, _rising, new VesselRoute(here, x, to, arrivalX), arrowAngle: UP);
     }
 
     private static void AddBell(

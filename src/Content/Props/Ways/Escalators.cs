@@ -12,9 +12,9 @@ namespace Content.Ways;
 /// </remarks>
 public static class Escalators
 {
-    private const float FRAME_SECONDS = 0.12f; // for each picture of the moving steps
+    private const float FRAME_SECONDS = 0.12f; // for each of the three pictures of the moving steps; at the first, the next rider steps on
     private const float RUNNING_SECONDS = 3;
-    private const float RIDE_SECONDS = 2.6f;
+    private const float RIDE_SECONDS = 2.6f; // short enough for the first rider to arrive before the steps stand still
 
     private static readonly Vector2 _rideUp = Board.Offset(-356, -206); // from the lower end to the upper one
 
@@ -39,6 +39,8 @@ public static class Escalators
 
         Switch up = escalator.AddMotor("up", steps, EscalatorSteps1, EscalatorSteps2, EscalatorSteps3);
         Switch down = escalator.AddMotor("down", steps, EscalatorSteps3, EscalatorSteps2, EscalatorSteps1);
+
+        // Both motors change the same picture, so they must never run together.
         up.TurnedOn.TurnsOff(down);
         down.TurnedOn.TurnsOff(up);
         escalator.Pressed().TurnsOn(up);
@@ -80,7 +82,7 @@ public static class Escalators
         ride.animatorReference = FindableObjects.ReferenceTo(MarkOfMotor(direction));
     }
 
-    /// <summary>The name by which a ride finds the motor of its direction.</summary>
+    /// <summary>The name by which a ride finds the motor of its direction, because its saved field can only hold such a reference.</summary>
     private static string MarkOfMotor(string direction) => $"Escalator/Motor {direction}";
 
     /// <summary>Makes the template of a step that carries one rider from one end to the other.</summary>

@@ -4,12 +4,12 @@ namespace Content.Ways;
 
 /// <summary>
 /// The bubbles in the hub, one for each game of the family, which float up and down. The bubble of an installed game leads into it. Those
-/// of the other games are asleep, and show a window about the game when they are tapped.
+/// of the other games are asleep, and show a window about the game when they are tapped. No <see cref="BubbleDoors">bubble door</see> does
+/// that, so only the installed games have one.
 /// </summary>
 public static class GameBubbles
 {
     private const string IDENTIFIER_START = "talloway."; // of all games of the family
-    private const float RADIUS = 100; // pixels, of the sleeping bubbles
     private const float FLOATING_DISTANCE = 10; // pixels up and down
     private const float FLOATING_ANGLE = 3; // degrees to either side
 
@@ -30,7 +30,7 @@ public static class GameBubbles
             Piece bubble = scenery.AddGroup(game.name, x, y).Glowing();
             Piece floating = bubble.AddFloatingPart(secondsUp: 2 + 0.3f * (index % 4)); // neighbours float at different speeds
             if (IsInstalled(game)) floating.AddBubbleDoor(game.id, view, 0, 0);
-            else infos.Add(bubble.FallAsleep(floating, game, view));
+            else infos.Add(bubble.AddSleepingGame(floating, game, view));
         }
         windows.infos = [.. infos];
     }
@@ -52,14 +52,14 @@ public static class GameBubbles
         return floating;
     }
 
-    /// <summary>Makes this the sleeping bubble of a game that is not installed.</summary>
+    /// <summary>Makes this bubble that of a game that is not installed, and so is asleep.</summary>
     /// <param name="floating">The part of the bubble that gets the pictures.</param>
-    /// <returns>What a tap on the bubble shows.</returns>
-    private static BubbleRoomAppHandler.ButtonInfo FallAsleep(
+    /// <returns>The bubble's entry for the component that opens the windows.</returns>
+    private static BubbleRoomAppHandler.ButtonInfo AddSleepingGame(
         this Piece bubble, Piece floating, GamesData.MinimalGameData game, Picture view)
     {
         floating.Layers(DoorBack, view, DoorVeil, DoorFront);
-        bubble.TouchArea(0, 0, 2 * RADIUS, 2 * RADIUS).Tapped().Wobbles().Puffs(Puff.Bubbles).Sounds(Sounds.Voice.Baby.Snore);
+        bubble.TouchArea(0, 0, 2 * BubbleDoors.RADIUS, 2 * BubbleDoors.RADIUS).Tapped().Wobbles().Puffs(Puff.Bubbles).Sounds(Sounds.Voice.Baby.Snore);
         AppStatusController status = bubble.Add<AppStatusController>();
         status.appInfoData = App.Family;
         status.currentSelectedIndex = App.IndexInFamily(game.id);

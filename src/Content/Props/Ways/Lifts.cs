@@ -31,8 +31,8 @@ public static class Lifts
 
     private static readonly Asset<ShareableRoomTag> _cabin = new("Lift/Cabin", () => new ShareableRoomTag { Name = "Lift cabin" });
 
-    // Fills the cabin at each visit to a floor where it is empty: its shared inside is on another floor, or was lost. Nothing reads this
-    // field, since Fitting finds it by itself.
+    // Fills the cabin at each visit to a floor where it is empty: its shared inside is on another floor, or was lost. A spare inside seems to
+    // come from the lowest floor, since nobody tells it another one. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _spareInside = Fitting.FillWhenEmpty(PASSENGERS, AddInside);
 
     /// <summary>Adds the lift of one floor.</summary>
@@ -67,7 +67,7 @@ public static class Lifts
         Piece cabin = shaft.AddGroup("Cabin");
         Piece wall = cabin.Put(CabinBack);
         wall.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
-        cabin.Put(CabinFront); // behind the passengers, or the cabin's ceiling would cut off the hair of tall people
+        cabin.Put(CabinFront); // behind the passengers in spite of its name: the ceiling would cut off the hair of tall people
         elevator.intergameRoomTransferHandler = cabin.AddPassengers();
         cabin.GameObject.GetComponentBelow<ElevatorShareable>()!.lastFloorIndex = level;
         elevator.cabinTransform = cabin.Transform;
@@ -81,7 +81,7 @@ public static class Lifts
         elevator.leftDoorTransform = shaft.Put(DoorLeft).Transform;
         elevator.rightDoorTransform = shaft.Put(DoorRight).Transform;
 
-        // For each half: the x while it is further to the left, and while it is further to the right.
+        // The least and the greatest x of each half. The left half is open at its least x, and the right one at its greatest.
         elevator.leftDoorMinMaxXPos = new Vector2(Board.Units(-DOOR_DISTANCE), 0);
         elevator.rightDoorMinMaxXPos = new Vector2(0, Board.Units(DOOR_DISTANCE));
         elevator.SetDoorsToOpenedState();

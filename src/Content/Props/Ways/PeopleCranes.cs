@@ -5,13 +5,14 @@ namespace Content.Ways;
 /// <summary>A crane that lifts and lowers a person in a harness. Each tap on its lever makes the rope shorter or longer.</summary>
 public static class PeopleCranes
 {
-    /// <summary>Adds a crane with its foot at this position. Its hook hangs 250 pixels further right.</summary>
+    private const float HOOK_X = 250; // pixels from the crane's foot
+    private const float ROPE_PICTURE_LENGTH = 100; // pixels
+
+    /// <summary>Adds a crane with its foot at this position. Its hook hangs to the right of that.</summary>
     /// <returns>The harness on the hook, which takes one person.</returns>
     public static Holder AddCrane(this Stage room, float x, float y)
     {
-        const float HOOK_X = 250;
         const float PULLEY_Y = -354;
-        const float ROPE_PICTURE_LENGTH = 100; // pixels
 
         // CraneRopeHandler scales the rope by 14 to 139.5. With this scale on top, the rope is 17 to 167 pixels long.
         const float ROPE_SCALE = 0.012f;
@@ -29,7 +30,7 @@ public static class PeopleCranes
 
         CraneRopeHandler handler = crane.Add<CraneRopeHandler>();
         handler.leverClickable = lever.Clickable;
-        handler.leverRotations = [-64, -32, 0, 32, 64];
+        handler.leverRotations = [-64, -32, 0, 32, 64]; // degrees at each notch, from the longest rope to the shortest
         handler.rope = rope.Transform;
         handler.ropePos = ropeEnd.Transform;
         handler.hook = hook.Transform;
@@ -55,7 +56,7 @@ public static class PeopleCranes
         front.Renderer.SortingOrder = 50;
         back.Renderer.SortingOrder = -1;
         hook.Put(CraneHook).Renderer.SortingOrder = -2;
-        Piece ropeToHarness = hook.Put(CraneRope, 0, 50).Scaled(1, 1.9f);
+        Piece ropeToHarness = hook.Put(CraneRope, 0, 50).Scaled(1, 190 / ROPE_PICTURE_LENGTH);
         ropeToHarness.Renderer.SortingOrder = -3;
 
         handler.characterSocket = seat.Socket;

@@ -4,7 +4,8 @@ namespace Content.Ways;
 
 /// <summary>
 /// A bush at the end of a place, which hides a path. A tap makes the bush vanish, and the child can then slide the view on along the path.
-/// Only a sprig stays, and a tap on it brings the bush back.
+/// Only a sprig stays, and a tap on it brings the bush back. The path opens only at the campsite, whose name
+/// <see cref="CorvelleSecondSecretPath"/> knows.
 /// </summary>
 public static class SecretPaths
 {
@@ -13,8 +14,8 @@ public static class SecretPaths
     public static void AddSecretPath(this Stage room, float x, float y, float end, float pathEnd)
     {
         Piece bush = room.AddFurniture("Secret bush", x, y);
-        bush.Put(SecretBush); // must be added first, because the component below fades the first picture
-        bush.Put(SecretBush, -6, 0).Scaled(0.24f).MovedToBack(); // the sprig, which is a small bush behind the large one
+        bush.Put(SecretBush); // must be added first, because the component below fades the picture that was added first
+        bush.Put(SecretBush, -6, 0).Scaled(0.24f).MovedToBack(); // the sprig: a small bush, drawn behind the large one
         CorvelleSecondSecretPath path = bush.Add<CorvelleSecondSecretPath>();
 
         // Only the x of these two counts.

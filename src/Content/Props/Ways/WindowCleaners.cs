@@ -16,6 +16,7 @@ public static class WindowCleaners
     private const float LEVER_X = 312;
 
     private const float ROPE_PICTURE_LENGTH = 100; // pixels
+    private const float ROPE_STRETCH = (HIGHEST_PLATFORM_Y - BEAM_Y) / ROPE_PICTURE_LENGTH; // while the platform is highest
     private const float STANDING_SPACING = 130; // pixels between two places on the platform
     private const float LEVER_ANGLE = 45; // degrees to either side
     private const float CLEAN_SECONDS = 90; // until a window is dirty again
@@ -31,12 +32,10 @@ public static class WindowCleaners
         Piece house = room.AddFurniture("House front", x, y, shadowRadius: 262).Layers(Facade).WobblesWhenTapped(Sounds.Door.Knock);
         foreach ((float windowX, float windowY) in _windows) house.AddWindow(windowX, windowY);
 
-        Piece ropes = house.AddGroup("Ropes", 0, BEAM_Y);
+        Piece ropes = house.AddGroup("Ropes", 0, BEAM_Y).Scaled(1, ROPE_STRETCH);
         ropes.Put(PlatformRope, -ROPE_X);
         ropes.Put(PlatformRope, ROPE_X);
         house.Put(PlatformBeam, 0, BEAM_Y);
-        const float ROPE_STRETCH = (HIGHEST_PLATFORM_Y - BEAM_Y) / ROPE_PICTURE_LENGTH;
-        ropes.Scaled(1, ROPE_STRETCH);
 
         Piece platform = house.AddGroup("Platform", 0, HIGHEST_PLATFORM_Y).Layers(PlatformBack);
         platform.AddStandingPlace(-STANDING_SPACING);
@@ -44,7 +43,13 @@ public static class WindowCleaners
         Holder cleaner = platform.AddStandingPlace(0);
         Surface boards = platform.AddShelf(left: -190, right: 190, y: -4); // after the people, so that tools lie in front of their feet
         platform.Put(PlatformFront);
+        room.AddLever(x, y, platform, ropes);
+        return (cleaner, boards);
+    }
 
+    /// <summary>Adds the lever beside the house, with the component that moves the platform. The position is that of the house.</summary>
+    private static void AddLever(this Stage room, float x, float y, Piece platform, Piece ropes)
+    {
         Piece stand = room.AddFurniture("Lever", x + LEVER_X, y + 10, shadowRadius: 36).Layers(LeverStand);
         Piece lever = stand.AddGroup("Handle", 0, -150).Layers(LeverShort).Turned(LEVER_ANGLE);
         stand.TouchArea(0, -150, width: 130, height: 170).KeepsRoomFromSliding().Pressed().Sounds(Sounds.Switch.Knob).CountsAsTap();
@@ -52,13 +57,15 @@ public static class WindowCleaners
         StreetWindowCleanerElevator winch = stand.Add<StreetWindowCleanerElevator>();
         winch.leverClickable = stand.Clickable;
         winch.leverToRotate = lever.Transform;
+        winch.leverRotationLimit = new Vector2(-LEVER_ANGLE, LEVER_ANGLE); // counts counter-clockwise, unlike Turned
         winch.verticalTarget = platform.Transform;
         winch.ropeToScale = ropes.Transform;
+
+        // In the world, in units.
         float lowestY = Board.Point(0, y + LOWEST_PLATFORM_Y).Y;
         float highestY = Board.Point(0, y + HIGHEST_PLATFORM_Y).Y;
         winch.verticalGlobalLimit = new Vector2(lowestY, highestY);
         winch.movingTargetAudiClip = Sounds.Lifts.Ropes;
-        return (cleaner, boards);
     }
 
     /// <summary>Adds a place where one person or pet stands on the platform.</summary>
