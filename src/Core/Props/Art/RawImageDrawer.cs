@@ -20,9 +20,9 @@ public class RawImageDrawer : Prop
     public RawImage raw = null!; // shows the drawing
     public Material? drawMaterial;
 
-    // The size of the sheet. Subclasses choose the unit.
-    protected float width;
-    protected float height;
+    // Subclasses set these three in their Start, before they call base.Start.
+    protected float width; // of the sheet, in a unit that the subclass chooses
+    protected float height; // of the sheet, in the same unit
     protected RenderTexture? texture; // the drawing
 
     private ImmediateDrawing? _drawing; // only while a line is being drawn
@@ -53,7 +53,7 @@ public class RawImageDrawer : Prop
         for (int piece = 1; piece <= pieceCount; piece++)
         {
             Vector2 pieceEnd = curve.PointAt((float)piece / pieceCount);
-            halfAcross = DrawPiece(pieceStart, pieceEnd, halfAcross, halfWidth, color, smooth);
+            halfAcross = DrawPiece(pieceStart, pieceEnd, joinedHalfAcross: halfAcross, halfWidth, color, smooth);
             pieceStart = pieceEnd;
         }
         _lastEnd = new LineEnd(localEnd, curve.EndDirection, halfAcross!.Value);
@@ -66,7 +66,7 @@ public class RawImageDrawer : Prop
 
     public void SetRawTexture(Texture? shown) => raw.Texture = shown;
 
-    /// <summary>Turns two points on the sheet into shares of its width and height.</summary>
+    /// <summary>Turns two points on the sheet from the unit of <see cref="width"/> into shares of its width and height.</summary>
     public void SetStartAndEndLocations(ref Vector2 start, ref Vector2 end)
     {
         var size = new Vector2(width, height);
@@ -81,21 +81,21 @@ public class RawImageDrawer : Prop
         else _drawing = ImmediateDrawing.Begin(texture, ImmediateDrawing.UnitProjection, drawMaterial);
     }
 
-    /// <summary>Finds out where the sides of a straight line are. Despite its name, this changes nothing.</summary>
-    /// <remarks>All points are shares of the sheet.</remarks>
+    /// <summary>Finds the way from the middle of a straight line to its right side. Despite its name, this sets nothing.</summary>
+    /// <param name="start">In shares of the sheet.</param>
+    /// <param name="end">In shares of the sheet.</param>
     /// <param name="halfWidth">Half the width of the line, as a share of the sheet's height.</param>
-    /// <param name="halfAcross">The way from the middle of the line to its right side.</param>
-    /// <param name="corners">The corners of a line with square ends.</param>
-    protected void SetDirectionAndPoints(Vector2 start, Vector2 end, float halfWidth, out Vector2 halfAcross, out Corners corners)
+    /// <returns>The way in shares of the sheet.</returns>
+    protected Vector2 SetDirectionAndPoints(Vector2 start, Vector2 end, float halfWidth)
     {
-        // The sheet is not square. So right angles and widths are only right if both x and y count in heights of the sheet.
+        // On a sheet that is twice as wide as high, the whole width is 2 heights. Angles and widths are only right if x and y have one
+        // unit, so both are turned into heights here, and the result is turned back into shares.
         Vector2 heightsPerShare = new(width / height, 1);
         Vector2 along = (end - start) * heightsPerShare;
-        halfAcross = Vector2.Normalize(new Vector2(along.Y, -along.X)) * halfWidth / heightsPerShare;
-        corners = Corners.Of(start, end, halfAcross, halfAcross);
+        return Vector2.Normalize(new Vector2(along.Y, -along.X)) * halfWidth / heightsPerShare;
     }
 
-    /// <summary>Draws a straight piece of a line.</summary>
+    /// <summary>Draws the quad between four corners, with soft sides. <see cref="SetRenderer"/> must have been called.</summary>
     protected void SetGraphicsVertexesForPoints(Corners corners, Color color)
     {
         (Vector2 startRight, Vector2 startLeft, Vector2 endLeft, Vector2 endRight) = corners;
@@ -114,19 +114,24 @@ public class RawImageDrawer : Prop
     }
 
     /// <summary>Draws a straight piece of a line.</summary>
-    /// <param name="startHalfAcross">
+    /// <param name="localStart">In the unit of <see cref="width"/>.</param>
+    /// <param name="localEnd">In the unit of <see cref="width"/>.</param>
+    /// <param name="joinedHalfAcross">
     /// What this method has returned for the piece before, so that no gap is left between the two. Null if there is none.
     /// </param>
     /// <returns>The way from the middle of the line to its right side, at the end of the piece, in shares of the sheet.</returns>
-    private Vector2 DrawPiece(Vector2 start, Vector2 end, Vector2? startHalfAcross, float halfWidth, Color color, bool smooth)
+    private Vector2 DrawPiece(
+        Vector2 localStart, Vector2 localEnd, Vector2? joinedHalfAcross, float halfWidth, Color color, bool smooth)
     {
-        SetStartAndEndLocations(ref start, ref end);
-        SetDirectionAndPoints(start, end, halfWidth, out Vector2 endHalfAcross, out _);
-        Vector2 halfAcross = startHalfAcross ?? endHalfAcross;
-        SetGraphicsVertexesForPoints(Corners.Of(start, end, halfAcross, endHalfAcross), color);
+        Vector2 start = localStart;
+        Vector2 end = localEnd;
+        SetStartAndEndLocations(ref start, ref end); // into shares of the sheet
+        Vector2 endHalfAcross = SetDirectionAndPoints(start, end, halfWidth);
+        Vector2 startHalfAcross = joinedHalfAcross ?? endHalfAcross;
+        SetGraphicsVertexesForPoints(Corners.Of(start, end, startHalfAcross, endHalfAcross), color);
         if (smooth)
         {
-            var wider = Corners.Of(start, end, halfAcross * WIDER_LINE_SCALE, endHalfAcross * WIDER_LINE_SCALE);
+            var wider = Corners.Of(start, end, startHalfAcross * WIDER_LINE_SCALE, endHalfAcross * WIDER_LINE_SCALE);
             SetGraphicsVertexesForPoints(wider, color with { A = color.A * WIDER_LINE_OPACITY });
         }
         return endHalfAcross;
