@@ -19,11 +19,13 @@ public partial class PaintableArea
         if (_painting is null) return;
         _painting.Fill(defaultColor);
         ShowPainting();
-        PaintErased.Invoke();
-        OnPaintingErased?.Invoke();
+        EventPair.Raise(PaintErased, OnPaintingErased);
     }
 
-    /// <summary>Despite its name, this changes the painting: see <see cref="WipeOffSmallRest"/>.</summary>
+    /// <summary>
+    /// Does the same as <see cref="WipeOffSmallRest"/>, and so changes the painting despite its name. Content doesn't call this, but saved
+    /// rooms may.
+    /// </summary>
     public bool IsErased() => WipeOffSmallRest();
 
     /// <summary>Wipes off the rest of the painting if a finger or a can was wiping, and has left only a little.</summary>
@@ -94,8 +96,8 @@ public partial class PaintableArea
         _movesSincePainting = 0;
         finishedTextureIndex = NOT_FINISHED;
 
-        float spacing = MathF.Max(1, brushRadius / 3f) / PIXELS_PER_UNIT; // close enough for an even edge
-        foreach (Vector2 place in _path.ContinueTo(point, spacing, painter))
+        float pixelsBetweenDabs = MathF.Max(1, brushRadius / 3f); // close enough for an even edge
+        foreach (Vector2 place in _path.ContinueTo(point, pixelsBetweenDabs / PIXELS_PER_UNIT, painter))
         {
             (int left, int bottom) = FindBrushCorner(place, _painting);
             if (picture is null) _painting.Cover(_brush, left, bottom, defaultColor);
@@ -136,7 +138,7 @@ public partial class PaintableArea
 
     private void KeepPainting()
     {
-        if (_wasPainted) pixels = _painting!.Copy(); // a blank sheet takes no room in the file
+        if (_wasPainted) pixels = _painting!.Copy(); // a sheet that nobody has touched takes no room in the file
     }
 
     private void RestorePainting()

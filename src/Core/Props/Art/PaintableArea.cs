@@ -37,7 +37,7 @@ public partial class PaintableArea : Prop
     private AreaPicture? _chosenPicture; // the one that was painted on last; null at first, and after a can or a finger has wiped
     private readonly BrushPath _path = new();
     private int _movesSincePainting;
-    private bool _wasPainted;
+    private bool _wasPainted; // somebody has painted or wiped here, now or before the last save
 
     public event Action<int>? OnPaintingFinished;
 
@@ -50,14 +50,14 @@ public partial class PaintableArea : Prop
     {
         if (FindPart<Zone>("a Zone") is not { } zone) return;
         if (FindPart<BoxCollider2D>("a BoxCollider2D") is not { } box) return;
+        if (FindPart<SpriteRenderer>("a SpriteRenderer") is not { } renderer) return;
+
         _box = box;
         if (_box.Offset != Vector2.Zero)
         {
             Debug.LogWarning("The offset of the boxCollider was set to 0 by the PaintableArea script", this);
             _box.Offset = Vector2.Zero;
         }
-        if (FindPart<SpriteRenderer>("a SpriteRenderer") is not { } renderer) return;
-
         _pictures = new AreaPicture?[paintedTextures.Length];
         SetBrushRadius(brushRadius);
         _painting = new PaintLayer(renderer.Sprite.OrNone()?.Texture ?? AddBlankTexture(renderer));
