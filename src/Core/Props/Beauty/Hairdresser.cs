@@ -3,7 +3,7 @@ namespace Framework.Extensions;
 /// <summary>Copies hairstyles from one head to another.</summary>
 internal static class Hairdresser
 {
-    private const int INDEX_ON_HEAD = 2; // the hair's sibling index among the parts of a head
+    private const int INDEX_ON_HEAD = 2; // the sibling index that new hair gets among the parts of a head
 
     /// <summary>
     /// Copies hair to another head. If a hat or a hood covers the hair, or if it is night, the copy still has the full shape and the
@@ -39,11 +39,15 @@ internal static class Hairdresser
         foreach ((HidingGroupMember hood, _) in hoods) hood.OnRemovedFromSocket(null);
 
         CharacterHair hair = Copy(style, head, position);
-        LetDarkenAtNight(hair, head); // before SetColor, which only colours hair that is lit
-        if (keepsColor) hair.SetColor(oldHair.color, duration: 0);
+        LetDarkenAtNight(hair, head);
+        if (keepsColor) hair.SetColor(oldHair.color, duration: 0); // colours only pictures that darken at night
         Replace(oldHair, hair);
+
+        // The face and the foam of shampoo still refer to the old hair.
         person.FindOwn<CharacterFace>()?.visualData.hair = hair;
         head.GetComponentBelow<ShampooReceiver>(includeInactive: true)?.spriteRenderer = hair.front;
+
+        // A hat that the person wears has pressed only the old hair flat.
         bool isPressedFlat = DraggableCharacterEffects.IsAffected(person, DraggableCharacterEffects.EffectType.SetSafeHair);
         if (isPressedFlat) hair.SetSafeHair(isFlat: true);
 
@@ -73,9 +77,11 @@ internal static class Hairdresser
     {
         hair.facialHair = oldHair.facialHair;
         hair.facialShine = oldHair.facialShine;
-        bool knowsOriginalColor = !oldHair.firstStart; // hair that was always under a scarf has never started, and has not noted it yet
+
+        // Hair notes its original colour when it first starts. Under a scarf it is switched off, and may never have started.
+        bool knowsOriginalColor = !oldHair.firstStart;
         hair.originalHairColor = knowsOriginalColor ? oldHair.originalHairColor : oldHair.color;
-        hair.firstStart = false;
+        hair.firstStart = false; // or its first start would take the present dye for the original colour
     }
 
     private static List<SpriteRenderer> FindPictures(CharacterHair hair) =>
