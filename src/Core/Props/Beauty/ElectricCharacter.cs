@@ -64,44 +64,43 @@ public class ElectricCharacter : ChargedGround
     /// <param name="handsOverFinger">Whether fingers that hold doubles hold the people then.</param>
     public void TurnOffFeature(bool handsOverFinger)
     {
-        foreach (GameObject electricCharacter in _peopleByDouble.Keys.ToList())
-            ChangeBackToNormalCharacter(electricCharacter, handsOverFinger);
+        foreach (GameObject doubleObject in _peopleByDouble.Keys.ToList())
+            ChangeBackToNormalCharacter(doubleObject, handsOverFinger);
     }
 
     /// <summary>Hides a person, and replaces them by their double.</summary>
     public void ChangeToElectricCharacter(CharacterController character)
     {
         if (character.GetComponent<Draggable>() is not { } body) return;
-        bool fliesByMagic = !body.draggableRigidbody2D.IsSimulated;
+        bool fliesByMagic = !body.draggableRigidbody2D.IsSimulated; // SpecialSeeds switches the body off for a flight
         if (body.IsInHand || fliesByMagic) return; // they would not stay hidden, and would be there twice
         if (_peopleByDouble.ContainsValue(character)) return;
         if (electricCharacters.ElementAtOrDefault(GetCharacterType(character)) is not { } template) return;
 
-        bool isGrownYeti = character.Name.Contains(YETI) && character.age != CharacterAge.Baby;
-        if (isGrownYeti) character.Transform.Position += YETI_JUMP * character.Transform.Up;
+        JumpIfYeti(character);
         zapSound.OrNone()?.Execute();
 
-        GameObject electricCharacter = Clone(template, character.Transform.Position + _doubleOffset, Quaternion.Identity);
-        electricCharacter.HideFlags = NEVER_SAVE;
-        electricCharacter.GetComponentBelow<Draggable>()?.onPointerDown +=
-            _ => ChangeBackToNormalCharacter(electricCharacter, handsOverFinger: true);
-        _peopleByDouble[electricCharacter] = character;
+        GameObject doubleObject = Clone(template, character.Transform.Position + _doubleOffset, Quaternion.Identity);
+        doubleObject.HideFlags = NEVER_SAVE;
+        doubleObject.GetComponentBelow<Draggable>()?.onPointerDown +=
+            _ => ChangeBackToNormalCharacter(doubleObject, handsOverFinger: true);
+        _peopleByDouble[doubleObject] = character;
 
         Hide(character, body);
-        StartRoutine(IE_KeepFairiesInSight(electricCharacter, character));
+        StartRoutine(IE_KeepFairiesInSight(doubleObject, character));
     }
 
     /// <summary>Removes a double, and brings back the person whom it stands for.</summary>
-    /// <param name="electricCharacter">The double. Any other object is left as it is.</param>
+    /// <param name="doubleObject">The double. Any other object is left as it is.</param>
     /// <param name="handsOverFinger">
     /// Whether the finger that holds the double holds the person then. If not, the person falls back onto the mat.
     /// </param>
-    public void ChangeBackToNormalCharacter(GameObject electricCharacter, bool handsOverFinger)
+    public void ChangeBackToNormalCharacter(GameObject doubleObject, bool handsOverFinger)
     {
-        if (!_peopleByDouble.Remove(electricCharacter, out CharacterController? character)) return;
-        Draggable? doubleBody = electricCharacter.OrNone()?.GetComponentBelow<Draggable>();
+        if (!_peopleByDouble.Remove(doubleObject, out CharacterController? character)) return;
+        Draggable? doubleBody = doubleObject.OrNone()?.GetComponentBelow<Draggable>();
         if (character.OrNone()?.GetComponent<Draggable>() is { } body) Show(character, body, doubleBody, handsOverFinger);
-        Destroy(electricCharacter);
+        Destroy(doubleObject);
     }
 
     /// <summary>
@@ -117,6 +116,13 @@ public class ElectricCharacter : ChargedGround
     protected override void ChangeEverybody() => TurnOnFeature();
 
     protected override void ChangeEverybodyBack() => TurnOffFeature(handsOverFinger: false);
+
+    /// <summary>Lifts a grown yeti, whose double then appears higher up as well.</summary>
+    private static void JumpIfYeti(CharacterController character)
+    {
+        bool isGrownYeti = character.Name.Contains(YETI) && character.age != CharacterAge.Baby;
+        if (isGrownYeti) character.Transform.Position += YETI_JUMP * character.Transform.Up;
+    }
 
     private static void Hide(CharacterController character, Draggable body)
     {
@@ -134,10 +140,10 @@ public class ElectricCharacter : ChargedGround
     {
         Vector3 place = doubleBody?.Transform.Position ?? Transform.Position;
         character.Transform.Position = place + DROP_HEIGHT * Vector3.UnitY;
-        if (!handsOverFinger) character.SetParent(this); // back onto the mat
         character.Transform.X -= _doubleOffset.X; // otherwise, each shock would move the person a little to the side
 
-        if (handsOverFinger && doubleBody is not null) ManagerRunner.Find<InputManager>()?.SwitchInput(doubleBody, body, place);
+        if (!handsOverFinger) character.SetParent(this); // back onto the mat
+        else if (doubleBody is not null) ManagerRunner.Find<InputManager>()?.SwitchInput(doubleBody, body, place);
         body.BeginFall();
         character.SetMenuActive(true);
         foreach (LumaretGlisk fairy in FairyCompanions) fairy.StopWaitingFor(character);
@@ -146,20 +152,20 @@ public class ElectricCharacter : ChargedGround
     /// <summary>Brings one person back, if they were shocked.</summary>
     private void ChangeBack(CharacterController character)
     {
-        foreach ((GameObject electricCharacter, CharacterController person) in _peopleByDouble)
+        foreach ((GameObject doubleObject, CharacterController person) in _peopleByDouble)
         {
             if (person != character) continue;
-            ChangeBackToNormalCharacter(electricCharacter, handsOverFinger: false);
+            ChangeBackToNormalCharacter(doubleObject, handsOverFinger: false);
             return; // the dictionary has just changed, so the loop can't go on
         }
     }
 
     /// <summary>Lets the fairies that accompany a person wait beside the double, and not fly to where the person is hidden.</summary>
-    private IEnumerator IE_KeepFairiesInSight(GameObject electricCharacter, CharacterController character)
+    private IEnumerator IE_KeepFairiesInSight(GameObject doubleObject, CharacterController character)
     {
         yield return Wait.EndOfFrame; // when a room begins, the fairies join their people only in the course of this frame
-        if (!_peopleByDouble.ContainsKey(electricCharacter)) yield break;
-        Vector3 toDouble = electricCharacter.Transform.Position - character.Transform.Position;
+        if (!_peopleByDouble.ContainsKey(doubleObject)) yield break;
+        Vector3 toDouble = doubleObject.Transform.Position - character.Transform.Position;
         foreach (LumaretGlisk fairy in FairyCompanions) fairy.WaitFor(character, toDouble);
     }
 
