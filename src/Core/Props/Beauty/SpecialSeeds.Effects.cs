@@ -8,7 +8,7 @@ public sealed partial class SpecialSeeds
 {
     private const float FLIGHT_HEIGHT = 2; // units
     private const float RISING_SECONDS = 1;
-    private const float FLIGHT_TURN = -359; // degrees: one turn, of which the landing adds the last degree
+    private const float FLIGHT_TURN = -359; // degrees: almost a whole turn; Land sets the angle to 0, and so completes it
     private const float TURNING_SECONDS = 5;
 
     private const float TINY_SCALE = 0.2f;
@@ -24,12 +24,15 @@ public sealed partial class SpecialSeeds
     private Rect _fullTouchArea; // for shrinking: the person's touch area at their own size, in units from their pivot
     private float _groundY; // for flying: the height of the ground on which the person stood
     private Routine? _running;
-    private Action? _undo; // ends the running effect; null if none is running
+    private Action? _undo; // changes the person back; null if no effect is running
+
+    /// <summary>Whether this component has enchanted a person. <see cref="StartEffect"/> sets this before <see cref="Start"/> runs.</summary>
+    private bool IsEffectRunning => _undo is not null;
 
     // A person who is put away is switched off. That stops the routine, which would have ended the effect.
     protected override void WhenDisabled()
     {
-        if (_undo is null) return;
+        if (!IsEffectRunning) return;
         Undo();
         Destroy(this);
     }

@@ -42,9 +42,10 @@ public sealed partial class SpecialSeeds : Prop
         {
             WhenPutAway(wand, EnchantHolder);
         }
-        else if (_undo is null)
+        else if (!IsEffectRunning)
         {
-            // This component is on a person, but no effect is running: it was saved with them. It would keep them from all other magic.
+            // This component is on a person, but StartEffect was not called for it: it was saved with them. It would keep them from all
+            // other magic.
             Destroy(this);
         }
     }
@@ -53,9 +54,9 @@ public sealed partial class SpecialSeeds : Prop
     /// <param name="eatenAt">Any part of that person, such as the mouth or a hand.</param>
     public void AddEffectToCharacter(Transform eatenAt)
     {
-        bool isMagic = ManagerRunner.Find<SaveManager>()?.GameName != GAME_WITHOUT_MAGIC;
-        GetComponent<ActionAudioControl>()?.IsEnabled = isMagic; // this is the sound of the magic
-        if (!isMagic) return;
+        bool hasMagic = ManagerRunner.Find<SaveManager>()?.GameName != GAME_WITHOUT_MAGIC;
+        GetComponent<ActionAudioControl>()?.IsEnabled = hasMagic; // the sound of the magic, which content plays
+        if (!hasMagic) return;
 
         // If a pet has eaten the magic, nothing happens to the person who holds the pet.
         if (eatenAt.GetComponentAbove<Draggable>()?.GetComponent<CharacterController>() is not { } eater) return;
