@@ -22,17 +22,16 @@ public class CorvelleThreeHinta : Prop
     public bool isOn; // whether the carousel runs
     public ActionAudioControl? carouselLoop; // the tune
 
-    private float _wayHeight; // units from the beginning of a way to its end; negative if the end is lower
+    private float _wayHeight; // units between the heights at which a way begins and ends
     private Vector3[] _movedFrom = []; // where each seat was when its present move began
     private EnvironmentManager? _environment;
-    private Routine? _lampShow; // null while the carousel stands
 
     private float SecondsForWay => delayTime * delayTime;
 
     protected override void Start()
     {
         _movedFrom = new Vector3[hinta.Length];
-        _wayHeight = endPoints[0].Y - beginPoints[0].Y;
+        _wayHeight = MathF.Abs(endPoints[0].Y - beginPoints[0].Y);
         _environment = ManagerRunner.Find<EnvironmentManager>();
         _environment?.onDaytimeChanging += LightByDaytime;
         WhenGone(() => _environment?.onDaytimeChanging -= LightByDaytime);
@@ -55,12 +54,11 @@ public class CorvelleThreeHinta : Prop
     {
         StartRoutine(IE_BobSeats());
         carouselLoop?.Execute();
-        _lampShow = StartRoutine(IE_ShowLamps());
+        StartRoutine(IE_ShowLamps());
     }
 
     private void EndRide()
     {
-        _lampShow = null;
         LightStandingCarousel();
         carouselLoop?.Revert();
     }
@@ -69,9 +67,11 @@ public class CorvelleThreeHinta : Prop
     {
         while (true)
         {
-            // The carousel may have been stopped while the seats were on their way. Then they have less time for what is left.
+            // The carousel may have been stopped while the seats were on their way. Then they have less time for the rest of it. This is a
+            // rough guess, and not the exact time at which Ease reaches that point: the seats only start a little faster or slower.
             float shareBehind = MathF.Abs(hinta[0].LocalY - beginPoints[0].Y) / _wayHeight;
-            yield return IE_MoveSeats(endPoints, startProgress: shareBehind / delayTime);
+            float guessedProgress = shareBehind / delayTime;
+            yield return IE_MoveSeats(endPoints, startProgress: guessedProgress);
             yield return IE_MoveSeats(beginPoints, startProgress: 0);
         }
     }
@@ -120,7 +120,7 @@ public class CorvelleThreeHinta : Prop
     /// <summary>Lights the lamps at night. While the carousel runs, they have their own show.</summary>
     private void LightByDaytime(bool isDaytime)
     {
-        if (_lampShow is null) LightAll(!isDaytime);
+        if (!isOn) LightAll(!isDaytime);
     }
 
     private void LightStandingCarousel() => LightAll(_environment is { isDaytime: false });
