@@ -92,11 +92,12 @@ public sealed partial class SpecialSeeds
 
     private IEnumerator IE_Float()
     {
-        _undo = Land;
+        _undo = _person.EnableEmotionsMenu; // until the flight begins, there is nothing else to undo
         _person.DisableEmotionsMenu();
         ManagerRunner.Find<InputManager>()?.DropInput(_body);
         while (_body.IsInHand) yield return Wait.NextFrame; // the finger lets go only late in the frame
 
+        _undo = Land;
         _groundY = _body.GroundY;
         GetComponent<Limbs>()?.IsEnabled = false;
         _person.ChangeLeftHandState(isBent: true);

@@ -55,7 +55,7 @@ public sealed partial class SpecialSeeds : Prop
     public void AddEffectToCharacter(Transform eatenAt)
     {
         bool hasMagic = ManagerRunner.Find<SaveManager>()?.GameName != GAME_WITHOUT_MAGIC;
-        GetComponent<ActionAudioControl>()?.IsEnabled = hasMagic; // the sound of the magic, which content plays
+        GetComponent<ActionAudioControl>()?.IsEnabled = hasMagic; // this is the sound of the magic
         if (!hasMagic) return;
 
         // If a pet has eaten the magic, nothing happens to the person who holds the pet.
