@@ -24,7 +24,7 @@ public class HairMachine : Prop
     public GameObject? logo; // in the window while nobody sits in the chair
     public List<HairItem> hairs = []; // the styles for everybody but babies
     public List<HairItem> babyHairs = []; // the styles for babies
-    public CircleCollider2D[] colliders = []; // the touch areas of all buttons, which are off while these are
+    public CircleCollider2D[] colliders = []; // the touch areas of all buttons; a button can't be pressed while its area is off
     public bool babyScrollableIsOn; // whether a baby sits in the chair, or was the last to sit there
     public int defaultSortingOrder = -7; // of a hidden row of heads, behind the window
     public int showingSortingOrder = -2; // of the row of heads that is shown
@@ -52,8 +52,8 @@ public class HairMachine : Prop
         WhenReceived(sittingSocket, _ => Welcome());
         WhenRemoved(sittingSocket, _ => SeeOff());
         WhenTapped(okClickable, BeginWork);
-        workingAnimator.OnAnimationEnd += EndWork;
-        WhenGone(() => workingAnimator.OnAnimationEnd -= EndWork);
+        workingAnimator.OnAnimationEnd += WorkingAnimator_OnAnimationEnd;
+        WhenGone(() => workingAnimator.OnAnimationEnd -= WorkingAnimator_OnAnimationEnd);
         BeforeSave(FinishAtOnce);
 
         if (Sitter is null) SeeOff();
@@ -93,10 +93,15 @@ public class HairMachine : Prop
         workingAnimator.Execute();
     }
 
-    /// <summary>Gives the sitter the chosen hair when the working animation has ended, unless the work was broken off.</summary>
-    private void EndWork(object sender, int index, int length)
+    // The animation also ends when it is reset, after the work was finished at once or broken off.
+    private void WorkingAnimator_OnAnimationEnd(object sender, int index, int length)
     {
-        if (!_isWorking) return;
+        if (_isWorking) FinishWork();
+    }
+
+    /// <summary>Gives the sitter the chosen hair, and gets ready for the next choice.</summary>
+    private void FinishWork()
+    {
         _isWorking = false;
         EnableButtons(Sitter is not null);
         GiveChosenHair();
@@ -113,7 +118,7 @@ public class HairMachine : Prop
     /// <summary>Stops the machine when the person gets up too early. They keep their own hair.</summary>
     private void BreakOffWork()
     {
-        _isWorking = false; // before the next line, which calls EndWork
+        _isWorking = false;
         workingAnimator.ResetAnimation(updateVisualState: true);
         idleAnimator.OrNone()?.Execute();
     }
@@ -121,11 +126,15 @@ public class HairMachine : Prop
     /// <summary>Gives the sitter the chosen hair now, since a save doesn't remember that the machine was at work.</summary>
     private void FinishAtOnce()
     {
-        if (_isWorking) workingAnimator.ResetAnimation(updateVisualState: true); // this calls EndWork
+        if (_isWorking)
+        {
+            FinishWork();
+            workingAnimator.ResetAnimation(updateVisualState: true);
+        }
         hairChanger.KillTweens(complete: true);
     }
 
-    /// <summary>Whether a style is not in the window yet.</summary>
+    /// <summary>Whether a style is not in the window yet. Each style has a picture of its own, by which it is recognised.</summary>
     private bool IsNewHair(CharacterHair hair) =>
         !HairsInUse.Exists(item => item.characterHair.OrNone()?.normalSprite == hair.normalSprite);
 
@@ -136,7 +145,7 @@ public class HairMachine : Prop
         Vector2 position = hair.Transform.LocalXY;
         CharacterHair copy = Hairdresser.Copy(hair, head.Transform, position);
         copy.GameObject.AddComponent<FlatLightReceiver>();
-        HairsInUse.Add(new HairItem { characterHair = copy, hairLocalPos = position });
+        HairsInUse.Add(new HairItem { characterHair = copy, hairLocalPos = position }); // last, as the new head is the last of its row
         ScrollableInUse.Init(); // finds the new head
     }
 
