@@ -36,19 +36,21 @@ public class TransferCharacterToSocket : Behaviour
 
         List<CharacterController> peopleHere = Scenes.FindComponents<CharacterController>();
         peopleHere.RemoveAll(person => person.GetComponent<Draggable>() is { IsInHand: true });
-        List<CharacterController> babiesElsewhere = room.RoomSaver.LoadCharactersForCategory(BABY_CATEGORY, loadFavorites: false)
-            .ConvertAll(baby => baby.GetRequiredComponent<CharacterController>());
+        List<CharacterController> babiesElsewhere = LoadBabiesElsewhere(room);
         IEnumerable<CharacterController> peopleInStrip = Fetching.Borrowed;
         CharacterController? chosen = ChooseFrom([.. peopleHere, .. babiesElsewhere, .. peopleInStrip]);
-
-        // The other babies were loaded from where they live only to choose among them, and still live there.
         foreach (CharacterController baby in babiesElsewhere)
         {
-            if (baby != chosen) room.RoomSaver.DestroyButKeepFile(baby.GameObject);
+            if (baby != chosen) room.RoomSaver.DestroyButKeepFile(baby.GameObject); // they still live elsewhere
         }
-        if (babiesElsewhere.Count > 0) rooms.CleanInstancesCache();
+        if (babiesElsewhere.Count > 0) rooms.CleanInstancesCache(); // forgets those who were just destroyed
         return chosen is not null && AddToSocket(chosen, room);
     }
+
+    /// <summary>Loads all babies who live in other rooms, so that one of them can be chosen.</summary>
+    private static List<CharacterController> LoadBabiesElsewhere(Room room) =>
+        room.RoomSaver.LoadCharactersForCategory(BABY_CATEGORY, loadFavorites: false)
+            .ConvertAll(baby => baby.GetRequiredComponent<CharacterController>());
 
     /// <summary>Chooses one of the people whose kind may be called, by chance. Returns null if there is none.</summary>
     private CharacterController? ChooseFrom(List<CharacterController> people)
