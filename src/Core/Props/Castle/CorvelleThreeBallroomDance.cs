@@ -22,21 +22,22 @@ public class CorvelleThreeBallroomDance : Prop
     public FrameworkEvent OnStartFly = new();
     public FrameworkEvent OnStopFly = new();
 
-    // People who join the dance when they next come down on the floor. Each action ends the waiting for that person.
-    private readonly Dictionary<Draggable, Action> _invited = [];
+    // People who join the dance if there is one when they next come down on the floor. Those on chairs are watched all the time, because a
+    // dance may begin while they sit. Each action ends the watching of that person.
+    private readonly Dictionary<Draggable, Action> _watched = [];
     private Work _dance = null!;
     private float _secondsDanced;
     private bool _isFlying;
-    private bool _hasFlownSinceSave; // also true while fliers are still on their way down
+    private bool _mayBeInTheAir; // since the last save, something has flown, and may still be on its way down
 
     protected override void Start()
     {
         _dance = new Work(this, IE_Dance, EndDance) { WhenInterrupted = Work.Interruption.BreaksOff };
         BeforeSave(LandAtOnce);
-        foreach (Socket chair in chairSockets) WhenReceived(chair, InviteSitter);
-        WhenLoaded(InviteAllSitters);
-        WhenPulledFromStrip(InviteDuringDance);
-        WhenPutIntoStrip(Uninvite);
+        foreach (Socket chair in chairSockets) WhenReceived(chair, WatchSitter);
+        WhenLoaded(WatchAllSitters);
+        WhenPulledFromStrip(WatchDuringDance);
+        WhenPutIntoStrip(StopWatching);
     }
 
     /// <summary>Begins a dance. One that is on already starts from the beginning, and people who are free by now join it.</summary>
@@ -96,7 +97,7 @@ public class CorvelleThreeBallroomDance : Prop
     {
         if (_isFlying == isFlying) return;
         _isFlying = isFlying;
-        _hasFlownSinceSave = true;
+        _mayBeInTheAir = true;
         Run(FlyElementsHolder);
         foreach (ActionTransformCurves flight in FlyActionMovement) Run(flight);
         (isFlying ? OnStartFly : OnStopFly).Invoke();
@@ -111,10 +112,10 @@ public class CorvelleThreeBallroomDance : Prop
     /// <summary>Brings everything down without a flight, as it would be saved in the air otherwise.</summary>
     private void LandAtOnce()
     {
-        if (!_hasFlownSinceSave) return;
+        if (!_mayBeInTheAir) return;
         StopCharactersFly();
         foreach (ActionTransformCurves flight in FlyActionMovement) flight.Halt(finish: true);
-        _hasFlownSinceSave = false;
+        _mayBeInTheAir = false;
     }
 
     /// <summary>Returns a person as a guest who can dance, or null if they sit or are held by a finger.</summary>
@@ -128,48 +129,48 @@ public class CorvelleThreeBallroomDance : Prop
     private static void Lead(DraggableSocketHandler guest, Socket spot) =>
         spot.TryToReceive(guest, setting: new ReceivingSetting { overrideTweenDuration = GLIDE_SECONDS });
 
-    private void InviteAllSitters()
+    private void WatchAllSitters()
     {
-        foreach (SocketHandlerBase sitter in chairSockets.SelectMany(chair => chair.Elements)) InviteSitter(sitter);
+        foreach (SocketHandlerBase sitter in chairSockets.SelectMany(chair => chair.Elements)) WatchSitter(sitter);
     }
 
-    private void InviteSitter(SocketHandlerBase sitter)
+    private void WatchSitter(SocketHandlerBase sitter)
     {
-        if (sitter.OrNone()?.GetComponent<CharacterController>() is { } person) Invite(person);
+        if (sitter.OrNone()?.GetComponent<CharacterController>() is { } person) WatchForLanding(person);
     }
 
-    private void InviteDuringDance(CharacterController person)
+    private void WatchDuringDance(CharacterController person)
     {
-        if (_dance.IsOn) Invite(person);
+        if (_dance.IsOn) WatchForLanding(person);
     }
 
     /// <summary>Waits until a person next comes down on the floor. If there is a dance then, they join it.</summary>
-    private void Invite(CharacterController person)
+    private void WatchForLanding(CharacterController person)
     {
-        Uninvite(person);
+        StopWatching(person);
         if (person.GetComponent<Draggable>() is not { } guest) return;
 
         void FellDown(Contact2D contact, DraggableBase item) => StartRoutine(IE_Join(guest));
         void PlacedOnGround(PlacementCollider surface) => StartRoutine(IE_Join(guest));
         guest.OnFellDown += FellDown;
         guest.OnPlacedOnGround += PlacedOnGround;
-        _invited[guest] = WhenGone(() =>
+        _watched[guest] = WhenGone(() =>
         {
             guest.OnFellDown -= FellDown;
             guest.OnPlacedOnGround -= PlacedOnGround;
         });
     }
 
-    private void Uninvite(CharacterController person)
+    private void StopWatching(CharacterController person)
     {
-        if (person.GetComponent<Draggable>() is { } guest && _invited.Remove(guest, out Action? stopWaiting)) stopWaiting();
+        if (person.GetComponent<Draggable>() is { } guest && _watched.Remove(guest, out Action? stopWatching)) stopWatching();
     }
 
-    /// <summary>Leads an invited guest, who has just come down, to a free spot.</summary>
+    /// <summary>Leads a guest who was watched, and has just come down, to a free spot. Nothing happens if there is no dance.</summary>
     private IEnumerator IE_Join(Draggable guest)
     {
-        if (!_invited.Remove(guest, out Action? stopWaiting)) yield break;
-        stopWaiting();
+        if (!_watched.Remove(guest, out Action? stopWatching)) yield break;
+        stopWatching();
         yield return Wait.NextFrame; // until then, a guest whom a finger has just let go still counts as held
         if (!_dance.IsOn || FindFreeGuest(guest) is not { } dancer) yield break;
         if (Array.Find(CharacterSockets, spot => spot.CanReceive(dancer)) is { } freeSpot) Lead(dancer, freeSpot);

@@ -27,7 +27,7 @@ public class CorvelleThreeCustomInputEvents : Prop
             _fingers?.pointerDown -= AnswerPress;
             _fingers?.pointerUp -= AnswerRelease;
         });
-        BeforeSave(TellOfRelease); // a save takes things out of the fingers, and the child lifts none
+        BeforeSave(TellOfRelease); // a save makes all fingers let go, but pointerUp is raised only when a finger is lifted
     }
 
     private static bool IsWanted(IInput? held)
@@ -44,6 +44,7 @@ public class CorvelleThreeCustomInputEvents : Prop
         OnPointerGot_WantedObject.Invoke();
     }
 
+    // Any finger that is lifted counts, even if another one still holds the wanted thing.
     private void AnswerRelease(Vector2 position, int pointerID, int pointerIndex) => TellOfRelease();
 
     private void TellOfRelease()

@@ -30,21 +30,23 @@ public class CorvelleThreeElementsColorChange : Prop
         BeforeSave(FinishColoring);
     }
 
-    /// <summary>
-    /// Colours the next sprite of the present group. After the last one, this method is no longer called for this group, but for the next
-    /// group, if there is one.
-    /// </summary>
+    /// <summary>Colours the next sprite of the present group. If none is left, ends this group and begins the next.</summary>
     public void ColorNextSprite()
     {
         ColoringElement group = ColoringElements[_groupIndex];
-        bool hasColor = _colorIndex < group.ColorArray.Length;
-        if (hasColor && _spriteIndex < group.Elements.Length)
+        bool lacksColor = _colorIndex >= group.ColorArray.Length;
+        if (lacksColor || _spriteIndex >= group.Elements.Length)
         {
-            Tint(group.Elements[_spriteIndex], group.ColorArray[_colorIndex]);
-            _spriteIndex++;
+            EndGroup();
             return;
         }
+        Tint(group.Elements[_spriteIndex], group.ColorArray[_colorIndex]);
+        _spriteIndex++;
+    }
 
+    /// <summary>Goes on with the next group. After the last one, the whole unicorn has its colour, and nothing more is called.</summary>
+    private void EndGroup()
+    {
         CancelCalls(nameof(ColorNextSprite));
         _spriteIndex = 0;
         _groupIndex = (_groupIndex + 1) % ColoringElements.Length;
