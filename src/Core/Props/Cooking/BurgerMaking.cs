@@ -8,7 +8,7 @@ namespace Framework.Custom;
 public class BurgerMaking : Prop
 {
     private const float VANISH_INTERVAL = 0.05f; // seconds from one ingredient to the next
-    private const int BURGER_OF_PILE = 0; // the index of the burger that several fillings make, whatever they are
+    private const int BURGER_OF_PILE = 0; // the index of the burger that a pile of fillings makes, whatever is in the pile
 
     // What lies on the board. Both are null while it is empty.
     public Draggable? burgerBottomDraggable; // the bottom of a bun, which turns into the burger
@@ -19,7 +19,7 @@ public class BurgerMaking : Prop
     public KeyTag topBreadKeyTag = null!;
     public SocketTag? socketTagToDisable; // a finished burger no longer goes into sockets with this tag
     public Draggable? burgerTopDraggable; // the top of the bun that has made the last burger
-    public bool ignoreEvent; // whether the next thing that the board receives is a finished burger, which must not open like a bun
+    public bool ignoreEvent; // true only while PutBack puts a finished burger onto the board, which must not open like a bun
     public Draggable[] draggables = []; // the ingredients of a finished burger, which vanish one by one
 
     private Socket? _board;
@@ -136,11 +136,14 @@ public class BurgerMaking : Prop
         _cleaning.Begin();
     }
 
-    /// <summary>Puts the burger onto the board once more, now as one thing that a finger can take.</summary>
+    /// <summary>
+    /// Puts the burger onto the board once more, now as one thing that a finger can take. This calls <see cref="Board_OnRemoved"/>, which
+    /// forgets the bun, and then <see cref="Board_OnReceived"/>, which notes the burger in its place.
+    /// </summary>
     private void PutBack(Draggable burger)
     {
         _board!.TryToRemoveAll(drop: false);
-        ignoreEvent = true; // until the next line has called Board_OnReceived
+        ignoreEvent = true; // Board_OnReceived sets this back
         _board.HoldMe(burger.GameObject);
         burger.GetComponent<SocketHandlerBase>()?.SetActiveTagData(socketTagToDisable, false);
     }

@@ -110,8 +110,10 @@ public class DishMaker : Prop
     private bool LookAlike(Sprite ingredient, Sprite food, bool alsoInColor) =>
         _comparer.CompareDimensions(ingredient, food) && (!alsoInColor || _comparer.CompareColors(ingredient, food));
 
-    /// <summary>Returns the picture of food before its first bite, or null if there is none.</summary>
-    /// <param name="anyPicture">Whether to return the picture that an item shows now, if it has no pictures of its bites.</param>
+    /// <summary>Returns the picture by which an item is recognised: that of the whole food, before its first bite.</summary>
+    /// <param name="anyPicture">
+    /// Whether an item without pictures of its bites is recognised by the picture that it shows now. If not, null is returned for it.
+    /// </param>
     private static Sprite? PictureOf(GameObject item, bool anyPicture)
     {
         Sprite? whole = item.GetComponent<ActionSpriteAnimator>()?.sprites.FirstOrDefault().OrNone();

@@ -12,7 +12,7 @@ public sealed partial class FoodItem
     private Socket? _mouth; // the mouth at which the food is held
     private CharacterFace? _eater; // who opens the mouth, chews and swallows
     private Routine? _eating; // takes the bites
-    private bool _isEaten; // the last bite was taken
+    private bool _isEaten; // the last bite was taken: the animation of the bites has ended, or only a core or a plate is left
     private AudioController? _biteSound;
 
     /// <summary>The mouth at which the food is held, if there is one.</summary>
@@ -65,7 +65,8 @@ public sealed partial class FoodItem
         _eater = null;
         EventPair.Raise(OnConsumed, consumed);
         Owner?.DestroyMe(forever: GameObject.IsNeverSaved);
-        if (respawnFull && this != null) Bites?.Display(0, newDirection: 1);
+        bool isGoneForGood = this == null; // DestroyMe has destroyed the food, and not only switched it off
+        if (respawnFull && !isGoneForGood) Bites?.Display(0, newDirection: 1);
     }
 
     protected override void OnSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
@@ -129,7 +130,9 @@ public sealed partial class FoodItem
     private void TakeBite()
     {
         if (!IsEnabled) return;
-        PlaceCondiments(_bites!.currentIndex); // a knife may have changed the picture without moving the sauces
+
+        // A knife may have changed the picture without moving the sauces. Those without a place in the next picture will stay here.
+        PlaceCondiments(_bites!.currentIndex);
         bool isOnlyRestLeft = stopOnLastState && IsOnLastPicture;
         if (isOnlyRestLeft)
         {

@@ -5,8 +5,7 @@ namespace Framework.Custom;
 
 /// <summary>Makes pizzas in an oven: dough that bakes there becomes a pizza in slices, which shows what was put on the dough.</summary>
 /// <remarks>
-/// The pizza is hidden in the dough from the start: a tray that shows how many slices are left, and the slices themselves. The first part
-/// of the dough is its picture, and the second part of that picture holds the toppings.
+/// The pizza is hidden in the dough from the start: a tray that shows how many slices are left, and the slices themselves.
 /// </remarks>
 [Saved]
 public class PizzaMaker : Prop
@@ -56,11 +55,17 @@ public class PizzaMaker : Prop
         PizzaSets pictures = pizzaSets[(int)FindKind(pizza)];
         ShowOnSlices(pizza, pictures);
         ShowOnTray(tray, pictures);
-        Transform picture = pizza.Transform.GetChild(0);
-        TakeToppingsOff(picture.GetChild(1));
+        TakeToppingsOff(FindToppings(pizza)); // only now, since FindKind needs them
         pizza.CalculateColliders();
         pizza.destroyForever = true; // otherwise a pizza that was eaten would come back baked
         _bell?.Play();
+    }
+
+    /// <summary>Returns the part of the dough that holds the toppings.</summary>
+    private static Transform FindToppings(Draggable dough)
+    {
+        Transform picture = dough.Transform.GetChild(0);
+        return picture.GetChild(1);
     }
 
     /// <summary>Finds out which pizza the toppings on the dough make.</summary>

@@ -6,6 +6,9 @@ namespace Framework.Extensions;
 /// A ring of a stove. While the ring is lit, it cooks the food in the pan on it. If there is no food, it lets a kettle on it steam after a
 /// while.
 /// </summary>
+/// <remarks>
+/// Each ring also has a <see cref="StoveKettle"/>. That one makes a kettle with enough water whistle, and ends the steam of every kettle.
+/// </remarks>
 [Saved]
 public class Stove : Prop
 {
@@ -44,7 +47,7 @@ public class Stove : Prop
     public void StartStove()
     {
         isOn = true;
-        if (foodItem == null) SteamAfterAWhile();
+        if (foodItem == null) SteamAfterAWhile(); // does nothing if there is no kettle either
         else CookAllFood();
     }
 
