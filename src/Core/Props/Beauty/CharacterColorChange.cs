@@ -67,17 +67,22 @@ public class CharacterColorChange : Prop
         Color[] allShades = skin <= BrightnessOf(blackCheck) ? colorsBlack : colorsWhite;
         Color[] shades = [.. allShades.Where(shade => BrightnessOf(shade) <= skin).Take(SHADES_TO_CHOOSE_FROM)];
         _choice = new ShadeChoice(shades.Length > 0 ? shades : [_shadeForDarkestSkin]);
-        ChangeShade(step: 0);
+        ShowChoice();
     }
 
-    /// <summary>Chooses another shade, and shows the choice.</summary>
+    /// <summary>Chooses another shade for the person in the bed, and shows it.</summary>
     /// <param name="step">How many shades further. After the last shade comes the first.</param>
     private void ChangeShade(int step)
     {
         int count = _choice.Shades.Length;
         if (socket is not { Count: > 0 } || count == 0) return;
         _choice.Index = (_choice.Index + step + count) % count;
-        colorSprite.OrNone()?.SetUnlitColor(_choice.Chosen);
+        ShowChoice();
+    }
+
+    private void ShowChoice()
+    {
+        if (socket is { Count: > 0 }) colorSprite.OrNone()?.SetUnlitColor(_choice.Chosen);
     }
 
     /// <param name="choice">
@@ -94,7 +99,7 @@ public class CharacterColorChange : Prop
         _tans.Remove(person);
     }
 
-    /// <summary>Gives everybody their own colour back. This also switches the lamps off.</summary>
+    /// <summary>Gives everybody their own colour back, and lets content switch the lamps off.</summary>
     private void EndAllTans()
     {
         foreach ((CharacterController person, Routine? tan) in _tans)

@@ -6,11 +6,12 @@ namespace Framework.Custom;
 /// Ground that is charged with electricity, such as the mat in front of an electric fence. It changes the looks of the people who stand on
 /// it, and changes them back as soon as it is out of the child's view.
 /// </summary>
+/// <remarks>Changed looks can't be saved. So each subclass also has to change everybody back before a save.</remarks>
 public abstract class ChargedGround : Prop
 {
     protected bool isVisible; // whether the ground is in the view
 
-    /// <summary>A list with one value, which is true while the ground is switched off.</summary>
+    /// <summary>A list with one value, which is true while the ground is switched off. Content sets it.</summary>
     protected abstract DataHolderBool OffFlag { get; }
 
     protected bool IsCharged
@@ -30,7 +31,7 @@ public abstract class ChargedGround : Prop
 
     protected override void Start()
     {
-        AfterPause(ChangeEverybody); // before each save, everybody gets their normal looks back
+        AfterPause(ChangeEverybody); // the subclass has changed everybody back before the save
         WhenLoaded(ChangeEverybodyIfSeen);
     }
 

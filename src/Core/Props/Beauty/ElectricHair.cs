@@ -14,7 +14,7 @@ public class ElectricHair : ChargedGround
     public Vector2 babyStaticHairOffset = new(0, 0.45f); // for babies: units from the chin to the pivot of the frizzy hair
     public DataHolderBool isOnDHB = null!; // despite its name, this holds true while the rug is switched off
 
-    // All whose hair stands on end. Each action ends the listening to that person.
+    // Everybody whose hair stands on end, each with the action that stops listening to them: see ListenTo.
     private readonly Dictionary<CharacterController, Action> _frizzyPeople = [];
 
     protected override DataHolderBool OffFlag => isOnDHB;
@@ -90,7 +90,7 @@ public class ElectricHair : ChargedGround
 
     protected override void ChangeEverybodyBack() => TurnOff();
 
-    /// <summary>Whether hair is the copy that a rug has put onto a head, and not the person's own.</summary>
+    /// <summary>Whether hair is the copy that a rug has put onto a head, and not the person's own. Only the copy is never saved.</summary>
     private static bool IsFrizz(CharacterHair hair) => hair.GameObject.HideFlags == NEVER_SAVE;
 
     /// <summary>Finds a person's own hair and the frizzy one, but not the hair of a baby on their arm.</summary>

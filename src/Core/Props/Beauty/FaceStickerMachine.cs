@@ -26,8 +26,8 @@ public class FaceStickerMachine : Prop
     public Clickable startStickerMachine = null!;
     public GameObject faceMaskPrefab = null!; // the template of the mask, which gets the chosen picture
     public Socket chairSocket = null!;
-    public SpriteRenderer frontScreenRenderer = null!; // shows the chosen picture
-    public SpriteRenderer backScreenRenderer = null!; // shows the screen itself
+    public SpriteRenderer frontScreenRenderer = null!; // shows the chosen picture, or screenOff
+    public SpriteRenderer backScreenRenderer = null!; // shows the screen behind that picture: screenOn or screenOff
     public Sprite? screenOn;
     public Sprite? screenOff;
     public Transform spawnPosition = null!; // where the masks are made
@@ -38,7 +38,7 @@ public class FaceStickerMachine : Prop
 
     private int _stickerIndex;
     private bool _isReady; // false while the machine is off, or at work
-    private float _paintingSeconds;
+    private float _paintingSeconds; // how long the next painting takes, for IE_Paint
     private Work _painting = null!;
 
     protected override void Start()
@@ -107,7 +107,7 @@ public class FaceStickerMachine : Prop
     private void SeeOff()
     {
         characterController = null;
-        _painting.Finish(); // paints nobody, since the person is gone
+        _painting.Finish(); // paints nobody, since the person is gone, but raises onMachineEnd
         TurnOffMachine(); // comes last, because the end of the painting makes the machine ready
     }
 
