@@ -15,7 +15,8 @@ public sealed class ClickIgnorer : Behaviour
     public Socket[] sockets = [];
     public Transform? parent; // by default, this object
 
-    // The protected things, which are found anew at each press. Only while there is no socket to look in do those from before still count.
+    // The protected things. They are found anew at each press. But in the mode Socket, if there is no socket to look in, the list stays as
+    // it is: as UpdateInputsFromChildren or an earlier press has left it.
     private IInput[]? _protected;
     private InputManager? _inputManager;
 
@@ -70,6 +71,7 @@ public sealed class ClickIgnorer : Behaviour
         return [.. holders.SelectMany(holder => holder.Elements).OfType<DraggableSocketHandler>().Select(item => item.draggable)];
     }
 
+    /// <summary>Finds the sockets that count, and remembers one that is on the parent.</summary>
     private Socket[] FindSockets()
     {
         if (sockets is { Length: > 0 }) return Array.FindAll(sockets, IsAlive);

@@ -38,7 +38,7 @@ public class Clickable : Behaviour, IInput, IBlocker
     protected bool _inputCoolingDown;
 
     private Vector2 _fingerPosition; // where in the world the pressing finger was last
-    private PressStart? _pressStart; // null when no finger presses
+    private PressStart? _pressStart; // of the latest press; null again after a release, if the thing has reacted to that
 
     public delegate void DownInputDelegate(DownInputData inputData);
 
@@ -157,7 +157,12 @@ public class Clickable : Behaviour, IInput, IBlocker
     /// <param name="finger">Where in the world the finger is now.</param>
     internal bool HasMovedAtAll(Vector2 finger) => HasMoved(finger, REST_DISTANCE);
 
-    /// <summary>Whether the press that ends now is a tap.</summary>
+    /// <summary>
+    /// Whether the press that ends now is a tap. A quick press is one unless the finger has slid the room, and a long one only if
+    /// <see cref="IsLongTap"/> says so. If the thing was taken away from the finger, where that has moved doesn't count: any quick press is
+    /// a tap, and no long one. A press is never a tap if it ends where something covers the room.
+    /// </summary>
+    /// <param name="discarded">Whether the thing was taken away from the finger.</param>
     private bool IsTap(Vector2 finger, bool discarded)
     {
         if (IsCoveredAt(finger)) return false;

@@ -38,7 +38,7 @@ public partial class InputManager
     /// <summary>Finds the thing that a new finger means, and presses it.</summary>
     private void HandlePointerDown(Vector2 position, Vector2 screenPosition, int pointerID, int pointerIndex)
     {
-        ReleaseFormerFinger(pointerID);
+        ReleaseFormerFinger(pointerID); // even if this finger is on a menu, and presses nothing in the room
         if (UserInterface.HasCaptured(pointerID) || IsPointerOverUIObject(screenPosition)) return;
 
         pointerBeforeDown?.Invoke(position, pointerID, pointerIndex);

@@ -6,7 +6,8 @@ namespace Framework.Core.Managers;
 /// </summary>
 /// <remarks>
 /// A "pointer" is a finger or the mouse, and an "input" is a thing that it can press. This file has all that other code asks of the
-/// manager. In <c>InputManager.Fingers.cs</c>, the touches of each frame are handled.
+/// manager. In <c>InputManager.Fingers.cs</c>, the touches of each frame are handled. What is to be dropped in a frame is dropped at its
+/// end, after all things have been updated.
 /// </remarks>
 [Manager(isUnique: true)]
 public partial class InputManager : ManagerBase
@@ -77,7 +78,8 @@ public partial class InputManager : ManagerBase
         _inputCamera = Camera.Main;
         _roomManager = runner.GetManager<RoomManager>();
 
-        // The manager stays when the game restarts. Input may have been off, or fingers on things, at the end of the last game.
+        // The manager stays when the game restarts. Input may have been off, or fingers on things, at the end of the last game. The list of
+        // new fingers is cleared in each frame anyway.
         _isOff = false;
         _lastTouchTime = float.NegativeInfinity;
         _heldByFinger.Clear();

@@ -72,15 +72,13 @@ public class SlideManager : ManagerBase
     private void Slide()
     {
         bool wasAnyFingerSliding = _grabbedPoint is not null;
-        if (!_movedFingers.TryGetValue(_slidingFinger, out Vector2 finger))
-        {
-            (_slidingFinger, finger) = _movedFingers.First(); // any other finger takes over
-            Grab(finger);
-        }
+        bool isSameFinger = _movedFingers.TryGetValue(_slidingFinger, out Vector2 finger);
+        if (!isSameFinger) (_slidingFinger, finger) = _movedFingers.First(); // any other finger takes over
 
         // If no finger slid the room in the last frame, this one grabs it where the finger was then, so that its first move counts. A slow
         // mouse moves only in every other frame. Each of its moves is a first one, and the room would never slide otherwise.
         if (!wasAnyFingerSliding) Grab(finger - LastStepOf(_slidingFinger));
+        else if (!isSameFinger) Grab(finger);
 
         Vector2 step = _grabbedPoint!.Value - finger; // of the view, which moves against the finger
         MoveCameraBy(step);

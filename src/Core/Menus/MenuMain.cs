@@ -73,6 +73,9 @@ public partial class MenuMain : BaseMenuItem
     /// <summary>Unfolds the buttons, or folds them if they are unfolded.</summary>
     public void Open() => _contextMenu?.Open();
 
+    /// <inheritdoc cref="ContextMenu.Close()"/>
+    public void Close() => _contextMenu?.Close();
+
     /// <inheritdoc cref="ContextMenu.Close(float, bool, bool)"/>
     public void Close(float duration, bool force, bool silent) => _contextMenu?.Close(duration, force, silent);
 

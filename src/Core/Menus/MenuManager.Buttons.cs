@@ -15,7 +15,7 @@ public partial class MenuManager
     public override void HidePhoneNotification()
     {
         ImageOf(menuMain?.phoneSystemButton)?.Sprite = menuManagerData.phoneSystemSprite;
-        _saveManager?.ShowMainMenuPhoneNotification = false;
+        _saveManager?.ShowMainMenuPhoneNotification = false; // PhoneSystemManager sets it at the first start of a game
     }
 
     public override void EnablePhoneButton() => SwitchPhoneButton(isUsable: true);

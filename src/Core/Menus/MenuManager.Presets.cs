@@ -1,7 +1,7 @@
 namespace Framework.Core.Managers;
 
 // Each preset says which menus the child sees: see MenuPreset. The change to a preset shows or hides all three menus, whatever preset there
-// was before.
+// was before. Only the change to GamePlay does nothing while a mini game runs.
 public partial class MenuManager
 {
     private bool _wasResetShown; // at the last call of SaveMenusState
@@ -37,8 +37,8 @@ public partial class MenuManager
         menuMain?.Show();
         menuMain?.Enable();
 
-        // The round menu may have been hidden while it was unfolded, and a hidden menu can't be folded. Open folds a menu that is open.
-        if (menuMain is { IsOpen: true }) menuMain.Open();
+        // The round menu may have been hidden while it was unfolded, and a hidden menu can't be folded.
+        if (menuMain is { IsOpen: true }) menuMain.Close();
     }
 
     /// <summary>Shows the button of the round menu, but doesn't let it open.</summary>
@@ -58,7 +58,7 @@ public partial class MenuManager
         menuReset?.Show();
         menuCollectLater?.Hide();
         menuMain?.Hide();
-        menuMain?.Enable();
+        menuMain?.Enable(); // in case ChangeToOptionsOnly has disabled it
     }
 
     public override void SaveAndHideAll()
@@ -73,6 +73,6 @@ public partial class MenuManager
 
     public override void LoadMenusStates() => menuReset?.GameObject.IsActiveSelf = _wasResetShown;
 
-    /// <summary>Shows or hides the corner in which the present waits.</summary>
+    /// <summary>Shows or hides the corner in which the present waits. In a corner that is shown, there may still be no present.</summary>
     public void SetActiveBottomRightButtons(bool active) => bottomRightButtons?.IsActiveSelf = active;
 }

@@ -103,11 +103,8 @@ public partial class MenuManagerData
             .FirstOrDefault(found => found != null);
         if (menu == null) return null;
 
-        // The buttons of the moods come first, and then those of the garments.
         Sprite?[] moods = FacesOf(character.gender);
-        bool isBaby = character.age == CharacterAge.Baby;
-        (Sprite? Sprite, bool IsShown)[] garments =
-            [(babySprite, isBaby), (shirtSprite, !isBaby), (jacketSprite, !isBaby), (pantsSprite, !isBaby)];
+        (Sprite? Sprite, bool IsShown)[] garments = GarmentsFor(character.age);
         if (menu.modules?.Length != moods.Length + garments.Length)
         {
             Debug.LogWarning(
@@ -117,6 +114,8 @@ public partial class MenuManagerData
 
         menu.openClip = characterMenuOpen;
         menu.clickClip = characterMenuClick;
+
+        // The buttons of the moods come first, and then those of the garments.
         foreach ((ContextMenuModule module, Sprite? mood) in menu.modules.Zip(moods))
             module.interactionBase.OrNone()?.GetComponent<SpriteRenderer>()?.Sprite = mood;
         foreach ((ContextMenuModule module, (Sprite? sprite, bool isShown)) in menu.modules.Skip(moods.Length).Zip(garments))
@@ -139,6 +138,13 @@ public partial class MenuManagerData
     private Sprite?[] FacesOf(CharacterGender gender) => gender == CharacterGender.Male
         ? [laughSpriteM, smileSpriteM, normalSpriteM, wonderSpriteM, angrySpriteM, crySpriteM]
         : [laughSpriteF, smileSpriteF, normalSpriteF, wonderSpriteF, angrySpriteF, crySpriteF];
+
+    /// <summary>Returns the pictures of all garments, and which of them a person of that age can wear.</summary>
+    private (Sprite? Sprite, bool IsShown)[] GarmentsFor(CharacterAge age)
+    {
+        bool isBaby = age == CharacterAge.Baby;
+        return [(babySprite, isBaby), (shirtSprite, !isBaby), (jacketSprite, !isBaby), (pantsSprite, !isBaby)];
+    }
 
     /// <summary>Reports a menu that is missing in the scene.</summary>
     private bool IsPresent<T>([NotNullWhen(true)] T? menu) where T : BaseMenuItem

@@ -180,7 +180,7 @@ public partial class MenuCharacter : MenuCharacterBase
         });
 
         StopAllRoutines(); // so that no more photographs appear
-        foreach (MenuCharacterElement picture in menuCharacterElements) picture.OrNone()?.Hide(animate: false, fade: true);
+        foreach (MenuCharacterElement picture in menuCharacterElements) picture.OrNone()?.Hide(closesGap: false, fadesStar: true);
 
         if (!force) _camera.Rise(seconds);
         else if (isOpen) _camera.RiseNow(); // if the strip was closed, the camera is where it belongs

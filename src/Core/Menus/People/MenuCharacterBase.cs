@@ -12,7 +12,8 @@ public abstract class MenuCharacterBase : BaseMenuItem
 
     /// <summary>
     /// The kinds of people, each at the index of its category. One more category follows them: the favourites, to whom the child has given
-    /// a star.
+    /// a star. So there is one more category than keys, and <see cref="MenuMain.CHARACTER_BUTTONS_COUNT"/> must be the number of
+    /// categories.
     /// </summary>
     public static readonly string[] keys =
         ["Male Adult", "Female Adult", "Male Teen", "Female Teen", "Male Child", "Female Child", "Baby"];
@@ -65,6 +66,8 @@ public abstract class MenuCharacterBase : BaseMenuItem
     /// <summary>All people whom the strip has looked at, also those whom the open category doesn't show.</summary>
     public List<CharacterController> GetLoadedCharacters => loadedCharacters;
 
+    // The next three only pass on a setting.
+
     public float HideTweenDuration => showHideDuration;
 
     public float ItemShowDuration => elementShowDelay;
@@ -74,7 +77,10 @@ public abstract class MenuCharacterBase : BaseMenuItem
     /// <summary>Whether the favourites are the category that is open, or was open last.</summary>
     public bool IsFavoriteCategoryOpened => currentCategory >= keys.Length;
 
-    /// <summary>Returns the category that has the name of the person's data, such as "Male Teen".</summary>
+    /// <summary>
+    /// Returns the category that has the name of the person's data, such as "Male Teen". The strip itself sorts people by
+    /// <see cref="CharacterController.GetShareableCategory"/>.
+    /// </summary>
     /// <returns>The category of the favourites if there is none of that name.</returns>
     public static int GetIndexFromCharacter(CharacterController character)
     {

@@ -3,7 +3,7 @@ using Framework.Extensions;
 namespace Framework.UI;
 
 // Photographs the person. In one frame they pose far away from the room, and in the next one the photograph is taken: by then, all that
-// hangs on them has followed.
+// hangs on them has followed. IE_Show goes through both frames.
 public sealed partial class MenuCharacterElement
 {
     private const int PIXELS_PER_CANVAS_UNIT = 2;
@@ -58,14 +58,14 @@ public sealed partial class MenuCharacterElement
         }
     }
 
-    /// <summary>Remembers which hands hold something, for <see cref="SetCharacterHandsBack"/>.</summary>
+    /// <summary>Remembers which arms are bent to hold something, for <see cref="SetCharacterHandsBack"/>.</summary>
     public void SaveCharacterHandsState()
     {
         wasLeftHandUp = character.handLeftFull;
         wasRightHandUp = character.handRightFull;
     }
 
-    /// <summary>Raises the hands again that were up before the person posed.</summary>
+    /// <summary>Bends the arms again that were bent before the person posed.</summary>
     public void SetCharacterHandsBack()
     {
         if (wasLeftHandUp) character.ChangeLeftHandState(true);

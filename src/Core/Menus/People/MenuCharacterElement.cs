@@ -19,7 +19,7 @@ public sealed partial class MenuCharacterElement : Behaviour
     public bool favourite;
     public Image captureImage = null!; // shows the photograph
 
-    // Whether the person held something in that hand before they posed for the photograph.
+    // Whether the person's arm was bent to hold something before they posed for the photograph.
     public bool wasLeftHandUp;
     public bool wasRightHandUp;
 
@@ -77,17 +77,17 @@ public sealed partial class MenuCharacterElement : Behaviour
     }
 
     /// <summary>Takes the photograph away. It is switched off after the time of a fade.</summary>
-    /// <param name="animate">Whether to close its gap in the strip, and then destroy this object.</param>
-    /// <param name="fade">Whether the star fades. Otherwise it vanishes at once.</param>
-    public void Hide(bool animate, bool fade)
+    /// <param name="closesGap">Whether to close its gap in the strip, and then destroy this object.</param>
+    /// <param name="fadesStar">Whether the star fades. Otherwise it vanishes at once.</param>
+    public void Hide(bool closesGap, bool fadesStar)
     {
         _isShowing = false;
         bool isDestroyed = this == null;
         if (isDestroyed || !GameObject.IsActiveInHierarchy) return;
         Stop();
         CallLater(nameof(CleanUp), FADE_SECONDS);
-        SetFavouriteButton(fade ? FADE_SECONDS : 0, forceBothOff: true);
-        if (animate) StartRoutine(IE_CloseGap());
+        SetFavouriteButton(fadesStar ? FADE_SECONDS : 0, forceBothOff: true);
+        if (closesGap) StartRoutine(IE_CloseGap());
     }
 
     /// <summary>Switches the photograph off, unless it was shown again since it was hidden.</summary>

@@ -48,12 +48,15 @@ internal sealed class PhotoPose
         place.LocalScale = Vector3.One;
         person.GameObject.IsActiveSelf = true;
         if (_bodyState != CharacterState.Standing) person.ChangeBodyState(CharacterState.Standing);
-        person.SetHandsToDefault();
+        person.SetHandsToDefault(); // MenuCharacterElement bends the arms again that were bent
         foreach (ContextMenu moodButtons in person.GetComponentsBelow<ContextMenu>(includeInactive: true))
             moodButtons.Close(flightSeconds: 0, force: true, silent: true);
     }
 
-    /// <summary>Whether something is with a person who is posing. In the next frame, both are back in their place.</summary>
+    /// <summary>
+    /// Whether something is with a person who is posing. Then nothing in the room, such as a ball, should follow it. In the next frame,
+    /// both are back in their place.
+    /// </summary>
     public static bool IsAway(SceneObject part) => part.Transform.X < _outOfSight.X / 2; // no room reaches as far as that
 
     /// <summary>
@@ -97,7 +100,7 @@ internal sealed class PhotoPose
 
         foreach (Draggable thing in _belongings)
         {
-            bool hasComeOff = thing != null && !thing.Transform.IsChildOf(place);
+            bool hasComeOff = thing != null && !thing.Transform.IsChildOf(place); // never true for the person
             if (hasComeOff) BringBack(thing!);
         }
 

@@ -29,7 +29,8 @@ public partial class ContextMenu
     /// <summary>Lets one button have the menu's tint again when it is off.</summary>
     public void ChangeButtonDisableTint(int index) => ModuleAt(index)?.disabledTintUsage = ContextMenuModule.TintUsage.Default;
 
-    /// <inheritdoc cref="FillModulesFromTransform"/>
+    /// <summary>Finds the buttons below this menu, and gives them to the modules in their order.</summary>
+    /// <param name="force">Replaces the buttons that modules already have.</param>
     public void FillModulesFromChildren(bool force) => FillModulesFromTransform(Transform, force);
 
     /// <summary>Finds the buttons below an object, and gives them to the modules in their order.</summary>

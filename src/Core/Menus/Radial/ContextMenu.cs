@@ -81,7 +81,7 @@ public partial class ContextMenu : Behaviour
         _inputManager = _managerRunner?.GetManager<InputManager>();
         _inputManager?.pointerDown += PointerDown;
         WireButtons();
-        FillModulesFromChildren(force: false);
+        FillModulesFromChildren(force: false); // taps on buttons that are found only now don't close the menu
 
         // Close() would do nothing in a menu that is switched off. The menu of a person who was saved asleep is.
         StartClosing(flightSeconds: 0, silent: true);
@@ -151,8 +151,8 @@ public partial class ContextMenu : Behaviour
     {
         for (int i = 0; i < modules.Length; i++)
         {
-            int buttonsBefore = inverseCloseSequence ? modules.Length - i : i;
-            modules[i].Hide(distance, flightSeconds, delay: sequencing * buttonsBefore, spin);
+            int turn = inverseCloseSequence ? modules.Length - i : i; // from 0, but from 1 if the last button is the first to fly
+            modules[i].Hide(distance, flightSeconds, delay: sequencing * turn, spin);
         }
         if (!silent) PlaySound(closeClip);
 
