@@ -29,7 +29,8 @@ public class SeedBag : SeedBase
             interactionsCustomizer.OnEnd -= InteractionCustomizer_OnEnd;
         });
 
-        if (GetComponent<Draggable>() is { } bag) WhenThrownAway(bag, Refill);
+        draggable = GetComponent<Draggable>();
+        if (draggable != null) WhenThrownAway(draggable, Refill);
         else Debug.LogError($"{GetType().Name} no draggable on {Name}", this);
     }
 
