@@ -83,6 +83,20 @@ public class WashingMachineTests() : PropTest(FurnishRoom)
     }
 
     [Fact]
+    public void Its_four_cloths_stay_in_sight_as_long_as_there_are_four_things()
+    {
+        Tap(DOOR);
+        foreach (string thing in new string[] { "pullover", "wiping-cloth", "towel-folded-sea", "teddy-bear", "crab" }) PutIntoDrum(thing);
+        Assert.True(IsShown("washer-cloth-4"));
+        Tap(WASHING);
+        Assert.Equal(4, Drum.Count);
+        Assert.True(IsShown("washer-cloth-4"));
+        Tap(WASHING);
+        Assert.False(IsShown("washer-cloth-4"));
+        Assert.True(IsShown("washer-cloth-3"));
+    }
+
+    [Fact]
     public void Whoever_pulls_at_the_washing_holds_it()
     {
         Tap(DOOR);

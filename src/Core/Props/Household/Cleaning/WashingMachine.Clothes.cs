@@ -81,11 +81,12 @@ public partial class WashingMachine
         CheckClothesOutClickable();
     }
 
-    // Only the last thing is ever taken out by itself.
+    // The last colour is that of the thing that has left the drum: only TakeLastOut takes out a single thing.
     private void ForgetLastColor()
     {
-        HideLastCloth();
         if (colorsClothesFromMachine.Count > 0) colorsClothesFromMachine.RemoveAt(colorsClothesFromMachine.Count - 1);
+        bool isClothLeftOver = colorsClothesFromMachine.Count < _cloths.Length; // otherwise, it now stands for one of the things left
+        if (isClothLeftOver) HideLastCloth();
         CheckClothesOutClickable();
     }
 
