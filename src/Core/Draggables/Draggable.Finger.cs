@@ -7,9 +7,10 @@ namespace Framework.Core;
 // 3. PointerUp: the finger lets the thing go. This is a tap, the end of a drag (Draggable.LettingGo), or the end of a long press.
 public sealed partial class Draggable
 {
+    internal const int ORDER_IN_HAND = 32000; // a sorting order that is higher than that of anything in the room
+
     private const float DRAG_THRESHOLD = 0.02f; // units in one frame; a finger that moves less only trembles
     private const float SMOOTHING = 0.4f; // how much the latest frame counts for the speed of a throw, from 0 to 1
-    private const int ORDER_IN_HAND = 32000; // a sorting order that is higher than that of anything in the room
     private const int NO_FINGER = -1; // stands in place of a finger's index for a tap that no finger has made
 
     private bool _isFreshFromDispenser; // a dispenser has just made the thing, and the finger on it has yet to move

@@ -4,20 +4,22 @@ using Framework.UI;
 
 namespace Framework.Extensions;
 
-// This part of the small fairy is about her hero: the person whose companion she is, and at whose shoulder she flies. She stays elsewhere
-// once a finger has taken her away from there (wasTouched). The child can put people into the strip of people at the screen's edge, and
-// pull them out of it in any room. The strip hides whoever is in it, and with them a fairy at their shoulder. So she joins only a hero who
-// is in her room. She does so:
-// - when the room is loaded (SettleInRoom) and before it is saved (PrepareForSave), unless the hero is hidden
-// - when the strip opens, if neither of them is in sight (JoinHeroOutOfSight). If only she is, she brings the hero to her (CallHero).
-// - when the hero is put into the strip, if she is out of sight (LeaveWithHero)
+// This part of the small fairy is about her hero: the person whose companion she is, and at whose shoulder she flies. Once a finger has
+// taken her away from there (wasTouched), she stays elsewhere, until one of these occasions brings the two together again. The strip is
+// the one at the screen's edge, into which the child can put people, to pull them out in any room.
+//
+// occasion                        method               condition                                      who comes
+// the room is loaded              SettleInRoom         the hero is in the room, and not hidden        she
+// the room is about to be saved   PrepareForSave       the hero is in the room, and not hidden        she
+// the strip opens                 JoinHeroOutOfSight   the hero is in the room, and neither in sight  she
+// the strip shows everybody       CallHero             the hero isn't in the room, or only she is     the hero
+//                                                      in sight
+// the hero is put into the strip  LeaveWithHero        she is out of sight                            she
 public partial class LumaretGlisk
 {
     private static readonly Vector3 _shoulderPosition = new(-0.5f, 0, 0); // units from the hero's place for her
 
     private bool _isWaitingForHero; // her hero is hidden for a while; see WaitFor
-
-    private bool IsCompanion => isGlisk;
 
     private CharacterController? Hero => GetCharacter(attachedCharacter);
 
@@ -29,8 +31,8 @@ public partial class LumaretGlisk
     public static CharacterController? GetCharacter(string name) =>
         Scenes.FindComponents<CharacterController>(includeInactive: true).Find(person => person.Name == name);
 
-    /// <summary>Returns whether a fairy, or anything else, is in the part of the room that the child sees.</summary>
-    public static bool IsFairyVisible(Transform? thing) => thing.OrNone()?.IsInView() == true;
+    /// <summary>Returns whether a fairy is in the part of the room that the child sees.</summary>
+    public static bool IsFairyVisible(Transform? fairy) => fairy.OrNone()?.IsInView() == true;
 
     /// <summary>Makes her wait for her hero, who is about to be hidden. If she isn't with them, nothing happens.</summary>
     /// <param name="offset">From where she is now to where she waits.</param>
@@ -55,7 +57,7 @@ public partial class LumaretGlisk
     /// stay where they are.
     /// </summary>
     private static bool IsOutOfSight(CharacterController person) =>
-        person.GameObject.IsActiveInHierarchy && !IsFairyVisible(person.Transform);
+        person.GameObject.IsActiveInHierarchy && !person.IsInView();
 
     /// <summary>
     /// Finds the part of a hero to which the fairy belongs. Content puts it first among the children of the hero's first child. Somebody
@@ -137,15 +139,17 @@ public partial class LumaretGlisk
         if (!wasTouched || isBeingHeld || roomManager?.CurrentRoom is not { } room) return;
         CharacterController? hero = Hero;
         if (hero == null) return;
+        bool isHeroElsewhere = !IsInRoom(hero);
         bool isOnlyFairyInSight = IsOutOfSight(hero) && IsFairyVisible(Transform);
-        if (IsInRoom(hero) && !isOnlyFairyInSight) return;
+        if (!isHeroElsewhere && !isOnlyFairyInSight) return;
         Fetching.DropInto(room, hero, Transform.PositionXY);
         Join(hero);
         wasTouched = false;
     }
 
     /// <summary>
-    /// Called when somebody was put into the strip of people. If it is her hero, and she is out of sight, she goes along.
+    /// Called when somebody was put into the strip of people. If it is her hero, and she is out of sight, she goes along. Hidden with them,
+    /// she doesn't fly until they are pulled out again (<see cref="FlyWhenHeroComes"/>).
     /// </summary>
     private void LeaveWithHero(CharacterController person)
     {
@@ -167,6 +171,6 @@ public partial class LumaretGlisk
     private void JoinHeroOutOfSight()
     {
         CharacterController? hero = Hero;
-        if (IsInRoom(hero) && !IsFairyVisible(hero.Transform) && !IsFairyVisible(Transform)) Join(hero);
+        if (IsInRoom(hero) && !hero.IsInView() && !IsFairyVisible(Transform)) Join(hero);
     }
 }

@@ -9,7 +9,7 @@ public partial class LumaretGlisk
     private const float RISE_SECONDS = 3; // also for the way down
     private const float ROUNDING_ERROR = 0.01f; // units
     private const float EDGE_WIDTH = 0.5f; // units at either end of a room, where she doesn't fly
-    private const int FRONT_ORDER = 32001; // sorting order in front of everything in the room, also of what a finger carries
+    private const int FRONT_ORDER = Draggable.ORDER_IN_HAND + 1; // also in front of what the first finger carries
 
     /// <summary>Makes her fly where she is, unless something holds her or she flies already.</summary>
     public void Fly()
@@ -41,9 +41,11 @@ public partial class LumaretGlisk
                 MoveTo(Vector3.Lerp(to, from, shareLeft));
                 yield return Wait.NextFrame;
             }
-            if (isRising) continue;
-            MoveTo(low); // a slow frame may have ended the way down a little too soon
-            yield return Wait.NextFrame;
+            if (!isRising)
+            {
+                MoveTo(low); // where she rests for a frame
+                yield return Wait.NextFrame;
+            }
         }
 
         void MoveTo(Vector3 position)
@@ -79,14 +81,15 @@ public partial class LumaretGlisk
     }
 
     /// <summary>
-    /// Makes her go on flying after a load or a pause. She may have been saved at any height of her flight, so she starts again from its
-    /// lowest point. If something has moved her meanwhile, she flies where she is now.
+    /// Makes her go on flying after a load, a pause, or a time in which she was hidden. Her flight may have ended at any height, so she
+    /// starts again from its lowest point. If something has moved her meanwhile, she flies where she is now.
     /// </summary>
     private void FlyOn()
     {
-        bool isInItsFlight = Vector3.Distance(Transform.Position, flyingPosition) <= RISE + ROUNDING_ERROR;
-        bool wasMoved = overRoomNavigator || !isInItsFlight; // a door may lead to a room in which flyingPosition means nothing
-        if (wasFlying && !IsWithHero && !wasMoved) Transform.Position = flyingPosition;
+        bool flewByHerself = wasFlying && !IsWithHero;
+        bool isNearLastFlight = Vector3.Distance(Transform.Position, flyingPosition) <= RISE + ROUNDING_ERROR;
+        bool wasMoved = overRoomNavigator || !isNearLastFlight;
+        if (flewByHerself && !wasMoved) Transform.Position = flyingPosition;
         Fly();
     }
 
@@ -122,18 +125,21 @@ public partial class LumaretGlisk
     }
 
     /// <summary>
-    /// Notes when another finger opens a door while one finger holds her: then she goes through that door. A companion goes back to her
-    /// hero instead.
+    /// Notes in <see cref="overRoomNavigator"/> when another finger opens a door while one finger holds her: then she goes through that
+    /// door. A companion goes back to her hero instead.
     /// </summary>
     private void WatchDoors()
     {
         foreach (RoomNavigator door in Scenes.FindComponents<RoomNavigator>(includeInactive: true))
         {
-            WhenPressed(door.GetComponent<Clickable>(), NoteDoor);
-            WhenTapped(door.GetComponent<Clickable>(), NoteDoor);
+            WhenPressed(door.GetComponent<Clickable>(), NoteOpenedDoor);
+            WhenTapped(door.GetComponent<Clickable>(), NoteOpenedDoor);
         }
 
-        void NoteDoor() => overRoomNavigator |= !isGlisk && isBeingHeld;
+        void NoteOpenedDoor()
+        {
+            if (isBeingHeld && !IsCompanion) overRoomNavigator = true;
+        }
     }
 
     private void StartBeingHeld()
@@ -141,7 +147,7 @@ public partial class LumaretGlisk
         StopFlying();
         isBeingHeld = true;
         _isWaitingForHero = false;
-        wasTouched |= isGlisk;
+        if (IsCompanion) wasTouched = true;
     }
 
     /// <summary>Notes whether the finger that holds her has brought her over a door.</summary>

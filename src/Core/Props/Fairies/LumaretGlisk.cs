@@ -18,7 +18,11 @@ namespace Framework.Extensions;
 [Saved]
 public sealed partial class LumaretGlisk : Prop
 {
-    public bool overRoomNavigator; // a finger has held her over a door, so she may be in another room when she is loaded
+
+    // Whether she may have gone through a door since the last load: a finger has held her over one, or has held her while another finger
+    // opened one. Then flyingPosition may belong to another room. The next Start clears this.
+    public bool overRoomNavigator;
+
     public LayerMask roomNavigatorLayer; // not used, but part of the save format
     public bool wasFlying; // she flies, or flew when the room was saved
     public Vector3 flyingPosition; // in the world: the lowest point of her last flight by herself, in which she went up and down
@@ -28,7 +32,7 @@ public sealed partial class LumaretGlisk : Prop
     public Transform? sitState; // her picture while she sits
     public Transform? standingState; // her picture while she stands or flies
     public Transform? sleepState; // her picture while she sleeps
-    public bool isGlisk; // whether she is a companion; the other fields below are only for companions
+    public bool isGlisk; // see IsCompanion; the other fields below are only for companions
     public string attachedCharacter = "testing something"; // the name of her hero; the default is nobody's name
     public bool wasTouched; // whether a finger has taken her away from her hero
 
@@ -37,6 +41,9 @@ public sealed partial class LumaretGlisk : Prop
     private RoomManager? roomManager;
     private Routine? _flight; // moves her up and down
     private bool isBeingHeld; // by a finger
+
+    /// <summary>Whether she is the companion of a person.</summary>
+    private bool IsCompanion => isGlisk;
 
     private bool IsFlying => _flight is { IsRunning: true };
 
@@ -52,7 +59,7 @@ public sealed partial class LumaretGlisk : Prop
         roomManager = ManagerRunner.Find<RoomManager>();
         ListenToFingersAndSockets();
         WatchDoors();
-        if (isGlisk) WatchStripOfPeople();
+        if (IsCompanion) WatchStripOfPeople();
 
         if (IsWithHero) Transform.LocalRotation = Quaternion.Identity;
         if (IsWithHero || wasFlying) FlyOn(); // this still has to know overRoomNavigator
