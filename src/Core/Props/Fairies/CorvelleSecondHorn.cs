@@ -14,7 +14,7 @@ public class CorvelleSecondHorn : Prop
     private const string GEM = "Gem"; // a part of the word of each gem
 
     public List<ParticleSystemEntity> fireflies = [];
-    public bool particleStartedPlaying; // whether a finger carries the horn
+    public bool particleStartedPlaying; // whether a finger carries the horn, also if there is no gem and nothing plays
 
     private DraggableSocketHandler? _horn;
 
@@ -38,8 +38,8 @@ public class CorvelleSecondHorn : Prop
     {
         if (particleStartedPlaying || _horn is null) return;
         particleStartedPlaying = true;
-        if (_horn.GetComponentBelow<DataHolderColor>() is not { } colorOfGem) return; // there is no gem
-        Color color = colorOfGem.GetValue(0);
+        if (!HasAGemInside()) return;
+        Color color = GetGemColor();
         foreach (ParticleSystemEntity swarm in fireflies)
         {
             swarm.Play();
