@@ -15,32 +15,37 @@ public class BallDetector : Prop
     private const float WAY_BELOW_HOOP = 2; // units
     private const int HARDEST_SHAKE = 50; // force along each axis that frees a ball which is stuck
 
-    // The opening notices balls that are let go while it is on the floor's layer, and the ball inside while both are on the walls' layer.
-    private const int WAITING_LAYER = LayerTable.FLOOR;
-    private const int WALLS_LAYER = LayerTable.OBJECT_WITH_SELF;
+    private const int WAITING_LAYER = LayerTable.FLOOR; // of the opening while no ball is inside: it notices all balls that are let go
+    private const int WALLS_LAYER = LayerTable.OBJECT_WITH_SELF; // of the walls, and of ball and opening while a ball is inside
 
     public int ballSortingOrder = 24000; // draws the ball between the board and the net
 
     private Draggable? _ball; // the one inside
     private float _supportY; // where the support collider of the ball inside usually is, in units from the ball's pivot
 
+    /// <summary>
+    /// Whether the hoop takes no other ball. If the ball inside is destroyed, this is so until <see cref="ReactivateDraggableIfStuck"/>.
+    /// </summary>
+    private bool IsOccupied => GameObject.Layer == WALLS_LAYER;
+
     protected override void Start() => BeforeSave(DropBall);
 
     protected override void WhenTriggerEntered(Collider2D other)
     {
-        bool isOccupied = GameObject.Layer == WALLS_LAYER || _ball != null;
-        if (isOccupied) return;
-        bool isHeld = other.GetComponentAbove<Socket>() is not null;
-        if (!isHeld && FindBall(other.GameObject) is { } ball) Take(ball);
+        if (IsOccupied) return;
+        bool isInSocket = other.GetComponentAbove<Socket>() is not null; // such as somebody's hand
+        if (!isInSocket && FindBall(other.GameObject) is { } ball) Take(ball);
     }
 
     protected override void WhenTriggerLeft(Collider2D other)
     {
-        if (GameObject.Layer == WAITING_LAYER || other == null || _ball == null) return;
+        if (!IsOccupied || other == null || _ball == null) return;
         if (FindBall(other.GameObject) == _ball) Release(_ball);
     }
 
-    /// <summary>Shakes a ball that is still in the hoop after a while, and lets fingers take it.</summary>
+    /// <summary>
+    /// Frees the hoop if a ball hasn't left it after a while. A ball that is stuck is shaken, and fingers can take it again.
+    /// </summary>
     public void ReactivateDraggableIfStuck()
     {
         if (_ball.OrNone() is not { } ball)

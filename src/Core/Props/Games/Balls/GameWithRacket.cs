@@ -97,13 +97,16 @@ public class GameWithRacket : Prop
             BallFlight.LetFall(ballSocket, item);
             return;
         }
-        EndRally(); // drops the ball that was served before
+        EndRally(); // drops the ball that was served before; a new ball without a partner doesn't disturb that one
         _rally = new Rally(ball, stopWatchingBall: WhenPressed(ball, EndRally));
         BallFlight.TakeOff(ball);
         _rally.Flight = StartRoutine(MoveBallToNextRacket(_rally, this, partner));
     }
 
-    /// <summary>Finds the racket to play with: the first one at the right distance, or any later one that is nearer than that.</summary>
+    /// <summary>
+    /// Finds the racket to play with: the first one at the right distance, or any later one that is nearer than that, even if it is nearer
+    /// than <see cref="minRacketsDistance"/>.
+    /// </summary>
     /// <returns>Null if no racket in a hand is at the right distance.</returns>
     private GameWithRacket? FindPartner()
     {
@@ -141,13 +144,17 @@ public class GameWithRacket : Prop
             if (ball == null) break;
             ball.draggableCollider.IsEnabled = true;
 
-            bool isPutAway = !IsAlive(end) || !end.IsActiveAndEnabled;
-            if (isPutAway) break;
-            bool hasMovedAway = Vector2.Distance(to, end.ballSocket.Transform.PositionXY) >= MAX_RACKET_SHIFT;
-            if (hasMovedAway) break;
+            if (end.Misses(to)) break;
             (start, end) = (end, start);
         }
         EndRally();
+    }
+
+    /// <summary>Returns whether this racket is no longer where a ball has flown to meet it.</summary>
+    private bool Misses(Vector2 ballPosition)
+    {
+        bool isPutAway = !IsAlive(this) || !IsActiveAndEnabled;
+        return isPutAway || Vector2.Distance(ballPosition, ballSocket!.Transform.PositionXY) >= MAX_RACKET_SHIFT;
     }
 
     /// <summary>Lets the ball that this racket has served fall to the floor and roll on.</summary>

@@ -69,7 +69,7 @@ public class PingPong : Prop
         side.Clear();
     }
 
-    /// <summary>Lets a player play with a racket. If they have one already, the new one is kept for when that is taken away.</summary>
+    /// <summary>Lets a player play with a thing, if it is a racket. If they have one already, the new one is their second racket.</summary>
     private void TakeRacket(PlayingPlace side, Draggable? racket)
     {
         if (racket is null || !IsRacket(racket)) return;
@@ -100,7 +100,7 @@ public class PingPong : Prop
 
     /// <summary>
     /// Begins a rally, if both players have rackets. The ball bounces off the other half of the table onto the racket there, and comes back
-    /// in the same way.
+    /// in the same way. Without two rackets, the ball stays where it was put.
     /// </summary>
     private void Serve(PlayingPlace server, SocketHandlerBase item)
     {
@@ -196,7 +196,7 @@ public class PingPong : Prop
         public Collider2D? racketZone; // the area in which the ball meets the racket
         public Socket? ballSocket; // the strings of the racket
         public Draggable? thisRacketDraggable; // the racket that the player plays with
-        public Draggable? duplicatedRacket; // a second racket, in the other hand
+        public Draggable? duplicatedRacket; // a second racket, in the other hand, for when the first is taken away
 
         /// <summary>Stops listening to the player's hands.</summary>
         internal Action? ForgetHands { get; set; }
@@ -209,6 +209,8 @@ public class PingPong : Prop
             ForgetStrings?.Invoke();
             ForgetStrings = null;
             thisRacketDraggable = null;
+            racketZone = null;
+            ballSocket = null;
         }
 
         /// <summary>Forgets the player and all that they hold.</summary>
@@ -218,8 +220,6 @@ public class PingPong : Prop
             ForgetHands?.Invoke();
             ForgetHands = null;
             characterController = null;
-            racketZone = null;
-            ballSocket = null;
             duplicatedRacket = null;
         }
     }

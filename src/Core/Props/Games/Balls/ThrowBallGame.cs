@@ -53,8 +53,8 @@ public class ThrowBallGame : Prop
     {
         if (somebody.GetComponent<CharacterController>() is not { } character) return;
         player.Character = character;
-        TryToStart(); // before the hands are watched, so that only one of two balls is thrown, and the other falls
-        player.ForgetHands = WatchHand(player, character.socketData.handRight) + WatchHand(player, character.socketData.handLeft);
+        TryToStart(); // first: if both players hold a ball, one is in the air when the hands are emptied, and the other falls
+        player.ForgetHands = KeepFree(player, character.socketData.handRight) + KeepFree(player, character.socketData.handLeft);
     }
 
     private void Leave(Player player)
@@ -68,13 +68,9 @@ public class ThrowBallGame : Prop
 
     /// <summary>Keeps a player's hand free for the ball: whatever else the hand holds or is given falls down.</summary>
     /// <returns>An action that stops watching the hand.</returns>
-    private Action WatchHand(Player player, Socket? hand)
+    private Action KeepFree(Player player, Socket? hand)
     {
-        if (hand.OrNone()?.Elements.FirstOrDefault().OrNone() is { } held)
-        {
-            bool isNextBall = IsBall(held) && _flyingBall == null; // it is thrown as soon as the other player is there
-            if (!isNextBall) BallFlight.LetFall(hand!, held);
-        }
+        EmptyHand(hand);
         return WhenReceived(hand, item =>
         {
             if (!IsBall(item))
@@ -82,9 +78,19 @@ public class ThrowBallGame : Prop
                 BallFlight.LetFall(hand!, item);
                 return;
             }
-            if (player == _right) Stop(); // a new ball of the right player replaces the one in the air; the left player keeps it in the hand
+            // It has always been like this: a second ball replaces the one in the air if the right player gets it. The left player keeps
+            // it in the hand.
+            if (player == _right) Stop();
             TryToStart();
         });
+    }
+
+    /// <summary>Drops what a hand holds, unless it is a ball to throw.</summary>
+    private void EmptyHand(Socket? hand)
+    {
+        if (hand.OrNone()?.Elements.FirstOrDefault().OrNone() is not { } held) return;
+        bool isNextBall = IsBall(held) && _flyingBall == null; // it is thrown as soon as the other player is there
+        if (!isNextBall) BallFlight.LetFall(hand!, held);
     }
 
     /// <summary>Begins the game if both players are there, one of them has a ball, and no other ball is in the air.</summary>
@@ -92,9 +98,9 @@ public class ThrowBallGame : Prop
     {
         if (_flyingBall != null || _left.Character == null || _right.Character == null) return;
         Draggable? ballOfLeftPlayer = FindBall(_left.Character);
-        _catcher = ballOfLeftPlayer is null ? _left : _right;
         if ((ballOfLeftPlayer ?? FindBall(_right.Character)) is not { } ball) return;
 
+        _catcher = ballOfLeftPlayer is null ? _left : _right;
         _stopWatchingBall = WhenPressed(ball, Stop);
         _flyingBall = ball;
         BallFlight.TakeOff(ball, Transform);
