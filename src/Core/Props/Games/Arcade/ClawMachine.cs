@@ -42,7 +42,10 @@ public partial class ClawMachine : Prop
     public LayerMask raycastLayerMask; // the layers of toys
     public float moveSpeed = 0.02f; // units that the claw moves in each frame, down or to the side
     public float timeToMoveToDropDownPosition = 0.5f; // seconds in which the claw comes back
-    public float winLoseAnimationDuration = 2; // seconds for which the machine shows whether the child has won
+
+    // Seconds for which the machine shows whether the child has won. The next game can begin then, so a prize must be in the tray before.
+    public float winLoseAnimationDuration = 2;
+
     public bool canMoveRight = true; // false when the lever has moved the claw to the right end
     public bool canMoveLeft = true; // false when the lever has moved the claw to the left end
     public bool hasCoin; // a coin is paid, and not used yet
@@ -60,7 +63,7 @@ public partial class ClawMachine : Prop
         WhenPressed(goDownButton, SendClawDown); // not WhenTapped, since small children leave the finger there
         WhenReceived(coinSocket, _ => TakeCoin());
         ShowChuteInFront(false);
-        OpenCoinSlotUnlessPaid();
+        UpdateCoinSlot();
     }
 
     /// <summary>Takes the coin that was paid. The next game needs another one.</summary>
@@ -90,7 +93,7 @@ public partial class ClawMachine : Prop
         }
     }
 
-    /// <summary>Makes the machine ready for the next game.</summary>
+    /// <summary>Makes the machine ready for the next game, wherever the claw is.</summary>
     public void ResetMachine()
     {
         EnableControls();
@@ -129,7 +132,7 @@ public partial class ClawMachine : Prop
     private void EnableControls()
     {
         coinDisplay.GameObject.IsActiveSelf = true;
-        OpenCoinSlotUnlessPaid();
+        UpdateCoinSlot();
         _leverCollider.IsEnabled = true;
     }
 
@@ -137,11 +140,13 @@ public partial class ClawMachine : Prop
     {
         hasCoin = true;
         coinDisplay.Execute();
-        OpenCoinSlotUnlessPaid();
+        UpdateCoinSlot();
     }
 
-    /// <summary>Lets the slot take one coin for each game, even if the child leaves before that game. A second coin would be lost.</summary>
-    private void OpenCoinSlotUnlessPaid() => _coinSlotCollider.IsEnabled = !hasCoin;
+    /// <summary>
+    /// Opens the coin slot, or closes it while a coin is paid and not used yet: a second one would be lost. This also holds after a load.
+    /// </summary>
+    private void UpdateCoinSlot() => _coinSlotCollider.IsEnabled = !hasCoin;
 
     private void SendClawDown()
     {

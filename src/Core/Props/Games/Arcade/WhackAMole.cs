@@ -64,7 +64,7 @@ public class WhackAMole : Prop
         _secondsLeft--;
     }
 
-    /// <summary>Ends the game.</summary>
+    /// <summary>Ends the game, if there is one. The last particles play in any case. A mole that is still out can be hit.</summary>
     public void ResetGame(bool shouldPlaySound)
     {
         if (shouldPlaySound) endGameSound.Execute();
