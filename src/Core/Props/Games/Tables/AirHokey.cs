@@ -19,12 +19,12 @@ public class AirHokey : Prop
     public Transform puck = null!;
     public Clickable TurnOn = null!; // the button that begins a match
     public Clickable TurnOff = null!; // the button that ends a match
-    public TextMesh leftScoreDisplay = null!; // counts the goals at the left end of the table
-    public TextMesh rightScoreDisplay = null!; // counts the goals at the right end of the table
+    public TextMesh leftScoreDisplay = null!; // shows leftScore
+    public TextMesh rightScoreDisplay = null!; // shows rightScore
     public AudioClip? scoreSound;
 
-    [NotSaved] public int leftScore;
-    [NotSaved] public int rightScore;
+    [NotSaved] public int leftScore; // goals at the left end: the points of the player at the right end
+    [NotSaved] public int rightScore; // goals at the right end: the points of the player at the left end
 
     private Rigidbody2D _puckBody = null!;
     private AudioSource? _speaker;
@@ -42,7 +42,7 @@ public class AirHokey : Prop
         _speaker = GetComponent<AudioSource>();
         WhenPressed(TurnOn, TurnMachineOn);
         WhenPressed(TurnOff, TurnMachineOff);
-        BeforeSave(TurnMachineOff);
+        BeforeSave(TurnMachineOff); // so a pause ends the match, too
         WhenGone(SetCameraUnlocked); // a visit can end without a save, and the Room is used again at the next one
     }
 
@@ -85,7 +85,7 @@ public class AirHokey : Prop
         _isOn = false;
         TurnOffScore();
         ResetPuck();
-        _puckBody.Velocity = Vector2.Zero; // the puck stays in the middle
+        _puckBody.Velocity = Vector2.Zero; // takes back the serve of ResetPuck: the puck stays in the middle
         SetCameraUnlocked();
     }
 

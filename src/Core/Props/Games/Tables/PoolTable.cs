@@ -37,8 +37,8 @@ public class PoolTable : Prop
     private CircleCollider2D? _cueBallCollider;
     private ActionTransform? _strike; // draws the cue back, and reverts to hit the ball
     private Action? _forgetStrike;
-    private PoolAnimation? _shot;
-    private int _strokeIndex; // of the next stroke in the shot
+    private PoolAnimation? _shot; // chosen at its first stroke
+    private int _strokeIndex; // of the next stroke in the shot; the animation sets it back to 0 with CurrentAnimationEnded
 
     protected override void Start()
     {
@@ -98,7 +98,7 @@ public class PoolTable : Prop
         cueRodTransform.GameObject.IsActiveSelf = true;
         yield return Wait.Seconds(waitTimeBetweenTapAndCueRodMovement);
 
-        // Start doesn't listen to the cue: a strike that was saved half way goes on at the next visit, and must not roll any balls then.
+        // Listens only from here on: a strike that was saved half way goes on at the next visit, and must not roll any balls then.
         _forgetStrike?.Invoke();
         _forgetStrike = WhenReverted(_strike?.m_transform, RollBalls);
         _strike?.Execute();

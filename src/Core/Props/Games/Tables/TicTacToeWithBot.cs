@@ -9,7 +9,9 @@ public class TicTacToeWithBot : Prop
 {
     public const float ClearDelay = 1; // seconds from the end of a game to the next one
 
-    private const int MARKS_ON_DIAGONAL = 3; // so many of one kind win on any diagonal, even on a longer one with free cells between them
+    // A diagonal is complete when exactly so many of its cells are marked, all in the same way. On a longer diagonal, the other cells have to
+    // be free.
+    private const int MARKS_ON_DIAGONAL = 3;
 
     public TicTacToeWithBotPiece[] pieces = []; // the cells, row by row
     public int rowCount = 3; // there are as many columns
