@@ -15,8 +15,10 @@ public class LookingGlass : Behaviour
     private const float REACH_DOWN = 4.2f;
     private const float REACH_UP = 1;
 
-    private const float SLIDING_SPEED = 1.4f; // how much faster a reflection moves aside than the person
-    private const float ASIDE_SHARE = 0.25f; // of the glass's width: how far a reflection moves aside that its owner's head would hide
+    // How far the camera is to the side of the face. The further it is, the further the reflection is from the middle of the glass.
+    private const float SHIFT_PER_UNIT_ASIDE = 1.4f; // units for each unit from the middle of the glass to the face
+    private const float SHIFT_BEHIND_HEAD = 0.25f; // of the glass's width, if the head would hide its own reflection
+
     private const float CAMERA_BELOW_FACE = 0.12f; // units: shows more of the chin than of the hair
 
     private Camera _camera = null!;
@@ -45,7 +47,7 @@ public class LookingGlass : Behaviour
         float aside = face.X - Transform.X;
         bool isGlassBehindHead = MathF.Abs(face.Y - Transform.Y) < _size.Y / 2;
         // The reflection of a head that covers the glass looks out of the half that is left free.
-        float cameraAside = isGlassBehindHead ? -MathF.CopySign(ASIDE_SHARE * _size.X, aside) : aside * SLIDING_SPEED;
+        float cameraAside = isGlassBehindHead ? -MathF.CopySign(SHIFT_BEHIND_HEAD * _size.X, aside) : aside * SHIFT_PER_UNIT_ASIDE;
         _camera.Transform.Position = new Vector3(face.X + cameraAside, face.Y - CAMERA_BELOW_FACE, CAMERA_Z);
     }
 

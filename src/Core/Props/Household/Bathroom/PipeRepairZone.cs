@@ -3,8 +3,8 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A water pipe that bursts at some time during a visit. It then sprays water and drips until <see cref="RepairPipeZone"/> is called, which
-/// is wired to a wrench.
+/// A water pipe that bursts at some time during a visit. It then sprays water and drips until a wrench mends it. For that, content calls
+/// <see cref="RepairPipeZone"/> and reverts <see cref="psControl"/>.
 /// </summary>
 [Saved]
 public class PipeRepairZone : Prop
@@ -27,13 +27,16 @@ public class PipeRepairZone : Prop
     // Actions: Execute starts what is seen or heard, and Revert ends it.
     public ActionParticleSystemControl psControl = null!; // the spray of water
     public ActionGameObjectSwap? swapTextures; // shows the broken pipe in place of the whole one
-    public ActionSpriteTint tintAction = null!; // takes any tint off the broken pipe; never executed
+    public ActionSpriteTint tintAction = null!; // reverted while the pipe is broken; it has to be there, though nothing ever tints the pipe
     public ActionAudioControl pipeBreakAc = null!; // the bang
     public ActionAudioControl pipeLeakAc = null!; // the dripping
 
+    private bool CanBurst => pipeBreakAc != null;
+
     protected override void Start()
     {
-        WhenLeft(GetComponent<Zone>(), _ => CancelCalls()); // a pipe past which something was carried doesn't burst in this visit
+        // Once something was carried past the pipe, no more numbers are drawn in this visit. A burst that was drawn before still comes.
+        WhenLeft(GetComponent<Zone>(), _ => CancelCalls());
         WhenLoaded(BeginVisit);
     }
 
@@ -45,7 +48,7 @@ public class PipeRepairZone : Prop
         else CallLater(nameof(BreakOrNot), SECONDS_BETWEEN_DRAWS);
     }
 
-    /// <summary>Makes the pipe whole. It doesn't burst again in this visit.</summary>
+    /// <summary>Makes the pipe whole, and ends the dripping but not the spray. The pipe doesn't burst again in this visit.</summary>
     public void RepairPipeZone()
     {
         breaked = false;
@@ -57,7 +60,7 @@ public class PipeRepairZone : Prop
 
     private void BeginVisit()
     {
-        if (pipeBreakAc == null) return; // a pipe without its sounds never bursts
+        if (!CanBurst) return;
         StopAllRoutines();
         CancelCalls();
         pipeBreakAc.Revert();

@@ -18,9 +18,11 @@ public class Shampoo : Prop, IWorksOnPeople
     public FrameworkEvent animationEnd = new(); // the bottle has tilted
     public FrameworkEvent shampooAdded = new(); // the hair foams
 
-    private SocketBase? _head; // the head over which the bottle is held
-    private IShampooInteractor? _hair; // the hair on that head
-    private Tween? _tilt;
+    // The head over which the bottle is held, and the hair on it. Both are null while it is held anywhere else.
+    private SocketBase? _head;
+    private IShampooInteractor? _hair;
+
+    private Tween? _tilt; // lets the bottle pour at its end
 
     public event Action? onAnimationStart;
     public event Action? onAnimationEnd;
@@ -53,6 +55,7 @@ public class Shampoo : Prop, IWorksOnPeople
         Picture?.LocalAngle = 0;
     }
 
+    // The bottle's Draggable calls this before it says that the finger has let go, which puts the bottle upright.
     bool IWorksOnPeople.FinishWork()
     {
         if (_head is null) return false;
@@ -67,7 +70,7 @@ public class Shampoo : Prop, IWorksOnPeople
         EventPair.Raise(onShampooAdded, shampooAdded);
     }
 
-    /// <summary>Keeps the bottle out of sockets on a head that takes no shampoo now, such as one with a hat.</summary>
+    /// <summary>Returns whether a socket may take the bottle: any may, but for those on a head that takes no shampoo now.</summary>
     protected virtual bool Handler_onShouldBeReceivedBySocket(
         Socket socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData) =>
         FindHair(socket)?.CanApplyShampoo() ?? true;

@@ -10,18 +10,19 @@ public class ShampooReceiver : Prop, IShampooInteractor
 
     public ShapedParticleSystemPlayer shampooHandler = new(); // plays the foam, which is its particleEntity; see CopyFoam
     public SpriteRenderer? spriteRenderer; // the hair
-    public Socket receivingSocket = null!; // of a wig, which takes no shampoo
+    public Socket receivingSocket = null!; // for a wig; a head that wears one takes no shampoo
     public Socket[] interruptingSockets = []; // the sockets of hats: what comes into one of them ends the foam
     public PolygonCollider2D? shapeCollider; // the outline of the foam
 
     private ParticleSystemEntity? _defaultFoam; // given to the head by content, for shampoo without foam of its own
-    private ParticleSystemEntity? _foamOfBottle; // the foam that was used last, be it that of a bottle or the default one
-    private ParticleSystemEntity? _foam; // the head's own copy of that; null after a save
+    private ParticleSystemEntity? _originalFoam; // the foam that was used last: that of a bottle, or the default one
+    private ParticleSystemEntity? _foam; // the head's own copy of the original foam; null after a save
 
     private bool HasHat => Array.Exists(interruptingSockets, socket => socket != null && socket.Count > 0);
 
     private bool IsFoaming => _foam != null && _foam.IsPlaying;
 
+    // A head without a default foam doesn't foam at all, not even with that of a bottle.
     private bool CanFoam => shampooHandler.particleEntity != null;
 
     protected override void Start()
@@ -56,7 +57,7 @@ public class ShampooReceiver : Prop, IShampooInteractor
     {
         CancelCalls(nameof(StopShampooParticlesInvoke));
         if (_foam == null) return;
-        if (instant) StopAllRoutines(); // one of the handler lets foam thin out; it would end the next foam too early
+        if (instant) StopAllRoutines(); // a slow stop is a routine of this component, and would end the next foam too early
         shampooHandler.StopParticle(instant, this);
     }
 
@@ -68,9 +69,9 @@ public class ShampooReceiver : Prop, IShampooInteractor
     /// </summary>
     private ParticleSystemEntity CopyFoam(ParticleSystemEntity original)
     {
-        if (_foam != null && _foamOfBottle == original) return _foam;
+        if (_foam != null && _originalFoam == original) return _foam;
         DestroyFoam();
-        _foamOfBottle = original;
+        _originalFoam = original;
         _foam = Clone(original, Transform);
         _foam.GameObject.HideFlags = NEVER_SAVE;
         return _foam;
