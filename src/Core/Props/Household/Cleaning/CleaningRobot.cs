@@ -10,15 +10,18 @@ public class CleaningRobot : PathFollow
     public PolygonCollider2D polygonCollider = null!; // the route: its first corner is the robot's home
     public AudioClip? loopSound; // the motor
     public Vector2[] pathPoints = []; // the corners, in units from the polygon's pivot; read from the polygon at each visit
-    public int currentPositionIndex; // the corner to which the robot drives; 0 while it is at home
+    public int currentPositionIndex; // the corner to which the robot drives; 0 while it is at home, and past the last one on its way home
 
     protected DraggableKiller? draggableKiller; // the robot's mouth
     protected AudioController? audioSourceLoop;
 
+    /// <summary>Whether the robot drives along the last line of its round.</summary>
+    private bool IsOnWayHome => currentPositionIndex >= pathPoints.Length;
+
     protected override void Start()
     {
-        draggableKiller = GetComponentBelow<DraggableKiller>(includeInactive: true);
         base.Start();
+        draggableKiller = GetComponentBelow<DraggableKiller>(includeInactive: true);
         audioSourceLoop = target!.AllocateLoop(loopSound);
         draggableKiller?.StopKilling();
         BeforeSave(ResetPosition); // the robot's home is wherever a visit begins, so it must not be saved on its way
@@ -52,36 +55,28 @@ public class CleaningRobot : PathFollow
     {
         base.StartSetup();
         pathPoints = polygonCollider.Points;
-        startPoint = target!.Position;
-        endPoint = FindCorner(currentPositionIndex);
     }
 
     protected override void MovementEnded()
     {
-        bool isHome = !isOn; // see ChooseNextPoint
-        if (isHome) ComeToRest();
+        if (IsOnWayHome) ComeToRest();
         else StartMovement();
     }
 
     private void ComeToRest()
     {
-        isOn = false;
         StopMovement();
         draggableKiller?.StopKilling();
         audioSourceLoop.OrNone()?.Stop();
         currentPositionIndex = 0;
     }
 
-    /// <summary>
-    /// Chooses the next line of the round. <see cref="PathFollow.isOn"/> is true for all lines but the last, which leads home.
-    /// </summary>
+    /// <summary>Chooses the next line of the round. The last one leads home.</summary>
     private void ChooseNextPoint()
     {
         currentPositionIndex++;
-        bool isCornerLeft = currentPositionIndex < pathPoints.Length;
-        isOn = isCornerLeft;
         startPoint = target!.Position;
-        endPoint = isCornerLeft ? FindCorner(currentPositionIndex) : initialPoint;
+        endPoint = IsOnWayHome ? initialPoint : FindCorner(currentPositionIndex);
     }
 
     private Vector3 FindCorner(int index) => polygonCollider.Transform.ToWorld(pathPoints[index].WithZ(0));

@@ -20,7 +20,7 @@ public class DraggableKiller : Prop
     // Of toys that fit into sockets, the mouth takes only those with this tag. Saves contain the name, which says the opposite.
     public SocketTag? ignoreDraggableWithTag;
 
-    public float suckeSpeed = 0.1f; // by how much the progress of a toy on its way into the mouth grows in a second
+    public float suckeSpeed = 0.1f; // by how much a toy's progress grows in a second; with 0.1, it is swallowed after 5 seconds
 
     protected Collider2D? detectionCollider; // the area of the mouth
     protected bool isCooldown;
@@ -58,6 +58,7 @@ public class DraggableKiller : Prop
 
     private void SetKilling(bool isKilling) => (detectionCollider.OrNone() ?? GetComponent<Collider2D>())?.IsEnabled = isKilling;
 
+    /// <summary>Returns whether a toy is loose and nobody's. If it fits into sockets, it needs the right tag, too.</summary>
     private bool MayTake(Draggable toy)
     {
         if (toy.IsInHand || _shrinkingToys.Contains(toy)) return false;
@@ -91,7 +92,10 @@ public class DraggableKiller : Prop
             if (!_shrinkingToys.Contains(toy)) yield break; // a finger has saved it, or it was swallowed before a save
             if (!IsAlive(toy)) break;
             Vector2 throat = Transform.PositionXY - new Vector2(0, THROAT_DEPTH);
-            float shareOfWayLeft = Maths.Clamp01(progress); // that the toy moves in this frame: it gets faster and faster
+
+            // What the toy moves in this frame: it gets faster and faster. With more frames a second, it is at the throat earlier, but it is
+            // swallowed at the same time.
+            float shareOfWayLeft = Maths.Clamp01(progress);
             toy.Transform.PositionXY = Vector2.Lerp(toy.Transform.PositionXY, throat, shareOfWayLeft);
             toy.Transform.LocalScale = new Vector3(1 - Maths.Clamp01(progress / SWALLOWING_PROGRESS));
         }

@@ -17,7 +17,7 @@ public class VacumCleaner : Behaviour
     public FrameworkEvent OnStopped = new();
 
     private readonly List<Hit2D> _hits = []; // kept, so that no new list is made for each piece
-    private PhysicsCharacter? _driver;
+    private PhysicsCharacter? _driver; // the last one that came; not forgotten when they go
     private bool _isStateApplied; // false until Start has put the cleaner into its saved state, of which OnStopped must not tell
 
     protected override void Start()
