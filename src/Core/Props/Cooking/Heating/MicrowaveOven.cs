@@ -34,7 +34,7 @@ public partial class MicrowaveOven : Prop
     public float maxMovingOffset; // how far the dish moves to each side as it goes round, in units
     public float angle; // of the turntable, in degrees
     public IntToSpritesConverter? intToSpritesConverter; // the digits
-    public bool isOn; // also while an open door makes the oven wait
+    public bool isOn; // the oven heats, or waits because its door is open
     public bool metalInside; // the dish is of metal
     public ActionGameObjectSwap? microwaveableActionGameObjectSwap; // changes the dish that is inside, if heat does that
 
@@ -97,9 +97,16 @@ public partial class MicrowaveOven : Prop
     {
         isOn = true;
         buttonAnimator?.Execute();
-        if (doorAnimator != null) CloseDoor(); // this also starts the heating, since the oven is on now
-        else StartHeating();
-        Timer.StartCountDown(workingDuration); // must follow CloseDoor, which goes on with the countdown that has ended
+        if (doorAnimator != null)
+        {
+            ShutDoor();
+            Resume();
+        }
+        else
+        {
+            StartHeating();
+        }
+        Timer.StartCountDown(workingDuration); // must come last, because Resume goes on with the countdown that has ended
         Started?.Invoke();
     }
 
@@ -124,8 +131,15 @@ public partial class MicrowaveOven : Prop
         Paused?.Invoke();
     }
 
-    /// <summary>Shuts the door if it is open. Then an oven that is on heats again.</summary>
+    /// <summary>Shuts the door. An oven that is on heats again then.</summary>
     private void CloseDoor()
+    {
+        ShutDoor();
+        if (isOn) Resume();
+    }
+
+    /// <summary>Shuts the door if it is open, and changes nothing about the heating.</summary>
+    private void ShutDoor()
     {
         if (IsDoorOpen) // a door that is shut already would swing open and shut again
         {
@@ -133,7 +147,6 @@ public partial class MicrowaveOven : Prop
             _doorCloses?.Play();
         }
         SetSteamDrifting(isDoorOpen: false);
-        if (isOn) Resume();
     }
 
     private void Resume()
