@@ -20,7 +20,7 @@ public partial class PaintableArea : Prop
     public int brushRadius = 20; // pixels; half the size of the brush's texture, if it has one
     public Clickable? eraseClickable; // if it is there, a finger on it wipes
     public bool compareOnExit; // whether to check, when a can or a finger leaves, if the picture is finished or wiped off
-    public bool finishOnExit; // whether what is missing of a finished picture is added
+    public bool finishOnExit; // whether that check also adds what is missing of a finished picture
     public int defaultDivergencePercentage = 10; // how much of a finished picture may be missing, and how much of a wiped one left
     public int updateEveryXDrag = 1; // to save time, cans and fingers paint only at every so many movements
     // Events for content. Each has a C# event for components below, and both are raised together.
