@@ -19,6 +19,7 @@ public static class WashingMachines
 
     // Pixels from the machine's foot.
     private const float WINDOW_Y = -106; // the middle of the window in the door
+    private const float DRUM_FLOOR_Y = WINDOW_Y + 60; // where the clothes lie
     private const float PANEL_Y = -220; // the row with the tray, the lamp, the timer and the button
     private const float TRAY_X = -73;
 
@@ -37,7 +38,7 @@ public static class WashingMachines
         Piece body = furniture.AddGroup("Body").FindableAs(BODY);
         BodyParts parts = body.AddParts();
         WashingMachine machine = furniture.AddMachine(parts);
-        machine.socket = furniture.AddContainer(0, WINDOW_Y + 60, width: 150, reachAbove: 130).WithoutPreview().Socket;
+        machine.socket = furniture.AddContainer(0, DRUM_FLOOR_Y, width: 150, reachAbove: 130).WithoutPreview().Socket;
         machine.onSprite = WasherLampOn;
         machine.offSprite = WasherLampOff;
         machine.workingSound = furniture.AddSoundPlayer(Sounds.House.WashingMachine);
@@ -46,10 +47,13 @@ public static class WashingMachines
     }
 
     /// <summary>Adds all parts of the machine's body, from back to front.</summary>
+    /// <remarks>
+    /// The component takes the body's first <see cref="ActionSpriteAnimator"/> for the one of the door. So no part before the door may have one.
+    /// </remarks>
     private static BodyParts AddParts(this Piece body)
     {
         Piece window = body.AddWindow();
-        Piece doorway = body.AddGroup("Doorway"); // an empty part, for AddDoor
+        Piece doorway = body.AddGroup("Doorway"); // an empty part behind the hiding place: see AddDoor
         Holder stowaway = body.AddHidingPlace(0, -34, bottom: -8).ForChildren();
         body.Layers(WasherBody);
         Piece tray = body.AddTray();
@@ -113,7 +117,9 @@ public static class WashingMachines
         window.WhenEnded(turning.m_transform).Does(turning.Execute);
     }
 
-    /// <summary>Adds the action that shakes the machine from one side to the other and back, again and again.</summary>
+    /// <summary>
+    /// Adds the action that shakes the machine from one side to the other and back, again and again. The machine looks for it on the body.
+    /// </summary>
     private static void AddShaking(this Piece body)
     {
         ActionTransform shaking = Motions.Turn(body, degrees: 1, SHAKE_SECONDS, EaseType.EaseInOut);
@@ -145,14 +151,14 @@ public static class WashingMachines
         tray.TouchArea(TRAY_X, PANEL_Y, width: 70, height: 60).Pressed().Sounds(Sounds.Door.DrawerOpen)
             .Does(sliding.ExecuteRevert); // opens the tray if it is shut, and shuts it if it is open
 
-        // The machine sets this value to false when it has used up the soap.
+        // Any change of this value hides the soap. The machine sets it to false when the soap is used up.
         DataHolderBool hasSoap = tray.Add<DataHolderBool>();
         hasSoap.values = [false];
         tray.When(hasSoap.ValueChanged).Hides(soap);
 
-        // New soap sets the value to true, which hides the soap as well. So the soap is shown only after that.
+        // New soap sets the value to true, and is shown only after that, since this change hides the soap as well.
         Moment filled = open.AddHoverZone("Inside", Board.Box(TRAY_X, PANEL_Y - 30, width: 90, height: 120), _soapTray).HeldOver;
-        filled.Event.WireCall(() => hasSoap.SetValue(true, 0, add: true));
+        filled.Event.WireCall(() => hasSoap.SetValue(true, index: 0, add: true));
         filled.Shows(soap).Puffs(Puff.Dust, TRAY_X, PANEL_Y);
         open.Hidden();
         return tray;
@@ -161,7 +167,10 @@ public static class WashingMachines
     /// <summary>
     /// Adds the door. Nobody is ever shut in or washed: as soon as the door begins to shut, whoever hides in the machine tumbles out.
     /// </summary>
-    /// <param name="doorway">An empty part behind the hiding place. For fingers, the door is there.</param>
+    /// <param name="doorway">
+    /// An empty part behind the hiding place. For fingers, the door is there, so that they find somebody who looks out, and not the door in
+    /// front of them.
+    /// </param>
     /// <param name="stowaway">The hiding place in the machine, which takes people only while the door is open.</param>
     private static void AddDoor(this Piece body, Piece doorway, Holder stowaway)
     {
@@ -169,8 +178,6 @@ public static class WashingMachines
         Piece leaf = door.Put(WasherDoor1);
         ActionSpriteAnimator swing = door.AddFrameAnimation(leaf, DOOR_FRAME_SECONDS, WasherDoor1, WasherDoor2, WasherDoor3);
         door.TouchArea(-30, 0, width: 210, height: 170).Pressed().Does(swing.ExecuteRevert); // opens or shuts the door
-
-        // A finger on somebody who looks out has to find them, and not the door in front of them.
         door.GetOrAdd<Clickable>().sortingGroup = doorway.GetOrAdd<SortingGroup>();
 
         door.When(swing.animationExecute).Sounds(Sounds.Door.FridgeOpen);
