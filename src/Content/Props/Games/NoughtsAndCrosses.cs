@@ -13,9 +13,10 @@ public static class NoughtsAndCrosses
     private const float CELL_SPACING = 80; // pixels, on the robot
     private const float SECONDS_TO_TURN = 0.12f; // a block
 
-    // Seconds after the child has marked a cell of the robot's board.
-    private const float STOPS_THINKING = 0.4f;
-    private const float ANSWERS = 0.45f; // with a mark of its own, or with a cheer at the end of the game
+    // Seconds after the child has marked a cell of the robot's board. The robot stops thinking before it answers. Otherwise, the waiting face
+    // would replace the one that it makes at the end of a game.
+    private const float THINKING_SECONDS = 0.4f;
+    private const float ANSWER_SECONDS = TicTacToeWithBotPiece.SECONDS_UNTIL_ANSWER;
 
     private const float SECONDS_WITH_FACE = 1.3f; // for which the robot looks happy or sad at the end of a game
 
@@ -53,13 +54,14 @@ public static class NoughtsAndCrosses
             .WobblesWhenPressed(Sounds.Switch.Beep);
         game.blockerClickable = blocker.Hidden().Clickable;
 
-        Moment won = robot.When(game.Match).After(ANSWERS).Swings(degrees: 3).Sounds(Sounds.Magic.Success)
+        // The robot is as happy about a line of the child's as about its own.
+        Moment won = robot.When(game.Match).After(ANSWER_SECONDS).Swings(degrees: 3).Sounds(Sounds.Magic.Success)
             .Puffs(Puff.Confetti, 0, -400);
-        won.Changes(face, RobotFaceHappy);
-        Moment drawn = robot.When(game.Failed).After(ANSWERS).Sounds(Sounds.Magic.Oops);
-        drawn.Changes(face, RobotFaceDraw);
-        won.After(SECONDS_WITH_FACE).Changes(face, RobotFaceWaiting);
-        drawn.After(SECONDS_WITH_FACE).Changes(face, RobotFaceWaiting);
+        won.ChangesPicture(face, RobotFaceHappy);
+        Moment drawn = robot.When(game.Failed).After(ANSWER_SECONDS).Sounds(Sounds.Magic.Oops);
+        drawn.ChangesPicture(face, RobotFaceDraw);
+        won.After(SECONDS_WITH_FACE).ChangesPicture(face, RobotFaceWaiting);
+        drawn.After(SECONDS_WITH_FACE).ChangesPicture(face, RobotFaceWaiting);
     }
 
     /// <summary>Returns the position of a cell from the middle of its board. Cells are counted row by row.</summary>
@@ -101,17 +103,17 @@ public static class NoughtsAndCrosses
         piece.oPiece = nought.GameObject;
 
         Moment marked = cell.Pressed();
-        marked.Changes(face, RobotFaceThinking);
-        marked.After(STOPS_THINKING).Changes(face, RobotFaceWaiting);
+        marked.ChangesPicture(face, RobotFaceThinking);
+        marked.After(THINKING_SECONDS).ChangesPicture(face, RobotFaceWaiting);
         cell.When(piece.Changed).Sounds(Sounds.Switch.Beep)
-            .After(ANSWERS).Wobbles(head).Sounds(Sounds.Toy.Robot, volume: 0.5f);
+            .After(ANSWER_SECONDS).Wobbles(head).Sounds(Sounds.Toy.Robot, volume: 0.5f);
         return piece;
     }
 
-    /// <summary>Changes what a picture shows.</summary>
-    private static void Changes(this Moment moment, Piece picture, Picture shown)
+    /// <summary>Shows another picture in the place of the one that this part shows.</summary>
+    private static void ChangesPicture(this Moment moment, Piece part, Picture shown)
     {
-        SpriteRenderer renderer = picture.Renderer;
+        SpriteRenderer renderer = part.Renderer;
         moment.Event.WireSet(() => renderer.Sprite, shown.Value);
     }
 }

@@ -4,7 +4,9 @@ namespace Framework.Custom;
 [Saved]
 public class TicTacToeWithBotPiece : Prop
 {
-    private const float SECONDS_UNTIL_ANSWER = 0.45f;
+    /// <summary>How long after the child's mark the robot's own one begins to grow.</summary>
+    public const float SECONDS_UNTIL_ANSWER = 0.45f;
+
     private const float SECONDS_TO_GROW = 0.25f;
 
     public int rowIndex; // set by the board
