@@ -9,7 +9,7 @@ namespace Content.Lights;
 public static class BulbStrings
 {
     private const float BULB_SPACING = 76; // pixels
-    private const int ALL_AT_ONCE = 3; // the number of the show that lights all bulbs, in LightsAnimation
+    private const int FILLING_SHOW = 2; // the number in LightsAnimation of the show in which the string fills with light
 
     private static readonly float[] _bulbYs = [11, 28, 40, 45, 45, 40, 28, 11]; // pixels below the string's ends
 
@@ -31,7 +31,7 @@ public static class BulbStrings
         cord.Pressed().Swings(degrees: 3).Sounds(Sounds.Switch.Lamp);
         LightsAnimation shows = cord.Add<LightsAnimation>();
         shows.lightsList = litBulbs;
-        shows.currentAnimation = ALL_AT_ONCE - 1; // a touch begins the show after this one
+        shows.currentAnimation = FILLING_SHOW; // so the first touch begins the next show, which lights all bulbs
 
         // By night, the string fills with light again and again.
         Switch night = cord.AtNight();

@@ -9,8 +9,8 @@ namespace Content.Lights;
 /// </summary>
 public static class ClubLamps
 {
-    // The saved names by which the wall switch finds itself and the lamps. The floor lamp has two: one for the picture of its shade and stand,
-    // and one for its light.
+    // The saved names by which the wall switch finds itself and the lamps. A further lamp needs one too, and a line in AddLightSwitch. The
+    // floor lamp has two: one for the picture of its shade and stand, and one for its light.
     private const string SWITCH = "Light switch";
     private const string STAR = "Star lamp";
     private const string NOTE = "Neon note";
@@ -29,10 +29,11 @@ public static class ClubLamps
         plate.AddPictureSwap(plate.Put(LightSwitchOff), LightSwitchOn);
         Lightswitch wallSwitch = plate.Add<Lightswitch>();
 
-        // Each lamp is switched by an action of another type. The last two actions hide the light, which shines until they are executed.
+        // The type tells the component which kind of action switches a lamp. The last two actions hide the light, which shines until they are
+        // executed.
         wallSwitch.lights =
         [
-            plate.AddReferenceTo(LightType.SpriteSwap, SWITCH),
+            plate.AddReferenceTo(LightType.SpriteSwap, SWITCH), // the picture of the switch itself
             plate.AddReferenceTo(LightType.GameObjectSwap, STAR),
             plate.AddReferenceTo(LightType.Animator, NOTE),
             plate.AddReferenceTo(LightType.SpriteSwap, FLOOR_LAMP),
@@ -42,11 +43,14 @@ public static class ClubLamps
         plate.Pressed().Wobbles().Does(wallSwitch.SwitchLights);
         plate.When(wallSwitch.turnedOn).Sounds(Sounds.Switch.On);
         plate.When(wallSwitch.turnedOff).Sounds(Sounds.Switch.Off);
+
+        // These events are raised only when a finger presses the switch. At nightfall, the bulbs begin a show by themselves.
         foreach (LightsAnimation bulbString in bulbs)
         {
             plate.When(wallSwitch.turnedOn).Does(bulbString.PutOut, bulbString.StartLightAnimation4); // this lights all bulbs
             plate.When(wallSwitch.turnedOff).Does(bulbString.PutOut);
         }
+
         Switch night = plate.AtNight();
         night.TurnedOn.Does(wallSwitch.TurnOn);
         night.TurnedOff.Does(wallSwitch.TurnOff);
@@ -87,6 +91,8 @@ public static class ClubLamps
         stand.GetOrAdd<FlatLightReceiver>().pivotOffset = Board.Offset(0, SHADE_Y);
         ActionSpriteSwap litPicture = stand.AddPictureSwap(stand.Put(FloorLampOff), FloorLampOn);
         ActionGameObjectActivator hidesLight = bulb.AddHiding(light);
+
+        // A touch switches both the picture and the light.
         stand.SwitchedBy(litPicture).Does(hidesLight.ExecuteRevert);
     }
 

@@ -18,7 +18,7 @@ public static class DiscoLamps
     private const float LAMP_SCALE = 0.8f;
     private const float SECONDS_PER_TURN = 40; // of the patches of light
     private const float BALL_FRAME_SECONDS = 0.14f; // for which each picture of the turning ball is shown
-    private const float LOUDNESS_STEPS = 70; // from silence to the loudest sound; each step has a colour of its own
+    private const float LOUDNESS_STEPS = 70; // from silence to the loudest sound: so many that quiet music, too, reaches the steps with a colour
 
     private static readonly float[] _lampXs = [-60, -34, 34, 60]; // pixels from the ball
     private static readonly float[] _rayAngles = [66, 40, -40, -66]; // degrees
@@ -34,8 +34,8 @@ public static class DiscoLamps
     });
 
     /// <summary>
-    /// The colours of the lamps for each step of loudness. Music has more steps than there are colours. So the colours are repeated for its louder
-    /// parts.
+    /// The colours of the lamps from quiet music to loud. They are listed twice, as steps of loudness beyond the end of the list all have the
+    /// first colour.
     /// </summary>
     private static Color[] ColoursByLoudness => [.. DiscoColours.EquallyBright, .. DiscoColours.EquallyBright];
 
@@ -48,7 +48,8 @@ public static class DiscoLamps
         Piece spots = shine.AddGroup("Spots"); // patches of light that wander about the room
         Piece firstSpots = spots.Put(DiscoSpotsA);
 
-        // The show hides all lights until a party begins, and then changes their colours.
+        // The show hides all lights until a party begins, and then changes their colours. It has two colours at a time, which the lights get by
+        // turns, in the order of this list.
         List<Piece> lights = [firstSpots, spots.Put(DiscoSpotsB)];
         foreach (float angle in _rayAngles) lights.Add(shine.Put(DiscoRay).Turned(angle));
 
@@ -57,24 +58,26 @@ public static class DiscoLamps
         Piece mirrors = ball.Put(DiscoBall1);
         ball.Pressed().Swings().Sounds(Sounds.Tap.Glass);
         lights.AddRange(lamp.AddLamps());
-        MonoBehaviourEvents party = lamp.AddParty(firstSpots, spots, mirrors);
+        MonoBehaviourEvents party = lamp.AddParty(spots, mirrors, shownDuringShow: firstSpots);
 
         Moment buttonPressed = room.AddGroup("Disco button", buttonX, buttonY).AddButton(DiscoButton, DiscoButtonPressed, 0, 0)
             .Sounds(Sounds.Switch.Button);
         LightsSincronizedWithMusic show = lamp.AddShow(buttonPressed.Owner.Clickable, lights);
         lamp.AddGroup(TWINKLES).FindableAs(TWINKLES).IgnoredByFingers();
         Piece lampBar = lamp.AddGroup("Lamp bar").TouchArea(0, LAMPS_Y, width: 170, height: 50);
+
+        // The show listens to the button by itself, but only to one.
         ball.Pressed().Sounds(Sounds.Switch.Button).Does(show.StepOn);
         lampBar.Pressed().Sounds(Sounds.Switch.Button).Does(show.StepOn);
         return new MusicPlayer(party.onEnable, show.PutOut);
     }
 
     /// <summary>Makes the room dark during a party, while the ball turns and the patches of light wander about.</summary>
-    /// <param name="light">One of the lights of the show. The party is a part of it, and so begins and ends with the show.</param>
+    /// <param name="shownDuringShow">One of the lights of the show. The party is a part of it, and so begins and ends with the show.</param>
     /// <returns>Tells when a party begins and ends.</returns>
-    private static MonoBehaviourEvents AddParty(this Piece lamp, Piece light, Piece spots, Piece mirrors)
+    private static MonoBehaviourEvents AddParty(this Piece lamp, Piece spots, Piece mirrors, Piece shownDuringShow)
     {
-        Piece party = light.AddGroup("Party").LightsSurroundings(reachInUnits: 4.5f);
+        Piece party = shownDuringShow.AddGroup("Party").LightsSurroundings(reachInUnits: 4.5f);
         party.AddRoomLight(amount: -0.75f);
         MonoBehaviourEvents life = party.GetOrAdd<MonoBehaviourEvents>();
         Switch turning = lamp.AddSwitch().Spins(spots, SECONDS_PER_TURN)
@@ -107,7 +110,7 @@ public static class DiscoLamps
         show.musics = Sounds.Disco.Tracks.Clips();
         show.lights = [.. lights.Select(light => light.Hidden().Renderer)];
         show.colors = ColoursByLoudness;
-        for (int i = 0; i < lights.Count; i++) lights[i].Tinted(ColoursByLoudness[i % 2]); // two colours by turns, as in the show
+        for (int i = 0; i < lights.Count; i++) lights[i].Tinted(ColoursByLoudness[i % 2]); // as the show does
         show.waitTime = DiscoColours.MIN_CHANGE_SECONDS;
         show.speedMultiplyer = LOUDNESS_STEPS;
         return show;
