@@ -46,23 +46,11 @@ public static class Fireplaces
         fireplace.Layers(FireplaceFront);
         opening.Pressed().Wobbles(ashes).Wobbles(flames).Sounds(Sounds.Tap.Wood);
 
-        FirePlace fire = fireplace.Add<FirePlace>();
-        fire.clickable = opening.Clickable;
-        fire.socket = hearth.Socket;
-        fire.firePsControl = [sparks, flare];
-        fire.fireAudioControl = fireplace.AddSoundPlayer(Sounds.House.Fire);
-
+        FirePlace fire = fireplace.AddFire(opening, hearth, sparks, flare);
         Switch lit = fireplace.AddSwitch().Shows(glow).Shows(flames).Shows(fireplace.AddLight(0, -60, size: 0.5f))
             .Animates(flame, secondsEach: 0.16f, Fire1, Fire2, Fire3);
         lit.FollowsSparks(sparks);
-
-        // A burning match or candle that is held to the opening lights the fire, as a tap does.
-        lit.Kindled(0, OPENING_Y, OPENING_WIDTH, OPENING_HEIGHT).Does(opening.Clickable.SimulateTap);
-
-        // Water on the flames puts the fire out. It never lights the fire, as this area is there only together with the flames.
-        Piece wateredArea = flames.AddLure(Soils.WATERING_LURE, 0, -100, OPENING_WIDTH, height: 200);
-        wateredArea.GetsWet().Does(fire.ToggleFire);
-
+        lit.AnswersMatchesAndWater(fire, flames);
         lit.TurnedOn.Sounds(Sounds.House.Ignite);
         lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -70);
         return fireplace.AddShelf(left: -152, right: 152, y: -210);
@@ -75,6 +63,33 @@ public static class Fireplaces
         logs.AddToy(Log, -14);
         logs.AddToy(Log, 14);
         logs.AddHidingPlaceAmongThings(0, 8, bottom: 40).ForBabies();
+    }
+
+    /// <summary>Adds the component that burns the logs.</summary>
+    /// <param name="opening">Where a tap lights the fire, or puts it out.</param>
+    /// <param name="sparks">Fly up while the fire burns.</param>
+    /// <param name="flare">Is seen when a burning fire gets another log.</param>
+    private static FirePlace AddFire(
+        this Piece fireplace, Piece opening, Holder hearth, ActionParticleSystemControl sparks, ActionParticleSystemControl flare)
+    {
+        FirePlace fire = fireplace.Add<FirePlace>();
+        fire.clickable = opening.Clickable;
+        fire.socket = hearth.Socket;
+        fire.firePsControl = [sparks, flare];
+        fire.fireAudioControl = fireplace.AddSoundPlayer(Sounds.House.Fire);
+        return fire;
+    }
+
+    /// <summary>Lets a burning match or candle light the fire, and water put it out.</summary>
+    /// <param name="lit">Is on while the fire burns.</param>
+    private static void AnswersMatchesAndWater(this Switch lit, FirePlace fire, Piece flames)
+    {
+        // A match does what a tap does, which lights the fire only if there are logs. While the fire burns, a match does nothing.
+        lit.Kindled(0, OPENING_Y, OPENING_WIDTH, OPENING_HEIGHT).Does(fire.clickable.SimulateTap);
+
+        // Water never lights the fire, as this area is there only together with the flames.
+        Piece wateredArea = flames.AddLure(Soils.WATERING_LURE, 0, -100, OPENING_WIDTH, height: 200);
+        wateredArea.GetsWet().Does(fire.ToggleFire);
     }
 
     /// <summary>
