@@ -12,8 +12,13 @@ namespace Content.Household;
 public static class CampFires
 {
     private const string FLAME = "Flame"; // the name of the lure over a fire, by which things to roast notice the flames
-    private const float MIDDLE_Y = -50; // pixels: the middle of a fire, where fingers, matches and candles touch it
-    private const float ROASTING_Y = -150; // pixels: the middle of the space over a fire
+
+    // Pixels. Fingers, matches and candles touch the fire itself, while food and water are held over it.
+    private const float MIDDLE_Y = -50;
+    private const float TOUCH_WIDTH = 170;
+    private const float TOUCH_HEIGHT = 130;
+    private const float OVER_FIRE_Y = -150;
+
     private const float FLARE_SCALE = 1.5f; // of a flaring flame, compared to a quiet one
     private const float FLARE_SECONDS = 6;
 
@@ -34,8 +39,8 @@ public static class CampFires
         Piece glow = fire.Put(Pictures.LivingRoom.LampLight, 0, -66).Scaled(1.1f).Glowing().MadeOfLight();
         fire.Layers(Camp.FireBack, Camp.FireLogs);
         fire.AddFlames(embers: null, flamesY: 0, Camp.Fire1, Camp.Fire2, Camp.Fire3)
-            .Shows(glow).Streams(_sparks, 0, ROASTING_Y, perSecond: 1.5f);
-        fire.Put(Camp.FireFront);
+            .Shows(glow).Streams(_sparks, 0, OVER_FIRE_Y, perSecond: 1.5f);
+        fire.Put(Camp.FireFront); // in front of the flames
     }
 
     /// <summary>Makes a short stick with several marshmallows, to roast over a fire.</summary>
@@ -47,9 +52,10 @@ public static class CampFires
     /// <param name="pointsLeft">Whether the marshmallow is at the left end of the stick.</param>
     public static Toy NewMarshmallow(bool pointsLeft)
     {
-        const float TIP_X = 98; // pixels from the pivot
+        // The marshmallow on a stick that points right, in pixels from the pivot. The stick is built like that, and then mirrored.
+        const float TIP_X = 98;
         const float TIP_Y = -60;
-        float tip = pointsLeft ? -TIP_X : TIP_X;
+        float finalTipX = pointsLeft ? -TIP_X : TIP_X;
 
         Toy stick = new("Marshmallow", Stuff.Wood, look =>
         {
@@ -58,16 +64,17 @@ public static class CampFires
         });
         if (pointsLeft) stick.Mirrored();
         stick.ChangesAtEachBite(BittenPictures.StagesOf(Camp.MarshmallowWhite)).Cooks(Camp.MarshmallowGolden, Camp.MarshmallowBurnt)
-            .Roasts(tip, TIP_Y);
+            .Roasts(finalTipX, TIP_Y);
 
         // The marshmallow roasts wherever it is over the flames, instead of slipping to their middle.
         DraggableInteractionsCustomizer roasting = stick.Root.GetOrAdd<DraggableInteractionsCustomizer>();
         roasting.useSnapModule = false;
-        roasting.raycastOffset = Board.Offset(tip, TIP_Y).WithZ(0);
+        roasting.raycastOffset = Board.Offset(finalTipX, TIP_Y).WithZ(0);
         return stick;
     }
 
     /// <summary>Makes food on a stick cook while its tip is held over a fire. Steam then rises from the tip.</summary>
+    /// <param name="tipX">Where the tip is, in pixels from the pivot. If the stick is mirrored, this is where the tip is then.</param>
     private static Toy Roasts(this Toy stick, float tipX, float tipY)
     {
         float steamY = tipY - 20; // just above the tip
@@ -80,7 +87,7 @@ public static class CampFires
     }
 
     /// <summary>Adds the flames to a fire, and everything that fingers, water and other things do to it.</summary>
-    /// <param name="embers">Shown while the fire is out.</param>
+    /// <param name="embers">Shown while the fire is out. Null if there are none.</param>
     /// <param name="flamesY">Height of the flames' foot.</param>
     /// <returns>A switch that is on while the fire burns.</returns>
     private static Switch AddFlames(this Piece fire, Piece? embers, float flamesY, params Picture[] flames)
@@ -90,11 +97,11 @@ public static class CampFires
         Piece flare = burning.Put(flames[0], 0, flamesY).Scaled(FLARE_SCALE).Glowing().IgnoredByFingers();
         Piece flame = burning.Put(flames[0], 0, flamesY).Glowing();
         Switch lit = fire.AddSwitch(isOn: true);
-        fire.TouchArea(0, MIDDLE_Y, width: 170, height: 130).Pressed().Flips(lit).Wobbles();
+        fire.TouchArea(0, MIDDLE_Y, TOUCH_WIDTH, TOUCH_HEIGHT).Pressed().Flips(lit).Wobbles();
 
-        lit.Kindled(0, MIDDLE_Y, width: 170, height: 130).TurnsOn(lit);
-        burning.AddLure(Soils.WATERING_LURE, 0, ROASTING_Y, width: 200, height: 300).GetsWet().TurnsOff(lit);
-        burning.AddLure(FLAME, 0, ROASTING_Y, width: 130, height: 110);
+        lit.Kindled(0, MIDDLE_Y, TOUCH_WIDTH, TOUCH_HEIGHT).TurnsOn(lit);
+        burning.AddLure(Soils.WATERING_LURE, 0, OVER_FIRE_Y, width: 200, height: 300).GetsWet().TurnsOff(lit);
+        burning.AddLure(FLAME, 0, OVER_FIRE_Y, width: 130, height: 110);
         fire.TakesThings(burning, flare, flames);
 
         lit.Shows(burning).Animates(flame, secondsEach: 0.14f, flames).Loops(Sounds.House.Fire);

@@ -33,7 +33,7 @@ public static class IronStoves
         Piece stove = room.AddFurniture("Iron stove", x, y, shadowRadius: 104);
         stove.Put(StovePipe).WobblesWhenPressed(Sounds.Tap.Metal);
         stove.Layers(StoveInside);
-        Holder burning = stove.AddContainer(0, FIRE_Y, width: 110, reachAbove: 70)
+        Holder inside = stove.AddContainer(0, FIRE_Y, width: 110, reachAbove: 70)
             .TakesOnly(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
 
         (Piece embers, Piece flames) = stove.AddFlames();
@@ -47,10 +47,10 @@ public static class IronStoves
 
         Switch hatch = stove.AddHatch();
         ParticleSystemEntity belch = _smoke.AddTo(stove.AddGroup("Belch", 0, -130));
-        burning.BurnsThings();
+        inside.BurnsThings();
 
         // The hatch opens for whatever comes into the fire, and shuts again with a belch of smoke.
-        Moment fed = burning.GivenByFinger.TurnsOn(hatch).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -20);
+        Moment fed = inside.GivenByFinger.TurnsOn(hatch).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -20);
         fed.After(SECONDS_TO_SHUT_HATCH).TurnsOff(hatch).Sounds(Sounds.Body.Toot).Wobbles(body).Does(belch.Play);
 
         room.AddGroup("Lever", x + leverX, y + leverY).AddRememberedLever(draught);
@@ -85,12 +85,14 @@ public static class IronStoves
     }
 
     /// <summary>Makes whatever comes into this holder turn black and vanish. It comes back later, where it was at first.</summary>
-    private static void BurnsThings(this Holder burning)
+    private static void BurnsThings(this Holder inside)
     {
-        SocketDestroyOnReceive fire = burning.Add<SocketDestroyOnReceive>();
-        fire.socket = burning.Socket;
-        fire.destroyInstant = false;
-        burning.Add<BeforeDestroyHandler>().psGo = _smoke.Value.GameObject;
+        SocketDestroyOnReceive fire = inside.Add<SocketDestroyOnReceive>();
+        fire.socket = inside.Socket;
+        fire.destroyInstant = false; // a thing is seen to burn before it vanishes
+
+        // This component turns things black, in a puff of smoke.
+        inside.Add<BeforeDestroyHandler>().psGo = _smoke.Value.GameObject;
     }
 
     /// <summary>
@@ -104,25 +106,26 @@ public static class IronStoves
         up.Pulled().Sounds(Sounds.Switch.Lever).TurnsOff(draught);
         down.Pulled().Sounds(Sounds.Switch.Lever).TurnsOn(draught);
         draught.Shows(up).Hides(down);
-        PlayerPrefsSettings memory = up.Remembers(SHUT); // a press on the upper picture shuts the draught
+        PlayerPrefsSettings settings = up.Remembers(SHUT); // a press on the upper picture shuts the draught
         down.Remembers(OPEN);
-        lever.Recalls(memory, draught);
+        lever.Recalls(settings, draught); // those of the other picture would do as well, since both have the same key
     }
 
     /// <summary>Opens or shuts the draught at the beginning of each visit, as the device remembers it.</summary>
-    /// <param name="memory">Reads what the device remembers.</param>
-    private static void Recalls(this Piece lever, PlayerPrefsSettings memory, Switch draught)
+    /// <param name="settings">Reads what the device remembers.</param>
+    private static void Recalls(this Piece lever, PlayerPrefsSettings settings, Switch draught)
     {
-        // Conditions can't ask the device. So what it remembers is first copied into a value that the lever holds.
-        DynamicGetObject answer = lever.Add<DynamicGetObject>();
-        answer.objectProvider = Wiring.Get(() => memory.GetValueInt());
+        // Conditions can't ask the device, but only what the lever holds. So "remembered" reads the device, "held" gets a copy of that, and
+        // "recall" moves the draught accordingly.
+        DynamicGetObject remembered = lever.Add<DynamicGetObject>();
+        remembered.objectProvider = Wiring.Get(() => settings.GetValueInt());
         DataHolderInt held = lever.Add<DataHolderInt>();
         ActionConditions recall = lever.Add<ActionConditions>();
         recall.If(When.HeldInt.OfSource.Is(OPEN), draught.State.Execute);
         recall.If(When.HeldInt.OfSource.Is(SHUT), draught.State.Revert);
 
         Moment visitBegins = lever.AfterLoad();
-        visitBegins.Event.WireCall(() => held.SetValue(answer.Supplied<int>(), 0, add: true));
+        visitBegins.Event.WireCall(() => held.SetValue(remembered.Supplied<int>(), index: 0, add: true));
         visitBegins.Does(recall.Execute);
     }
 
