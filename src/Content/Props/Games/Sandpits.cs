@@ -19,7 +19,7 @@ public static class Sandpits
     private const float SAND_BELOW_SEAT = 50; // pixels from the seat, below which the sand hides the legs of grown-ups
     private const float AS_DRAWN = 0; // the height that keeps a toy in the size of its picture
 
-    private static readonly Asset<SocketTag> _digging = SocketTagValues.DefineTag("DIGGING");
+    private static readonly Asset<SocketTag> _digging = SocketTagValues.DefineTag("DIGGING"); // by which DugUp knows a spade
     private static readonly Asset<GameObject> _shell = SeaFinds.SpiralShell.Template("Buried shell");
 
     /// <summary>What a child can dig up.</summary>
@@ -73,9 +73,10 @@ public static class Sandpits
     }
 
     /// <summary>
-    /// Makes a toy a spade. Held over sand, it tilts. When it has tilted, it lifts some sand, and a shell falls out. The sand slides off
+    /// Makes a toy a spade. Held over any sand, it tilts. When it has tilted, it lifts some sand, and a shell falls out. The sand slides off
     /// later, and only then can the spade lift some again.
     /// </summary>
+    /// <remarks>Where something is buried, <see cref="DugUp"/> notices the spade as well. So that comes out besides the shell.</remarks>
     private static void SetUpSpade(Toy spade)
     {
         spade.GrippedAt(0, -46).TiltsOverLure(Ground.SAND, tilt: 40, Sounds.Playground.Dig, Puff.Sand);

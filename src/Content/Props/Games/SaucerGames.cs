@@ -4,9 +4,12 @@ namespace Content.Games;
 
 /// <summary>
 /// An arcade cabinet between two seats. When somebody sits down there, or a finger touches the dark screen, flying saucers come down the
-/// screen. A saucer tumbles when a finger touches it. So do all saucers on one half of the screen when a finger touches a blaster, a toy
-/// gun, that somebody in the seat on that side holds. Two blasters hang on the cabinet. A touch on the beam above the screen ends the game.
+/// screen. A touch on the beam above the screen ends the game.
 /// </summary>
+/// <remarks>
+/// A saucer tumbles when a finger touches it. Two blasters, which are toy guns, hang on the cabinet. Somebody in the left seat can hold one: a
+/// touch on it makes all saucers on the left half of the screen tumble. The right seat does the same for the right half.
+/// </remarks>
 public static class SaucerGames
 {
     // The names by which the cabinet and its lit sky are found at each visit.
@@ -66,7 +69,8 @@ public static class SaucerGames
         cabinet.TouchArea(0, -100, width: 240, height: 180).WobblesWhenPressed(Sounds.Toy.WhistleUp);
         cabinet.AddShelf(left: -124, right: 124, y: -202); // below the screen
         Moment beamTouched = cabinet.AddGroup("Beam").TouchArea(0, -458, width: 130, height: 60).Pressed();
-        beamTouched.Wobbles(cabinet).Sounds(Sounds.Magic.Sparkle).Does(game.ResetGame, game.DiscardCharactersOnGameHide);
+        beamTouched.Wobbles(cabinet).Sounds(Sounds.Magic.Sparkle)
+            .Does(game.ResetGame, game.DiscardCharactersOnGameHide); // ends the game, and makes the players get up
         cabinet.AddPeg(-62, BlasterWater);
         cabinet.AddPeg(62, BlasterBubble);
     }
@@ -122,11 +126,13 @@ public static class SaucerGames
         flight.flyingDuration = WAY_SECONDS;
         flight.collapsingDuration = 0.5f;
 
-        // The x at the left and at the right. A saucer starts at one of them, and ends at either.
+        // A saucer starts at one of two places side by side, and ends below either. The component takes a pair of x, which isn't a point.
         float distance = Board.Units(DISTANCE_FROM_MIDDLE);
-        flight.ufoStartingXPosition = new Vector2(-distance, distance);
-        flight.limitsOnX = flight.ufoStartingXPosition;
+        var leftAndRightX = new Vector2(-distance, distance);
+        flight.ufoStartingXPosition = leftAndRightX;
+        flight.limitsOnX = leftAndRightX;
 
+        // SaucerPictures shows the touch area, the third part, only while the saucer flies.
         saucer.AddGroup("Touch").TouchArea(0, -12, width: 100, height: 84).Hidden().Pressed().Does(flight.ShootUfo);
         return flight;
     }

@@ -14,7 +14,7 @@ public static class LeakingPipes
 
     private static readonly Asset<KeyTag> _wrenchKind = Tags.DefineKind("Wrench");
     private static readonly Asset<SocketTag> _valveTag = SocketTagValues.DefineTag("PIPE_VALVE");
-    private static readonly Puff _spray = new("Pipe's spray", new(Icons.Droplet)
+    private static readonly Puff _drops = new("Pipe's spray", new(Icons.Droplet)
     {
         Count = 3,
         Size = 0.2f,
@@ -55,10 +55,11 @@ public static class LeakingPipes
         pipe.AddValve(valveX, puddle);
     }
 
-    /// <summary>
-    /// Adds the valve where the pipe bursts. At a burst, the broken valve takes the place of the whole one, and the spray begins, with which
-    /// the puddle appears. A wrench ends all of that.
-    /// </summary>
+    /// <summary>Adds the valve where the pipe bursts, and where a wrench mends it.</summary>
+    /// <remarks>
+    /// At a burst, the component shows the broken valve in place of the whole one. A moment later, it lets drops fly. With the drops, the
+    /// switch "leaking" goes on, which shows the gush of water and the puddle.
+    /// </remarks>
     private static void AddValve(this Piece pipe, float x, Piece puddle)
     {
         Piece valve = pipe.AddGroup("Valve", x);
@@ -72,7 +73,7 @@ public static class LeakingPipes
 
         Holder wrenchPlace = valve.AddHoverZone("Wrench's place", Board.Box(0, 0, width: 170, height: 150), _valveTag);
         PipeRepairZone leak = wrenchPlace.AddLeak(valve, whole, broken);
-        valve.WhenStarted(leak.psControl.control).TurnsOn(leaking);
+        valve.WhenStarted(leak.psControl.control).TurnsOn(leaking); // when the drops begin to fly
         wrenchPlace.Mends(leak, leaking);
     }
 
@@ -83,11 +84,14 @@ public static class LeakingPipes
         leak.swapTextures = wrenchPlace.AddSwap(whole, broken);
         leak.pipeBreakAc = wrenchPlace.AddSoundPlayer(Sounds.Cellar.Burst);
         leak.pipeLeakAc = wrenchPlace.AddSoundPlayer(Sounds.Cellar.Dripping);
-        leak.tintAction = wrenchPlace.Add<ActionSpriteTint>(); // the component needs this action, though nothing is tinted here
+
+        // The component reverts this action at a burst, and so needs it, though nothing is ever tinted here.
+        leak.tintAction = wrenchPlace.Add<ActionSpriteTint>();
         leak.tintAction.target = broken.Transform;
         leak.tintAction.tint.recursive = true;
+
         leak.psControl = wrenchPlace.Add<ActionParticleSystemControl>();
-        ParticleSystemEntity drops = _spray.StreamFrom(valve.AddGroup("Spray", 0, -10), perSecond: 9);
+        ParticleSystemEntity drops = _drops.StreamFrom(valve.AddGroup("Spray", 0, -10), perSecond: 9);
         drops.autoPlay = false;
         leak.psControl.target = drops.Transform;
         return leak;
@@ -98,7 +102,7 @@ public static class LeakingPipes
     {
         ActionConditions mending = wrenchPlace.Add<ActionConditions>();
         mending.If(When.Member((PipeRepairZone it) => it.breaked).OfSource.Yes,
-            leak.RepairPipeZone, leak.psControl.Revert, leaking.State.Revert);
+            leak.RepairPipeZone, leak.psControl.Revert, leaking.State.Revert); // ends the burst, the drops and the gush
         leaking.TurnedOff.Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -20);
 
         KeyTagDetector detector = wrenchPlace.Add<KeyTagDetector>();
