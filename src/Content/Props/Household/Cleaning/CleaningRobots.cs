@@ -8,7 +8,6 @@ namespace Content.Household;
 /// </summary>
 public static class CleaningRobots
 {
-    private const float SPEED = 1.2f; // units a second: every CleaningRobot drives at this speed
     private const float TOP_Y = -46; // pixels from the robot's foot
 
     /// <summary>Adds the dock with its foot at this position, and the robot in front of it.</summary>
@@ -33,15 +32,16 @@ public static class CleaningRobots
         driver.polygonCollider = route;
         driver.loopSound = Sounds.Toy.Clockwork;
 
-        // This switch only changes how the robot looks. It goes off when the robot has had the time for its round.
+        // This switch only changes how the robot looks. It goes off when the robot has had the time for its round. Before a save, both go back:
+        // the switch here, and the robot by its component.
         Switch driving = dock.AddSwitch().Hides(asleep).Shows(awake).Animates(brush, secondsEach: 0.1f, RobotBrush1, RobotBrush2);
-        driving.TurnsOffAfter(MeasureRound(route.Points) / SPEED).Sounds(Sounds.Kitchen.Ding);
+        driving.TurnsOffAfter(MeasureRound(route.Points) / PathFollow.USUAL_SPEED).Sounds(Sounds.Kitchen.Ding);
         dock.BeforeSave().TurnsOff(driving);
 
         Moment button = dock.AddButton(RobotButton, RobotButtonPressed, 0, -82).Sounds(Sounds.Switch.Button);
         Moment touch = robot.TouchArea(0, -28, width: 160, height: 68).Pressed().Wobbles().Sounds(Sounds.Toy.Robot);
         foreach (Moment start in new Moment[] { button, touch })
-            start.Does(driver.ToggleMovement).Flips(driving); // a robot that is on its way is back home at once
+            start.Does(driver.ToggleMovement).Flips(driving); // both either begin the round or end it
     }
 
     /// <summary>Adds the part of the robot that sucks in rubbish.</summary>
@@ -51,7 +51,7 @@ public static class CleaningRobots
         mouth.GameObject.AddTrigger(Board.Box(0, -12, width: 150, height: 26));
         DraggableKiller suction = mouth.Add<DraggableKiller>();
         suction.sound = Sounds.Food.Slurp;
-        suction.suckeSpeed = 1.5f; // swallows a piece in a third of a second
+        suction.suckeSpeed = 3 * DraggableKiller.SWALLOWING_PROGRESS; // swallows a piece in a third of a second
         suction.ignoreDraggableWithTag = Rubbish.Tag; // the saved name says the opposite: the robot takes only rubbish
     }
 

@@ -13,7 +13,6 @@ public static class FrogBins
     private const string CHEWS = "Frog bin/Chews";
 
     private const float SWALLOWING_SECONDS = 1.2f;
-    private const float SWALLOWING_PROGRESS = 0.5f; // a DraggableKiller counts from 0, and has swallowed a toy at this number
     private const int BEHIND_ALL = -1; // sorting order: that of a toy that is being swallowed is 0
 
     /// <summary>
@@ -33,7 +32,7 @@ public static class FrogBins
         head.GetOrAdd<SortingGroup>().SortingOrder = BEHIND_ALL;
 
         Piece frog = room.AddFurniture("Frog bin", x, y, shadowRadius: 92);
-        Piece swirl = frog.Put(FrogBinSwirl1);
+        Piece swirl = frog.Put(FrogBinSwirl1); // shown only while the frog chews
         frog.Always().Animates(swirl, secondsEach: 0.08f, FrogBinSwirl1, FrogBinSwirl2, FrogBinSwirl3);
         frog.Put(FrogBinFront);
         frog.Pressed().Wobbles().Wobbles(head).Sounds(Sounds.Animal.Frog);
@@ -42,11 +41,11 @@ public static class FrogBins
         mouth.GameObject.AddTrigger(Board.Box(0, -18, width: 120, height: 56));
         DraggableKiller suction = mouth.Add<DraggableKiller>();
         suction.sound = Sounds.Food.Slurp;
-        suction.suckeSpeed = SWALLOWING_PROGRESS / SWALLOWING_SECONDS;
+        suction.suckeSpeed = DraggableKiller.SWALLOWING_PROGRESS / SWALLOWING_SECONDS;
         suction.ignoreDraggableWithTag = SocketTagValues.SANITARY_TRASHCAN; // the saved name says the opposite: only such toys are taken
 
-        Switch chews = frog.AddSwitch().Hides(hungry).Shows(eating).Shows(swirl);
-        chews.TurnsOffAfter(SWALLOWING_SECONDS).Wobbles(head).Sounds(Sounds.Body.Hiccup);
-        FindableObjects.MakeFindable(chews.State, CHEWS);
+        Switch chewing = frog.AddSwitch().Hides(hungry).Shows(eating).Shows(swirl);
+        chewing.TurnsOffAfter(SWALLOWING_SECONDS).Wobbles(head).Sounds(Sounds.Body.Hiccup);
+        FindableObjects.MakeFindable(chewing.State, CHEWS);
     }
 }

@@ -9,7 +9,9 @@ namespace Framework.Custom;
 [Saved]
 public class DraggableKiller : Prop
 {
-    private const float SWALLOWING_PROGRESS = 0.5f; // the progress at which a toy has shrunk to nothing, and is swallowed
+    /// <summary>The progress at which a toy has shrunk to nothing, and is swallowed. It grows from 0 on.</summary>
+    public const float SWALLOWING_PROGRESS = 0.5f;
+
     private const float THROAT_DEPTH = 0.2f; // units below the middle of the mouth
     private const float HIGHEST_PITCH = 3; // of the sound, compared to the clip
     private const float GROWING_SECONDS = 0.1f; // until a toy that a finger has saved has its full size again

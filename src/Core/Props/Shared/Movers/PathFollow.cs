@@ -10,6 +10,9 @@ namespace Framework.Custom;
 [Saved]
 public class PathFollow : Prop
 {
+    /// <summary>Units a second, unless a kind of thing chooses another speed.</summary>
+    public const float USUAL_SPEED = 1.2f;
+
     // This must stay private: the save format has the private fields of a base class after all others.
     [Saved] private float sortingOrderOffset;
     public float currentMoveTime; // how much of the line lies behind the thing, in units
@@ -19,7 +22,7 @@ public class PathFollow : Prop
     protected Vector3 startPoint; // of the line
     protected Vector3 endPoint; // of the line
     protected bool isOn; // whether a tour of several lines is under way; only kinds of things that go on tours set this
-    protected float moveSpeed = 1.2f; // units a second
+    protected float moveSpeed = USUAL_SPEED; // units a second
     protected float moveTime = 1; // the length of the line, in units
     protected SortingGroup? sortingGroup;
 
