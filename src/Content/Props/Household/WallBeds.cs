@@ -12,8 +12,12 @@ public static class WallBeds
     private const float TOP_Y = -404;
     private const float CORNICE_Y = -390;
     private const float LAMP_Y = -344;
+    private const float LIGHT_Y = -330;
     private const float MATTRESS_Y = -100;
-    private const float FRONT_Y = -46;
+    private const float FRONT_Y = -46; // the middle of the bed's front, which takes presses while this is a bed
+
+    private const float CORNICE_WIDTH = 500; // pixels
+    private const float CORNICE_HEIGHT = 56; // pixels
 
     // The places for the pillow and for the sleeper, in pixels from the foot of the cupboard.
     private const float PILLOW_X = -160;
@@ -40,7 +44,7 @@ public static class WallBeds
         Piece lamps = wall.AddLamps();
         Holder pillow = wall.AddSpot(PILLOW_X, PILLOW_Y, _pillowPlace);
         Holder berth = wall.AddBed(SLEEPER_X, SLEEPER_Y, length: 290);
-        pillow.AddToy(new Toy("Feather pillow", Stuff.Cloth, look => look.Put(WallBedPillow, -PILLOW_X, -PILLOW_Y)));
+        pillow.AddToy(new Toy("Feather pillow", Stuff.Cloth, picture => picture.Put(WallBedPillow, -PILLOW_X, -PILLOW_Y)));
         Piece flatBlanket = berth.Put(WallBedBlanketEmpty, -SLEEPER_X, -SLEEPER_Y);
         Piece fullBlanket = wall.Put(WallBedBlanketFull);
         berth.ShowsEmptyOrFull(empty: flatBlanket, full: fullBlanket);
@@ -54,7 +58,8 @@ public static class WallBeds
         bed.topLights = [lamps.GameObject, mattress.GameObject, front.GameObject];
 
         // While this is a bed, the component takes presses only at the front. So the cornice needs a touch area of its own.
-        lamps.AddGroup("Cornice").TouchArea(0, CORNICE_Y, width: 500, height: 56).Pressed().Sounds(Sounds.Door.Sliding).Does(bed.Fold);
+        lamps.AddGroup("Cornice").TouchArea(0, CORNICE_Y, CORNICE_WIDTH, CORNICE_HEIGHT)
+            .Pressed().Sounds(Sounds.Door.Sliding).Does(bed.Fold);
         foreach (Piece part in new Piece[] { lamps, pillow, berth, fullBlanket, mattress, front }) part.Hidden();
 
         Surface high = shelves.AddShelf(left: -222, right: 222, y: -254);
@@ -67,7 +72,8 @@ public static class WallBeds
     /// <param name="look">The picture that shows the cupboard, and then the bed.</param>
     private static FoldingBed AddFolding(this Piece wall, Piece look, Piece doors, Piece shelves)
     {
-        wall.TouchArea(0, CORNICE_Y, width: 500, height: 56).Pressed()
+        // The component moves this touch area down to the front when it folds the bed down, and back up again.
+        wall.TouchArea(0, CORNICE_Y, CORNICE_WIDTH, CORNICE_HEIGHT).Pressed()
             .Wobbles().Sounds(Sounds.Door.Sliding).Sounds(Sounds.Tap.Spring);
         FoldingBed bed = wall.Add<FoldingBed>();
         bed.mainClickable = wall.Clickable;
@@ -90,7 +96,7 @@ public static class WallBeds
         foreach (float x in new float[] { -150, 0, 150 })
         {
             lamps.AddToggle(WallBedLightOff, WallBedLightOn, x, LAMP_Y, isOn: true, Sounds.Switch.Lamp, glows: true)
-                .Shows(lamps.AddLight(x, -330, size: 0.3f));
+                .Shows(lamps.AddLight(x, LIGHT_Y, size: 0.3f));
         }
         return lamps;
     }

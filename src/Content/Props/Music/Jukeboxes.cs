@@ -6,8 +6,8 @@ namespace Content.Music;
 /// A jukebox as large as a cupboard. It plays music for a coin, and also while a record that a child has found is in its window.
 /// </summary>
 /// <remarks>
-/// Three switches show its state. The first is on from when a coin has paid until the music starts, the second while any music plays, and the
-/// third while a child's own record plays.
+/// Three switches show its state. "paid" is on from when a coin has paid until the music starts, "playing" while any music plays, and
+/// "playingOwnRecord" while a child's own record plays.
 /// </remarks>
 public static class Jukeboxes
 {
@@ -37,7 +37,7 @@ public static class Jukeboxes
         Moment right = box.AddKey(JukeboxRight, JukeboxRightPressed, 54);
         Moment play = box.AddKey(JukeboxPlay, JukeboxPlayPressed, 0).Wobbles(slot); // the slot shows that the jukebox wants a coin
         Piece playKey = play.Owner;
-        Piece pressedPlayKey = playKey.Put(JukeboxPlayPressed);
+        Piece pressedPlayKey = playKey.Put(JukeboxPlayPressed); // the key stays down as long as music plays
         front.WobblesWhenPressed(Sounds.Tap.Glass);
 
         JukeBox jukebox = box.Add<JukeBox>();
@@ -77,7 +77,8 @@ public static class Jukeboxes
         ActionConditions check = box.Add<ActionConditions>();
         check.If(When.Member((JukeBox it) => it.isCanPlay).OfSource.Yes, paid.State.Execute);
 
-        // A coin leaves the slot when it pays. This may be before it has slid in: a coin that still slides when the room is saved pays at once.
+        // A coin leaves the slot when it pays. So this also notices a coin that hasn't slid in yet when the room is saved: JukeBox lets it pay
+        // then. A coin that a finger takes out of the slot hasn't paid.
         coinPlace.ThingLeft.NextTick().Does(check.Execute);
         return paid;
     }
