@@ -26,7 +26,7 @@ public static class Basins
         Piece tap = basin.AddGroup("Tap", -40, -126).Layers(Tap);
         Holder below = basin.UnderTap(0, -116, width: 110);
         below.AddToy(Glassware.Glass, height: 42);
-        Switch running = basin.Fills(bowl, tap, water, below, 0, -122);
+        Switch running = basin.Fills(bowl, tap, water, below, x: 0, y: -122);
         basin.Put(BasinFront).WobblesWhenPressed(Sounds.Tap.Glass);
         basin.AddToothMug(52, -128);
         Surface bottom = basin.AddShelf(left: -66, right: 24, BOTTOM_Y).MadeOf(Grounds.Tiles);
@@ -69,7 +69,7 @@ public static class Basins
     private static void AddToothMug(this Piece basin, float x, float y)
     {
         Piece mug = basin.AddGroup("Tooth mug", x, y).Layers(ToothbrushMugBack);
-        Holder brushes = mug.AddContainer(0, -20, width: 64, reachAbove: 80).Capacity(3);
+        Holder brushes = mug.AddContainer(0, -20, width: 64, reachAbove: 80).Capacity(3); // there is room for one more
         brushes.AddToy(NewToothbrush(ToothbrushCoral), -6).Mirrored();
         brushes.AddToy(NewToothbrush(ToothbrushGreen), 6);
         mug.Put(ToothbrushMugFront).TouchArea(0, -10, width: 44, height: 44).WobblesWhenPressed(Sounds.Tap.Glass);

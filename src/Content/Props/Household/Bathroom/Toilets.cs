@@ -24,19 +24,24 @@ public static class Toilets
         open.Put(ToiletOpenFront);
 
         Switch lidUp = toilet.AddSwitch(isOn: true).FlippedBy(closed, open).Opens(closed, open, DoorSounds.Lid);
+        toilet.AddFlush(lidUp, frog);
+        toilet.AddShelf(left: -56, right: 56, y: -216);
+        bowl.GivenByFinger.Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, -36);
 
+        // The seat is over the bowl. It takes pets and dolls as well, as the bowl would otherwise flush them away.
+        Holder seat = toilet.AddSeat(0, -86).TakesOnly(ToiletSitter, SocketTagValues.AREA_PET_SITTING);
+        seat.GivenByFinger.TurnsOn(lidUp);
+    }
+
+    /// <summary>Adds the flush. When a finger has pulled it, the lid opens, and the frog looks out for a while.</summary>
+    private static void AddFlush(this Piece toilet, Switch lidUp, Piece frog)
+    {
         // Fingers can take the frog only while it looks out: its head is seen in the open bowl at other times, too.
         Switch peeping = toilet.AddSwitch().Moves(frog, 0, -46).LetsFingersTake(frog);
         Piece flush = toilet.AddGroup("Flush", 0, -206).TouchArea(0, 0, width: 132, height: 48);
         Moment pulled = flush.Pulled().Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, 116).Wobbles(toilet);
         Moment flushed = pulled.After(SECONDS_TO_FLUSH).TurnsOn(lidUp).TurnsOn(peeping).Sounds(Sounds.Animal.Frog);
         flushed.After(Lodgers.SECONDS_TO_LOOK_OUT).TurnsOff(peeping);
-        toilet.AddShelf(left: -56, right: 56, y: -216);
-        bowl.GivenByFinger.Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, -36);
-
-        // The seat takes pets and dolls as well, as the bowl would otherwise flush them away.
-        Holder seat = toilet.AddSeat(0, -86).TakesOnly(ToiletSitter, SocketTagValues.AREA_PET_SITTING);
-        seat.GivenByFinger.TurnsOn(lidUp);
     }
 
     /// <summary>Adds a potty, with its foot at this position.</summary>
