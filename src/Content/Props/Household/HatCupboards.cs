@@ -15,6 +15,8 @@ public static class HatCupboards
     private static readonly Fitting _sliding = Fitting.AtEachVisit<CorvelleFirstSlidingDoor>(HAT_DOOR, (door, props) =>
     {
         door.offset = Board.Offset(SHUT_DOOR_X, 0);
+
+        // The sockets behind the door.
         door.socks = [props.Find<Transform>(HAT_BAY)];
     });
 

@@ -9,7 +9,8 @@ namespace Content.Household;
 /// </summary>
 /// <remarks>
 /// The upper place needs <see cref="AddLaundryHatch"/>. The lower one needs <see cref="LaundryArrivesFrom"/> in its scenery, and
-/// <see cref="AddLaundryTrolley"/> and <see cref="AddLaundryChute"/> among its things.
+/// <see cref="AddLaundryTrolley"/> and <see cref="AddLaundryChute"/> among its things. The position of the chute has to be the same in all
+/// of these calls.
 /// </remarks>
 public static class LaundryChutes
 {
@@ -70,7 +71,7 @@ public static class LaundryChutes
         Piece leaf = door.Put(ChuteDoor1);
         ActionSpriteAnimator swing = door.AddFrameAnimation(leaf, DOOR_FRAME_SECONDS, ChuteDoor1, ChuteDoor2, ChuteDoor3, ChuteDoor4);
         door.TouchArea(0, -89, width: 154, height: 140).Pressed().Does(swing.Execute).Sounds(Sounds.Door.CupboardOpen);
-        door.When(swing.animationExecuteEnd!).After(DOOR_OPEN_SECONDS).Does(swing.Revert).Sounds(Sounds.Door.CupboardClose);
+        door.When(swing.animationExecuteEnd).After(DOOR_OPEN_SECONDS).Does(swing.Revert).Sounds(Sounds.Door.CupboardClose);
         washing.Received.Sounds(Sounds.Tap.Rattle).Wobbles(door);
 
         // This component puts arriving things behind the door, and lets them fall into the trolley when a finger has opened it.

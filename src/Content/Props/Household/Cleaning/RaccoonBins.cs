@@ -9,7 +9,10 @@ public static class RaccoonBins
     public static void AddRaccoonBin(this Stage room, float x, float y)
     {
         Piece bin = room.AddFurniture("Bin", x, y, shadowRadius: 38);
+
+        // Added before the door, the raccoon is behind the bin's pictures. It has a touch area of its own, and is no part of the bin's.
         Piece raccoon = bin.AddGroup("Raccoon", 8, -88).IgnoredByFingers();
+
         Switch lid = bin.AddDoor(BinClosed, BinOpen, sounds: DoorSounds.Lid);
         raccoon.Put(Icons.Raccoon).ScaledToHeight(62);
         raccoon.CanBeTaken();

@@ -31,9 +31,9 @@ public static class Recyclers
     /// <summary>The tag of things that this machine has made.</summary>
     private static readonly Asset<SocketTag> _made = SocketTagValues.DefineTag("RECYCLED");
 
-    private static readonly Asset<GameObject> _bell = Product(NewBell, Stuff.Metal, Sounds.Bell.Hand);
-    private static readonly Asset<GameObject> _vase = Product(NewVase, Stuff.Glass, Sounds.Tap.Glass);
-    private static readonly Asset<GameObject> _notebook = Product(NewNotebook, Stuff.Book, Sounds.House.Page);
+    private static readonly Asset<GameObject> _bell = Product(Pictures.Cellar.NewBell, Stuff.Metal, Sounds.Bell.Hand);
+    private static readonly Asset<GameObject> _vase = Product(Pictures.Cellar.NewVase, Stuff.Glass, Sounds.Tap.Glass);
+    private static readonly Asset<GameObject> _notebook = Product(Pictures.Cellar.NewNotebook, Stuff.Book, Sounds.House.Page);
     private static readonly Asset<GameObject> _plant = Product(Flowers.PottedPlant);
     private static readonly Asset<GameObject> _yarn = Product(Playthings.Yarn);
     private static readonly Asset<GameObject> _crayon = Product(ArtSupplies.Crayon);
@@ -64,6 +64,21 @@ public static class Recyclers
         recycler.ShowsWork(machine, tray, largeGear, smallGear);
     }
 
+    /// <summary>Adds a crate in which there are always a can, a bottle and a carton, with its foot at this position.</summary>
+    public static void AddRubbishCrate(this Stage room, float x, float y)
+    {
+        const float CRATE_SCALE = 2.1f;
+        const float SPACING = 52; // pixels from one piece of rubbish to the next
+        const float BOTTOM_Y = -22; // pixels
+
+        Piece crate = room.AddFurniture("Rubbish crate", x, y, shadowRadius: 96).WobblesWhenPressed(Sounds.Tap.Rattle);
+        crate.Put(Pictures.Shop.CrateBack).Scaled(CRATE_SCALE);
+        crate.AddRefillingSpot(-SPACING, BOTTOM_Y, Can);
+        crate.AddRefillingSpot(0, BOTTOM_Y, Bottle);
+        crate.AddRefillingSpot(SPACING, BOTTOM_Y, Carton);
+        crate.Put(Pictures.Shop.CrateFront).Scaled(CRATE_SCALE);
+    }
+
     /// <summary>Adds the holder for rubbish.</summary>
     private static Holder AddFunnel(this Piece recycler)
     {
@@ -83,7 +98,7 @@ public static class Recyclers
 
     /// <summary>
     /// Makes the gears turn and the lamps flash for a while whenever the machine has got rubbish. The new thing is in the tray at once, but the
-    /// hatch in front of it stays shut until the gears stop. It shuts again when the thing was taken out.
+    /// hatch in front of it stays shut until the gears stop, unless a finger opens it before. It shuts again when the thing was taken out.
     /// </summary>
     private static void ShowsWork(this Piece recycler, RecyclingMachine machine, Holder tray, Piece largeGear, Piece smallGear)
     {
@@ -102,21 +117,6 @@ public static class Recyclers
         tray.ThingLeft.TurnsOff(hatch);
     }
 
-    /// <summary>Adds a crate in which there are always a can, a bottle and a carton, with its foot at this position.</summary>
-    public static void AddRubbishCrate(this Stage room, float x, float y)
-    {
-        const float CRATE_SCALE = 2.1f;
-        const float SPACING = 52; // pixels from one piece of rubbish to the next
-        const float BOTTOM_Y = -22; // pixels
-
-        Piece crate = room.AddFurniture("Rubbish crate", x, y, shadowRadius: 96).WobblesWhenPressed(Sounds.Tap.Rattle);
-        crate.Put(Pictures.Shop.CrateBack).Scaled(CRATE_SCALE);
-        crate.AddRefillingSpot(-SPACING, BOTTOM_Y, Can);
-        crate.AddRefillingSpot(0, BOTTOM_Y, Bottle);
-        crate.AddRefillingSpot(SPACING, BOTTOM_Y, Carton);
-        crate.Put(Pictures.Shop.CrateFront).Scaled(CRATE_SCALE);
-    }
-
     /// <summary>Adds the component that makes new things in the tray of rubbish in the funnel.</summary>
     private static RecyclingMachine AddMachine(this Piece recycler, Holder funnel, Holder tray)
     {
@@ -125,7 +125,9 @@ public static class Recyclers
         machine.socketToSpawn = tray.Socket;
         machine.recyclePacks =
             [.. _recipes.Select(recipe => new RecyclePack { recyclableName = recipe.Rubbish.Value.Name, result = recipe.Product.Value })];
-        recycler.When(machine.OnItemRecycled).Does(machine.TyToDestroyRecycledItem); // the misspelt name is saved
+
+        // Makes the rubbish vanish once the new thing is in the tray. The component doesn't do this by itself. The misspelt name is saved.
+        recycler.When(machine.OnItemRecycled).Does(machine.TyToDestroyRecycledItem);
         return machine;
     }
 

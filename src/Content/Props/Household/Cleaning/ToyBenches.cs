@@ -18,7 +18,7 @@ public static class ToyBenches
     private const float MAT_X = -72;
     private const float NEW_TOYS_X = 66;
 
-    // Toys stand side by side, by the rubbish that they were made of. Positions in pixels from NEW_TOYS_X.
+    // Where a new toy appears, by the rubbish that it was made of. Positions in pixels from NEW_TOYS_X.
     private const float CAN_TOY_X = -40;
     private const float BOTTLE_TOY_X = 8;
     private const float CARTON_TOY_X = 58;
@@ -127,9 +127,10 @@ public static class ToyBenches
     private static void AddRecipeCards(this Stage room, float x, float y)
     {
         const float SPACING = 126; // pixels
+        const int MIDDLE_CARD = 1; // the index of the recipe
 
         foreach ((int i, Recipe recipe) in _recipes.Index())
-            room.AddGroup("Recipe", x + SPACING * (i - 1), y).Layers(recipe.Card).WobblesWhenPressed(Sounds.Tap.Rustle);
+            room.AddGroup("Recipe", x + SPACING * (i - MIDDLE_CARD), y).Layers(recipe.Card).WobblesWhenPressed(Sounds.Tap.Rustle);
     }
 
     /// <summary>Adds a board on the wall, on which the tools hang.</summary>

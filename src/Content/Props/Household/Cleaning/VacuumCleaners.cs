@@ -18,10 +18,13 @@ public static class VacuumCleaners
     public static void AddVacuumCleaner(this Stage room, float x, float y)
     {
         Toy elephant = room.AddToy("Vacuum cleaner", Stuff.Plastic, x, y, AddLook);
+
+        // The parts have the order in which AddLook adds them.
         Piece asleep = elephant.Look.Parts[0];
         Piece awake = elephant.Look.Parts[1];
         Piece nozzle = elephant.Look.Parts[2];
         Piece body = awake.Parts[0];
+
         elephant.HasInside(look => look.AddSeat(24, -96, width: 110)).Bulky();
         elephant.WithShadowRadius(72).ShadowMoved(26, 0).SoundsWhenTapped(Sounds.Animal.Elephant);
 
@@ -44,6 +47,7 @@ public static class VacuumCleaners
     /// <summary>Adds the pictures of the sleeping elephant and of the one that is awake, and the nozzle at the end of its trunk.</summary>
     private static void AddLook(Piece look)
     {
+        // AddVacuumCleaner finds the parts by their order.
         look.Put(VacuumOff);
         Piece awake = look.AddGroup("Awake");
         awake.Put(VacuumOn1);
@@ -54,12 +58,12 @@ public static class VacuumCleaners
     /// <summary>Makes the elephant wake when a finger pushes it about, if it sleeps, and fall asleep some time after the finger has gone.</summary>
     private static void WakesWhenPushed(this Toy elephant, Switch running)
     {
-        ActionConditions waking = running.AddIdempotentAction(); // an elephant that is awake already doesn't wake with a noise again
-        elephant.PickedUp.Does(waking.Execute);
+        ActionConditions change = running.AddIdempotentAction(); // an elephant that is awake already doesn't wake with a noise again
+        elephant.PickedUp.Does(change.Execute);
         foreach (Moment stands in new Moment[] { elephant.PutDown, elephant.Landed })
         {
             Moment fallsAsleep = stands.After(SECONDS_TO_FALL_ASLEEP, unless: elephant.PickedUp);
-            fallsAsleep.Does(waking.Revert);
+            fallsAsleep.Does(change.Revert);
         }
     }
 }
