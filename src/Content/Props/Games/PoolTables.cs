@@ -65,8 +65,9 @@ public static class PoolTables
 
         Piece strikingPoint = table.AddGroup("Cue's place");
         Piece cue = strikingPoint.AddGroup("Cue").Layers(PoolCue);
+        // PoolTable looks for this action on the cue, and executes it for each stroke.
         ActionTransform strike = Motions.Slide(cue, Board.Offset(DRAWN_BACK, 0), seconds: 0.25f, EaseType.EaseIn);
-        Motions.EndOf(strike).Wire(strike.Revert);
+        Motions.EndOf(strike).Wire(strike.Revert); // hits the ball
         game.cueRodParent = strikingPoint.Transform;
         game.cueRodTransform = cue.Hidden().Transform;
     }

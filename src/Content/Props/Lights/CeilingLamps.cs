@@ -30,13 +30,14 @@ public static class CeilingLamps
     }
 
     /// <summary>
-    /// Adds a switch for lamps that are there already, and that may be of different kinds. They are on at the first visit. A room can have
-    /// only one such switch.
+    /// Adds a switch for lamps that are there already, and that may be of different kinds. They are on at the first visit, and nightfall
+    /// changes nothing. A room can have only one such switch.
     /// </summary>
     /// <returns>The moment after a touch has switched the lamps.</returns>
     public static Moment AddWallSwitch(this Stage room, float x, float y, params Switch[] lamps)
     {
-        // The controller works all lamps whose states are below one object. The lamps themselves stay where they are.
+        // The controller works all lamps whose states are below one object. The state of a lamp is an object without pictures: the lamp itself
+        // stays where it is.
         Piece circuit = room.AddGroup("Lamps");
         string circuitMark = $"Lamps of {room.GameObject.Name}";
         FindableObjects.MakeFindable(circuit.GameObject, circuitMark);

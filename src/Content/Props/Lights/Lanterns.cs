@@ -49,7 +49,7 @@ public static class Lanterns
         Piece ball = lantern.AddGroup("Ball").LitByLamps();
         Piece paper = ball.Put(LanternPaper).Tinted(sleepingColour);
         ball.Put(LanternFittings);
-        Piece face = ball.AddGroup("Face").Turned(-NODDING_ANGLE);
+        Piece face = ball.AddGroup("Face").Turned(-NODDING_ANGLE); // this method turns clockwise
         TextMesh snore = lantern.AddLettering(SNORE, 62, -46, size: 22);
 
         Switch awake = lantern.AddSwitch();
@@ -64,7 +64,7 @@ public static class Lanterns
         {
             FlatLightReceiver receiver = ball.GetOrAdd<FlatLightReceiver>();
             Transform head = face.Transform;
-            int paperIndex = paper.Transform.SiblingIndex; // the receiver numbers its pictures
+            int paperIndex = paper.Transform.SiblingIndex; // the receiver counts the pictures of the ball, of which this is the first
             moment.Event.WireCall(() => receiver.SetOriginalColor(paperIndex, tint));
             moment.Event.WireSet(() => receiver.SelfLight, glow);
             moment.Event.WireSet(() => head.LocalAngle, faceAngle);

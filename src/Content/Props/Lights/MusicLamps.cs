@@ -10,7 +10,7 @@ namespace Content.Lights;
 public static class MusicLamps
 {
     private const string BAR = "Music lamps"; // the name by which the bar is found at each visit
-    private const int LOUDNESS_BANDS = 5; // each band of loudness has a colour
+    private const int LOUDNESS_BANDS = 5; // each band of loudness has a colour, and also a move of people on a dance floor
 
     // The bar under the ceiling, in pixels.
     private const float LAMP_SPACING = 104;
@@ -34,7 +34,7 @@ public static class MusicLamps
     /// Adds a bar with lamps under the ceiling. While any music plays in the room, the room grows dark and the lamps shine. A room can have
     /// only one bar.
     /// </summary>
-    /// <param name="others">More lights that shine with these lamps. They have to be drawn in white.</param>
+    /// <param name="others">More lights that shine with these lamps, and are hidden without music. They have to be drawn in white.</param>
     /// <returns>The component that listens to the music.</returns>
     public static LoudnessAudioControlBase AddMusicLamps(this Stage room, float x, float y, params Piece[] others)
     {
@@ -97,6 +97,8 @@ public static class MusicLamps
         colours.SetIs3D(true);
         playing.TurnedOn.Sounds(Sounds.Switch.Lever).Does(colours.StartSound);
         playing.TurnedOff.Sounds(Sounds.Switch.Lever).Does(colours.StopSound);
+
+        // This also turns the footlights off, and makes no sound if there is no music.
         Action stop = playing.AddIdempotentAction().Revert;
         return new MusicPlayer(colours.Started, stop);
     }

@@ -23,6 +23,8 @@ public static class BarrelStacks
     private const float BARRELS_LIE = 0.75f;
     private const float DUST_SETTLES = 1.3f;
     private const float BARRELS_RETURN = 6;
+    private const float DUST_RETURNS = BARRELS_RETURN - 0.05f;
+    private const float DUST_SETTLES_AGAIN = BARRELS_RETURN + 0.4f;
     private const float STACK_IS_WHOLE = BARRELS_RETURN + RISE_SECONDS;
     private const float WEDGE_RETURNS = BARRELS_RETURN + 0.6f;
 
@@ -30,6 +32,7 @@ public static class BarrelStacks
     private const float RISE_SECONDS = 0.3f;
     private const float LANDING_Y = 34; // pixels below the foot of the stack
 
+    // The things on the barrels land tier by tier, those of the two lower tiers only when the barrels lie already.
     private static readonly Tier _topTier = new(Y: -303, LandsAfter: 0.45f);
     private static readonly Tier _middleTier = new(Y: -202, LandsAfter: 0.8f);
     private static readonly Tier _lowestTier = new(Y: -101, LandsAfter: 1.15f);
@@ -133,7 +136,7 @@ public static class BarrelStacks
 
     /// <summary>Shows a cloud of dust when the barrels have fallen, and once more while they roll back.</summary>
     private static void RaiseDust(AnimationClip clip, string cloud) => clip.Active(
-        cloud, (0, false), (BARRELS_LIE, true), (DUST_SETTLES, false), (BARRELS_RETURN - 0.05f, true), (BARRELS_RETURN + 0.4f, false));
+        cloud, (0, false), (BARRELS_LIE, true), (DUST_SETTLES, false), (DUST_RETURNS, true), (DUST_SETTLES_AGAIN, false));
 
     /// <summary>Lets the holder on a barrel fall to the ground, with the thing in it, and rise again with the barrels.</summary>
     private static void DropFrom(AnimationClip clip, BarrelTop top)

@@ -7,6 +7,10 @@ namespace Content.Pirates;
 /// A crane at a ship's rail, which fetches a treasure chest out of the sea. A touch on its button lowers the claw, and the next one lifts
 /// it.
 /// </summary>
+/// <remarks>
+/// The chest is a toy, which is switched off until <see cref="CorvelleFirstCrane"/> drops it onto the deck. Until then, a picture on the claw
+/// stands for it.
+/// </remarks>
 public static class ChestCranes
 {
     // The names by which the parts of the crane and its chest are found at each visit.
@@ -44,7 +48,7 @@ public static class ChestCranes
     public static void AddChestCrane(this Stage room, float x, float y, float foot)
     {
         Piece crane = room.AddGroup(CRANE, x, y).DrawnAsIfAtY(foot).FindableAs(CRANE);
-        crane.TouchDisc(BUTTON_WIDTH, x: BUTTON_X, y: BUTTON_Y);
+        crane.TouchDisc(BUTTON_WIDTH, x: BUTTON_X, y: BUTTON_Y); // the crane takes touches only at its button
         (Piece shutClaw, Piece openClaw) = crane.AddClaw();
         Piece frame = crane.AddGroup("Frame").Layers(Crane);
         frame.TouchArea(80, -150, width: 300, height: 90).WobblesWhenPressed(Sounds.Tap.Metal);
@@ -59,7 +63,7 @@ public static class ChestCranes
     /// <summary>Adds the claw on its rope, with a chest that is hidden until the claw brings it up.</summary>
     private static (Piece Shut, Piece Open) AddClaw(this Piece crane)
     {
-        const float ROPE_Y = -440; // pixels
+        const float ROPE_Y = -440; // pixels from the upper end of the claw
         const float ROPE_LENGTH = 100; // pixels, of its picture
 
         Piece claw = crane.AddGroup("Claw").FindableAs(CLAW);
