@@ -39,19 +39,19 @@ public class StreetRoom : Room
         float start = ThisGame is { } thisGame ? StartOf(thisGame) : 0;
         LeftLimit = longest.roomLimits.X;
         RightLimit = longest.roomLimits.Y;
-        CameraPositionInRoom = CalculatePercentageFromPosition(start);
+        CameraPositionInRoom = ToCameraFraction(start); // after the limits, by which the fraction is measured
     }
 
     /// <summary>Converts a start location into the x of a place in the world.</summary>
     /// <param name="roomLimits">The ends of the street with the one game that the start location is for.</param>
     public float CalculatePositionFromPercentage(Vector2 roomLimits, float startLocation) =>
-        (roomLimits.Y - roomLimits.X) * startLocation + LeftLimit;
+        (roomLimits.Y - roomLimits.X) * startLocation + roomLimits.X;
 
     /// <summary>Converts a start location for this game into the camera's fraction.</summary>
     public float CalculateRealPositionPercentage(float startLocation)
     {
         float x = ThisGame is { } thisGame ? CalculatePositionFromPercentage(thisGame.roomLimits, startLocation) : 0;
-        return CalculatePercentageFromPosition(x);
+        return ToCameraFraction(x);
     }
 
     /// <summary>Converts the x of a place in the world into a start location for this game.</summary>
@@ -78,6 +78,9 @@ public class StreetRoom : Room
 
     private static float StartLocationOf(float x, RoomSettingOverride game) =>
         (x - game.roomLimits.X) / (game.roomLimits.Y - game.roomLimits.X);
+
+    // The inherited method converts into the camera's fraction, as it measures by the limits of the whole street.
+    private float ToCameraFraction(float x) => CalculatePercentageFromPosition(x);
 
     // Returns the x at which a game begins.
     private float StartOf(RoomSettingOverride game) => CalculatePositionFromPercentage(game.roomLimits, game.cameraPositionInRoom);
