@@ -45,8 +45,8 @@ public class DraggableTransferIn : TransferDraggableWithSpawnPoint, ITakesAway
     /// <summary>Lets a thing slide down, and sends it to the other room at the end of the slide.</summary>
     public void ClothSocket_onReceivedHandlerBase(SocketHandlerBase item)
     {
-        bool isPreview = item.Name.Contains(DraggablePreview.PREVIEW); // a copy of a thing that a finger still holds over the socket
-        if (isPreview || item.GetComponent<Draggable>() is not { } draggable) return;
+        if (DraggablePreview.IsPreview(item)) return; // a finger still holds the thing itself over the socket
+        if (item.GetComponent<Draggable>() is not { } draggable) return;
         draggablesInSocket.Add(draggable);
         draggable.Transform.TweenLocalPosition(moveOffset.WithZ(0), moveSpeed)
             .WhenComplete(() => EnableAndTransferDraggable(draggable));

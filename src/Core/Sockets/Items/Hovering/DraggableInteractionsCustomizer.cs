@@ -170,7 +170,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
     private void CompleteWork()
     {
         if (_phase == Phase.Reacting) _phase = Phase.HasWorked;
-        if (useTransformModule) Tell(rotationEnded, OnRotationEnd);
+        if (useTransformModule) Tell(rotationEnded, OnRotationEnd); // without this part, there is no turn that could end
     }
 
     // The picture may still turn back after a reaction. If it were saved half way, it would stay at that angle.
@@ -188,6 +188,10 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
         ExecuteModules();
     }
 
+    /// <summary>
+    /// Ends the reaction, if there is one. This is called in each frame in which a finger holds the thing elsewhere, and raises the event of
+    /// the end each time.
+    /// </summary>
     private void EndReaction()
     {
         _phase = Phase.Idle;

@@ -8,7 +8,7 @@ namespace Framework.Extensions;
 [Saved]
 public class DraggablePreview : DraggableEventSubscriber
 {
-    // Parts of a preview's name, by which DraggableTwins and this class recognise a preview. Copies of a preview have them too.
+    // Parts of a preview's name, by which a preview is recognised. Copies of a preview have them too.
     public const string PREVIEW = "Preview";
     public const string HIDE_OTHERS = "HideOthers";
 
@@ -20,10 +20,13 @@ public class DraggablePreview : DraggableEventSubscriber
     public SelectParent selectParent; // the copy is made under this object, and the socket takes it from there at once
     public int nth; // for NthParent: how many levels above the socket the parent is
     public SocketTag[] socketTags = []; // only sockets with one of these tags show previews; if the list is empty, all sockets do
-    public bool dynamic = true; // whether an item that is in a socket has no previews until it has left that socket's zone
+    public bool dynamic = true; // an item that comes into a socket has no previews for a while: see "active"
     public bool instantSnap = true; // the preview is in its place at once, and doesn't glide there
     public bool hideOthers = true; // the other items in the socket are hidden while there is a preview
-    public bool active = true; // off while "dynamic" forbids previews: from when a socket takes the item until the item leaves a zone
+
+    // Whether the item may have previews. With "dynamic", this is false from when a socket receives the item until a finger carries the item
+    // away from a socket that shows previews.
+    public bool active = true;
 
     private Transform? _preview; // null while there is none
 
@@ -50,6 +53,9 @@ public class DraggablePreview : DraggableEventSubscriber
         DestroyPreviews();
     }
 
+    /// <summary>Returns whether an item is a preview, and not a thing that the child can have.</summary>
+    internal static bool IsPreview(SceneObject item) => item.Name.Contains(PREVIEW);
+
     /// <summary>Shows a preview in a socket, unless the item has one already.</summary>
     public void CreatePreviews(SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData)
     {
@@ -67,7 +73,7 @@ public class DraggablePreview : DraggableEventSubscriber
     {
         if (socket is not Socket holder || socketHandler.HasTag(socket.tags) is null) return null;
         if (!holder.CanReceive(socketHandler, zoneEventData, draggableEventData)) return null;
-        bool showsAnotherItem = holder.Elements.Any(other => other != null && other.Name.Contains(PREVIEW)); // held by a second finger
+        bool showsAnotherItem = holder.Elements.Any(other => other != null && IsPreview(other)); // held by a second finger
         if (showsAnotherItem) return null;
 
         DraggableSocketHandler copy = Clone(socketHandler, GetOriginParent(socket.Transform), keepWorld: true);
@@ -127,15 +133,13 @@ public class DraggablePreview : DraggableEventSubscriber
         Destroy(preview.GameObject);
     }
 
-    protected override void OnSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
-    {
-        if (active && Owner is { WasDragged: true } && ShowsPreviewsIn(socket)) CreatePreviews(socket, zone, drag);
-    }
+    protected override void OnSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag) =>
+        ShowPreviewIfAllowed(socket, zone, drag);
 
     // Tries in each frame to show a preview. When the item came over the socket, it may have been in another one. Another finger may also
     // have ended the preview since.
     private void Handler_OnOverSocketStay(SocketBase socket, ZoneEventData zone, DraggableEventData drag) =>
-        OnSocketEnter(socket, zone, drag);
+        ShowPreviewIfAllowed(socket, zone, drag);
 
     protected override void OnSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
@@ -147,6 +151,11 @@ public class DraggablePreview : DraggableEventSubscriber
     protected override void OnSocketReceived(Socket socket)
     {
         if (IsEnabled && dynamic) active = false;
+    }
+
+    private void ShowPreviewIfAllowed(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
+    {
+        if (active && Owner is { WasDragged: true } && ShowsPreviewsIn(socket)) CreatePreviews(socket, zone, drag);
     }
 
     // Another finger may put an item into the socket or take one out. The preview then ends, so that the child sees the change.

@@ -16,7 +16,7 @@ public class DraggableTwins : Behaviour
     public DraggableTwins? original; // if this is a twin, its original; null for an original
 
     // A DraggablePreview is known by its name. Its twins are copies, and so have that name too.
-    private bool IsPreview => Name.Contains(DraggablePreview.PREVIEW);
+    private bool IsPreview => DraggablePreview.IsPreview(this);
 
     /// <summary>Whether this is a preview that hides the other items in its socket.</summary>
     private bool HidesOthers => Name.Contains(DraggablePreview.HIDE_OTHERS);
@@ -111,7 +111,7 @@ public class DraggableTwins : Behaviour
     protected virtual void FindSocketAndInstantiate(Socket socket)
     {
         if (FindSearchRoot(socket) is not { } root) return;
-        DestroyClones(silent: true);
+        DestroyClones(silent: true); // mostly there are none, as they vanish when the original leaves a socket
         MakeTwins(socket, root.GetComponentsBelow<Socket>(includeInactive: true));
     }
 
@@ -147,14 +147,20 @@ public class DraggableTwins : Behaviour
         }
     }
 
-    /// <summary>Sets whether the component answers when a socket receives the item. An original then makes its twins.</summary>
+    /// <summary>
+    /// Sets whether the component answers when a socket receives the item. An original then makes its twins. Once it has begun to, it
+    /// doesn't answer any more until it has left its socket.
+    /// </summary>
     private void AnswerNextSocket(bool isAnswering)
     {
         socketHandlerBase!.onReceivedBySocket -= Draggable_ReceivedBySocket; // so that it is never there twice
         if (isAnswering) socketHandlerBase.onReceivedBySocket += Draggable_ReceivedBySocket;
     }
 
-    /// <summary>Brings the original to this twin, and puts it into the finger that has pulled the twin off.</summary>
+    /// <summary>
+    /// Brings the original to this twin, and puts it into the finger that has pulled the twin off. The original then leaves its socket, and
+    /// that destroys all its twins, this one too.
+    /// </summary>
     private void BringOriginal(DraggableTwins originalItem)
     {
         originalItem.Transform.Position = Transform.Position;
