@@ -11,18 +11,23 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
 {
     public Socket? socket; // by default the first on or below this object
     public bool destroyForever; // if not, an item comes back after a while, where it was at first
-    public bool destroyInactiveChilds; // nothing reads this, as inactive things are always destroyed too; only the save format needs it
+    public bool destroyInactiveChilds; // nothing reads this; only the save format needs it
     public bool destroyInstant = true; // the item and all that it carries vanish at once; if not, one after the other
     public float childrenDestroyInterval = 0.5f; // seconds before each thing vanishes, if they vanish one after the other
     public FrameworkEventTransform ItemBeforeDestroyed = new(); // for content; components listen to OnItemBeforeDestroyed
-    [Saved] private Draggable[] draggables = []; // the things that have yet to vanish one after the other, in this order
+    [Saved] private Draggable[] draggables = []; // see ThingsToDestroy
 
     private Routine? _destroying;
 
     /// <summary>A thing is about to vanish.</summary>
     public event Action<Draggable>? OnItemBeforeDestroyed;
 
-    /// <summary>Takes a thing out of the socket and destroys it.</summary>
+    /// <summary>The things that have yet to vanish one after the other, in this order. Saves know this by the name of the field.</summary>
+    private Draggable[] ThingsToDestroy { get => draggables; set => draggables = value; }
+
+    /// <summary>
+    /// Takes a thing out of the socket and destroys it. Does nothing to a hidden thing with <see cref="DraggableBase.DestroyOnlyIfActive"/>.
+    /// </summary>
     public void DestroyItem(Draggable draggable)
     {
         if (draggable == null || (draggable.DestroyOnlyIfActive && !draggable.GameObject.IsActiveInHierarchy)) return;
@@ -71,7 +76,7 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
             foreach (Draggable thing in received) DestroyItem(thing);
             return;
         }
-        draggables = [.. draggables.Union(received)];
+        ThingsToDestroy = [.. ThingsToDestroy.Union(received)];
         DestroyListedThings();
     }
 
@@ -83,14 +88,14 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
 
     protected virtual IEnumerator IE_DestroyChildren()
     {
-        while (draggables.Length > 0)
+        while (ThingsToDestroy.Length > 0)
         {
             yield return Wait.Seconds(childrenDestroyInterval);
 
             // The thing must be off the list before DestroyItem takes it out of the socket. Otherwise Socket_RemovedHandler would think
             // that a finger has pulled it out, and would spare all that it carries.
-            Draggable next = draggables[0];
-            draggables = draggables[1..];
+            Draggable next = ThingsToDestroy[0];
+            ThingsToDestroy = ThingsToDestroy[1..];
             DestroyItem(next);
         }
     }
@@ -111,15 +116,15 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
     // An item that is pulled out in time is not destroyed, nor is anything that it carries.
     private void Socket_RemovedHandler(SocketBase from, SocketHandlerBase item)
     {
-        if (!draggables.Contains(item.GetComponent<Draggable>())) return;
-        draggables = [.. draggables.Except(item.GetComponentsBelow<Draggable>(includeInactive: true))];
-        if (draggables.Length == 0) StopRoutine(_destroying);
+        if (!ThingsToDestroy.Contains(item.GetComponent<Draggable>())) return;
+        ThingsToDestroy = [.. ThingsToDestroy.Except(item.GetComponentsBelow<Draggable>(includeInactive: true))];
+        if (ThingsToDestroy.Length == 0) StopRoutine(_destroying);
     }
 
     /// <summary>Begins to destroy the things on the list one after the other, unless this goes on already.</summary>
     private void DestroyListedThings()
     {
-        if (draggables.Length == 0 || _destroying is { IsRunning: true }) return;
+        if (ThingsToDestroy.Length == 0 || _destroying is { IsRunning: true }) return;
 
         // The manager runs the routine, and not this component. When a fire is put out, this object is hidden, and its own routines stop.
         _destroying = ManagerRunner.FindManagerRunner()?.StartRoutine(IE_DestroyChildren());

@@ -18,7 +18,18 @@ public class SocketElementsHandler : Behaviour
     private RoomManager? _roomManager;
     private Socket? _socket;
 
-    public enum ContextType { OnEnter = 0, OnReceiving = 1, OnReceived = 2 }
+    /// <summary>For how long an item's sockets are affected.</summary>
+    public enum ContextType
+    {
+        /// <summary>While a finger holds the item over the socket.</summary>
+        OnEnter = 0,
+
+        /// <summary>From when the socket takes the item until the item leaves.</summary>
+        OnReceiving = 1,
+
+        /// <summary>From when the item has come to rest in the socket until it leaves.</summary>
+        OnReceived = 2,
+    }
 
     protected override void WhenCreated()
     {
@@ -78,7 +89,8 @@ public class SocketElementsHandler : Behaviour
     }
 
     // Which sockets are affected is not saved. So the room is saved with all sockets as they were before. They are affected again by Start
-    // at the next visit, or by OnSimpleUnfocusFocus if the child plays on in this room.
+    // at the next visit, or by OnSimpleUnfocusFocus if the child plays on in this room. They stay noted in _affected. So if an
+    // item leaves in between, its sockets are reverted a second time, which changes nothing.
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
         if (!IsEnabled || _socket == null) return;
@@ -103,8 +115,8 @@ public class SocketElementsHandler : Behaviour
             if (!inner.IsEnabled) continue;
 
             if (modules.FirstOrDefault(module => module.HasValidTags(inner)) is not { } module) continue;
-            bool keepsItem = module.effectType == Discard && ToysOnSeats.PassToOtherHand(inner, _socket!);
-            if (keepsItem) continue;
+            bool isHandThatKeepsToy = module.effectType == Discard && ToysOnSeats.PassToOtherHand(inner, _socket!);
+            if (isHandThatKeepsToy) continue;
             module.Execute(inner);
             _affected[inner] = module;
         }

@@ -4,7 +4,7 @@ namespace Framework.Core.Sockets;
 [Saved]
 public class ZoneSocketDistributor : Zone
 {
-    private const float MAX_DISTANCE = 100; // units; for DistributeSettings.Closest, a socket that is further from the item doesn't get it
+    private const float MAX_DISTANCE = 100; // units from the item to the Closest socket; far more than such a zone is wide
 
     public DistributeSettings distributeSettings;
     public Socket[] sockets = []; // all sockets on and below this object; found when the room is new, and saved

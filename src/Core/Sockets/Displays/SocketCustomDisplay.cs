@@ -19,11 +19,12 @@ public class SocketCustomDisplay : Behaviour
     public bool refillWhenAllDestroyed = true;
     public ShouldReceiveOptions shouldReceive;
 
-    // Where an item comes out: see WayOut.
+    // Where an item comes out: see WayOut. If both are set, neither counts.
     public bool generateAtPointer = true;
-    public Transform? generateAtTransform;
+    public Transform? generateAtTransform; // becomes the item's parent, but doesn't move the item
 
-    public bool beginFallAfter; // an item falls as soon as it is out, wherever that is
+    // Each item begins to fall when it leaves the socket. If this is true, it begins a new fall once it is where it comes out.
+    public bool beginFallAfter;
     public bool spawnRandom; // any item comes out next; if not, the newest does
 
     // Events for content. Components listen to the C# events below.
@@ -32,7 +33,7 @@ public class SocketCustomDisplay : Behaviour
     public FrameworkEvent itemGenerated = new();
     public FrameworkEvent itemReceived = new();
 
-    [Saved] private int initialItemsCount = NOT_COUNTED; // how many items a full jar holds
+    [Saved] private int initialItemsCount = NOT_COUNTED; // how many items a full jar holds, as it did when the room was new
     [Saved] private int availableItemsCount = NOT_COUNTED; // how many items the jar may hand out now; it may hold more
 
     private Clickable? _clickable; // the jar, which fingers press
@@ -40,7 +41,7 @@ public class SocketCustomDisplay : Behaviour
     private bool _isFromFinger; // a finger has brought the item that the socket was offered last
     private bool _isThrowingOut; // an item leaves because it may not stay, and not because it is handed out
 
-    /// <summary>The jar was asked for an item, and is empty now.</summary>
+    /// <summary>The jar was asked for an item, and is empty now. Each press on an empty jar raises this again.</summary>
     public event Action? OnSocketEmpty;
 
     /// <summary>All items are back in the jar. This is only raised with <see cref="refillWhenAllDestroyed"/>.</summary>
@@ -73,7 +74,7 @@ public class SocketCustomDisplay : Behaviour
     /// <returns>The item, or null if none can be handed out.</returns>
     public SocketHandlerBase? Spawn() => HandOut(toFinger: false);
 
-    /// <summary>Takes the next item out of the socket, and leaves it to the caller to show and to place it.</summary>
+    /// <summary>Takes the next item out of the socket. It falls down from there, unless the caller puts it somewhere else.</summary>
     /// <returns>The item, or null if none can be handed out.</returns>
     public Draggable? GenerateDraggable() => TakeOutNext()?.GetComponent<Draggable>();
 
@@ -123,7 +124,7 @@ public class SocketCustomDisplay : Behaviour
         ShowHowFull();
         EventPair.Raise(OnItemReceived, itemReceived);
 
-        bool isRefilled = !MayHandOut && socket.Count == initialItemsCount;
+        bool isRefilled = refillWhenAllDestroyed && !MayHandOut && socket.Count == initialItemsCount;
         if (!isRefilled) return;
         availableItemsCount = initialItemsCount;
         EventPair.Raise(OnSocketFull, socketFull);
@@ -186,18 +187,19 @@ public class SocketCustomDisplay : Behaviour
         _picture.Display(Math.Max(0, Math.Min(missingItems, lastState)), newDirection: 0);
     }
 
-    /// <summary>Takes the next item out of the socket and shows it where it is to come out.</summary>
+    /// <summary>Takes the next item out of the socket, and brings it to where it is to come out.</summary>
     /// <param name="toFinger">Whether a finger has pressed the jar, and may get the item.</param>
     /// <returns>The item, or null if none can be handed out.</returns>
     private SocketHandlerBase? HandOut(bool toFinger)
     {
         if (!IsEnabled || socket == null) return null;
         SocketHandlerBase? item = TakeOutNext();
-        if (item != null) Present(item, toFinger);
+        if (item != null) BringOut(item, toFinger);
         if (socket.Count == 0) EventPair.Raise(OnSocketEmpty, socketEmpty);
         return item;
     }
 
+    /// <summary>Takes the next item out of the socket, if one can be handed out. It is shown, and begins to fall.</summary>
     private SocketHandlerBase? TakeOutNext()
     {
         if (!MayHandOut) return null;
@@ -206,9 +208,8 @@ public class SocketCustomDisplay : Behaviour
         return item;
     }
 
-    private void Present(SocketHandlerBase item, bool toFinger)
+    private void BringOut(SocketHandlerBase item, bool toFinger)
     {
-        item.GameObject.IsActiveSelf = true;
         if (!item.GetComponent(out Draggable? draggable)) return;
         if (WayOut == Exit.IntoFinger && toFinger) this.GiveToFingerOn(_clickable, draggable);
         if (WayOut == Exit.UnderTransform) item.SetParent(generateAtTransform);

@@ -9,13 +9,16 @@ public class SocketQueueDisplay : Socket
 {
     public float nextItemDelay = 10; // seconds
     public QueueType type;
-    public bool autoShowHide = true; // if not, items are shown and hidden only when other code asks for it
+
+    // If this is false, items are shown and hidden only when other code asks for it. It can be switched off at any time, but switching it on
+    // again works only if it was on when the socket was created.
+    public bool autoShowHide = true;
 
     // Events for content. Components listen to the C# events below.
     public FrameworkEvent queueItemBecameVisible = new();
     public FrameworkEvent queueEmpty = new();
 
-    [Saved] private bool _showInvokeCalled; // all items are hidden, and the next one appears after the delay
+    [Saved] private bool _showInvokeCalled; // see AreAllHidden
     [Saved] private Draggable? _lastEnabledItem; // the item that is shown, or was shown last
 
     public event Action<Draggable?>? onQueueItemBecameVisible;
@@ -27,13 +30,19 @@ public class SocketQueueDisplay : Socket
     /// <summary>The item that is shown, or was shown last.</summary>
     public Draggable? LastEnabledItem => _lastEnabledItem.OrNone();
 
+    /// <summary>
+    /// Whether all items are hidden, and the next one appears after the delay. If the socket is empty then, this stays true until an item
+    /// comes. Saves know this by the name of the field.
+    /// </summary>
+    private bool AreAllHidden { get => _showInvokeCalled; set => _showInvokeCalled = value; }
+
     /// <summary>Shows the next item. The others stay as they are.</summary>
     /// <param name="isTouchable">Whether fingers can touch the item.</param>
     /// <returns>The item, or null if the socket is empty.</returns>
     public Draggable? ShowNextInQueue(bool isTouchable = true)
     {
         if (ChooseNext() is not { } next) return null;
-        _showInvokeCalled = false;
+        AreAllHidden = false;
         Show(next, isTouchable);
         _lastEnabledItem = next.GetComponent<Draggable>();
         onQueueItemBecameVisible?.Invoke(_lastEnabledItem);
@@ -58,7 +67,7 @@ public class SocketQueueDisplay : Socket
         HideQueueItems();
         CancelCalls(nameof(ShowNextInQueue)); // a second call could show a second item
         CallLater(nameof(ShowNextInQueue), nextItemDelay);
-        _showInvokeCalled = true;
+        AreAllHidden = true;
     }
 
     protected override void WhenCreated()
@@ -69,7 +78,7 @@ public class SocketQueueDisplay : Socket
             onReceivedHandlerBase += Queue_OnReceived;
             onRemovedHandlerBase += Queue_OnRemoved;
         }
-        if (_showInvokeCalled) StartShowProcess(); // the room was saved during the delay
+        if (AreAllHidden) StartShowProcess(); // the room was saved during the delay
     }
 
     protected override void WhenDestroyed()
@@ -96,7 +105,7 @@ public class SocketQueueDisplay : Socket
     }
 
     /// <summary>Returns whether a thing that has just left the socket was hidden there.</summary>
-    private bool WasHidden(Draggable thing) => _showInvokeCalled || thing != _lastEnabledItem;
+    private bool WasHidden(Draggable thing) => AreAllHidden || thing != _lastEnabledItem;
 
     private void Show(SocketHandlerBase item, bool isTouchable)
     {
