@@ -53,9 +53,11 @@ public sealed partial class DraggableSocketHandler
         if (isOnlyPressed || snapDisabled || HasSocketDistributor(socket)) return;
 
         SocketHandlerTagData? entry = GetTagData(socket);
-        Vector2? ownSpot = entry?[Effect.SnapOverride]; // an item with such an effect always has a preview
+        Vector2? ownSpot = entry?[Effect.SnapOverride]; // with this effect, neither the item nor the socket can switch previews off
         if (ownSpot is null && !(allowSnapPreview && socket.allowSnapPreview)) return;
 
+        // These are set even if there is no preview here. If one goes on at another socket, it then follows the finger along the same axes
+        // as it would here.
         ReceiveData data = socket.receiveData;
         _snapper.snapX = ShouldSnapOnEnter(data.snapAxisX);
         _snapper.snapY = ShouldSnapOnEnter(data.snapAxisY);

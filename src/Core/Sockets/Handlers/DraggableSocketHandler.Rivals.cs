@@ -46,7 +46,10 @@ public sealed partial class DraggableSocketHandler
         return false;
     }
 
-    /// <summary>Returns whether a rival comes before a socket, if it would take the item at all.</summary>
+    /// <summary>
+    /// Returns whether a rival comes before a socket, if it would take the item at all. The first rule below that is about these two sockets
+    /// decides.
+    /// </summary>
     /// <param name="isOverRival">Whether the item's middle is in the rival's zone.</param>
     private bool HasBetterClaim(Socket rival, Socket socket, bool isOverRival)
     {
@@ -100,11 +103,14 @@ public sealed partial class DraggableSocketHandler
     {
         if (container.HasTag(SocketTagValues.OnBodies) || onBody.GetComponentAbove<Draggable>() is not { } somebody) return false;
 
-        Draggable? basket = container.GetComponentAbove<Draggable>();
-        bool isFurniture = basket is null;
-        if (isFurniture) return Item.IsDropped && Item.Recipient != somebody;
+        if (container.GetComponentAbove<Draggable>() is { } basket) return IsLetGoIntoBasket(basket, somebody);
+        bool isGiven = Item.Recipient == somebody; // a finger has pointed at them
+        return Item.IsDropped && !isGiven;
+    }
 
-        if (!basket!.draggableCollider.Contains(Item.Middle)) return false;
+    private bool IsLetGoIntoBasket(Draggable basket, Draggable somebody)
+    {
+        if (!basket.draggableCollider.Contains(Item.Middle)) return false;
         if (somebody.IsChildOf(basket)) return false; // whoever sits in the basket gets the item
         return basket.ComesBefore(somebody) || !somebody.draggableCollider.Contains(Item.Middle);
     }

@@ -19,7 +19,8 @@ public sealed partial class DraggableSocketHandler
     private Tween? _moving;
     private Tween? _turning;
     private Tween? _scaling;
-    private Tween? _straightening; // begins when the item is at its spot
+
+    private Tween? _straightening; // turns the item upright, once it is at its spot or when a finger drags it out of the socket
 
     /// <summary>Starts to move the item to its spot in a socket. Listeners are told only when it has arrived.</summary>
     public override void ReceivedBySocket(SocketBase socket, ZoneEventData? zoneEventData, ReceiveData? receiveData)
@@ -59,6 +60,8 @@ public sealed partial class DraggableSocketHandler
         snapDisabled = true; // no previews until the item has left this socket's zone
         AudioClip? sound = socket.receiveData.receiveSound.OrNone();
         Item.PlayDropSound(socket.Transform, socket.receiveData.receiveVolume, sound, force: sound != null);
+
+        // A socket that keeps its items upright turns back an item whose entry gives it an angle.
         if (arrival.Data.snapRotation) _straightening = Transform.TweenLocalRotation(0, STRAIGHTENING_SECONDS);
 
         CurrentSocket = socket;

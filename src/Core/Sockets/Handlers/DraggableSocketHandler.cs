@@ -26,7 +26,8 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     public bool originalColliderIsCircle; // nothing reads this; only the save format needs it
 
     // Prevents previews from when the item arrives in a socket until it has left that socket's zone. Without this, the picture of an item
-    // that is taken out would at once go back to the socket.
+    // that is taken out would at once go back to the socket. Two things end this earlier: a finger drags the item out of a socket that never
+    // has previews, or somebody is fetched out of a socket.
     public bool snapDisabled;
 
     public Action<Transform>? onSnappedToSocket; // the same as snappedToSocket, for components; tells to which snap point
@@ -150,8 +151,8 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         Socket left = CurrentSocket;
         if (!left.TryToRemove(this, drop: false)) return;
 
-        // The item may show where it would sit in other sockets at once, if this socket never has previews. Such a socket is a hand, from
-        // which a cup goes straight to the mouth of the person who holds it.
+        // A hand, for example, never has previews. A cup that is dragged out of it may show at once how it goes to the mouth of the person
+        // who has held it.
         if (!left.allowSnapPreview) snapDisabled = false;
         _straightening = Item.TransformRotate(angle: 0, TURN_UPRIGHT_SECONDS);
     }

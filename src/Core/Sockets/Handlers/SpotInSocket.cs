@@ -6,6 +6,7 @@ namespace Framework.Core.Sockets;
 /// Works out where in a socket an item is placed. The socket must have a snap point, which is
 /// <see cref="ReceiveData.snapTransform"/>. All spots are those of the item's pivot, measured from there.
 /// </summary>
+/// <remarks>The snap point is the socket itself, unless a saved room names another. So the spots are positions in the socket.</remarks>
 /// <param name="data">How the socket places the item.</param>
 /// <param name="touching">What the item touches, or null if code puts the item into the socket from anywhere.</param>
 internal sealed class SpotInSocket(DraggableSocketHandler handler, Socket socket, ReceiveData data, ZoneEventData? touching)
@@ -37,16 +38,24 @@ internal sealed class SpotInSocket(DraggableSocketHandler handler, Socket socket
         Vector2 usualPosition = data.snapTransform!.PositionXY + spot;
         spot.Y += FindHeightOnHeap(way: usualPosition - _item.Transform.PositionXY);
 
-        bool isXFixed = IsSameForAll(data.snapAxisX);
-        if (isXFixed || !HidesAnother(spot.X)) return spot;
-        return spot with { X = SideBySide.FindNearestSpot(spot.X, x => StaysAt(x) && !HidesAnother(x)) ?? spot.X };
+        bool isXFixed = IsSameForAll(data.snapAxisX); // the socket puts all its items at the same x
+        if (isXFixed || !HidesAnother(spot)) return spot;
+        return FindBeside(spot) ?? spot;
+    }
+
+    /// <summary>Finds the nearest spot at the same height where the item hides no other one, or null if there is none.</summary>
+    private Vector2? FindBeside(Vector2 spot)
+    {
+        float? freeX = SideBySide.FindNearestSpot(spot.X, x => StaysAt(x) && !HidesAnother(spot with { X = x }));
+        return freeX is { } x ? spot with { X = x } : null;
 
         // The socket moves an item that would stick out back in. Such an item gets another x than the one that was tried.
         bool StaysAt(float x) => SideBySide.Coincide(FindUsual(offsetX: x - spot.X).X, x);
-
-        bool HidesAnother(float x) => socket.Elements.Any(other => other != handler && other != null &&
-            SideBySide.Coincide(other.Transform.LocalXY.X, x) && SideBySide.Coincide(other.Transform.LocalXY.Y, spot.Y));
     }
+
+    /// <summary>Returns whether the item would lie exactly on another one.</summary>
+    private bool HidesAnother(Vector2 spot) => socket.Elements.Any(other => other != handler && other != null &&
+        SideBySide.Coincide(other.Transform.LocalXY.X, spot.X) && SideBySide.Coincide(other.Transform.LocalXY.Y, spot.Y));
 
     /// <summary>Finds how much higher a small item must lie in furniture, so that a finger can touch it over the rim.</summary>
     /// <param name="way">The way from where the item is to its usual spot.</param>
