@@ -14,7 +14,7 @@ public class DraggableSlideOnCollider : Behaviour
     public Transform[] wheels = [];
     public float speed = 0.05f; // units a frame, of which there are 30 a second
     public Transform detection = null!; // the foot of the front wheel; the car stops once this is beyond the end of the ground
-    public Vector3 mainScale = Vector3.One; // the scale of the picture when the car faces left; x must be 1
+    public Vector3 mainScale = Vector3.One; // the scale of the picture when the car faces left
     public FrameworkEvent SlideStarted = new(); // for content, as is SlideStopped; components listen to the C# events below
     public FrameworkEvent SlideStopped = new();
     public bool isSliding; // the car rolls by itself; only StartSlide and StopSlide set this
@@ -94,7 +94,7 @@ public class DraggableSlideOnCollider : Behaviour
         StopWheelRotatation();
         ToggleSound(false);
         EventPair.Raise(SlideStopped, OnSlideStopped);
-        _staysAfterFall = IsActiveAndEnabled && _draggable?.ComeForward() == true;
+        ComeForward();
     }
 
     /// <summary>Starts or stops the sound of rolling.</summary>
@@ -125,10 +125,13 @@ public class DraggableSlideOnCollider : Behaviour
 
     private static bool IsWind(Collider2D other) => other != null && other.GetComponent<AreaEffector2D>() is not null;
 
+    /// <summary>Makes a car that is hidden fall down in front of what hides it. It doesn't roll on after that fall.</summary>
+    private void ComeForward() => _staysAfterFall = IsActiveAndEnabled && _draggable?.ComeForward() == true;
+
     private void FaceRight()
     {
         goingLeft = false;
-        _picture.LocalScale = mainScale with { X = -1 }; // mirrored
+        _picture.LocalScale = mainScale with { X = -mainScale.X }; // mirrored
     }
 
     private void Draggable_OnPointerDrag(DragInputData inputData) => FlipX();
@@ -139,7 +142,7 @@ public class DraggableSlideOnCollider : Behaviour
         StopSlide();
         _staysAfterFall = false; // when the finger lets the car go, it may roll again
         ToggleSound(false);
-        ResetScale();
+        ResetScale(); // if the finger then drags the car to the right, FlipX turns it round again
     }
 
     private void Draggable_OnPlacedOnGround(PlacementCollider placement)

@@ -14,7 +14,7 @@ public sealed partial class Scrollable
         for (int index = 0; index < modules.Count; index++)
         {
             int slot = loop ? Wrapped(index - current) : index - current;
-            int firstInView = index - slot; // below 0 for entries that follow the last one in a loop
+            int firstInView = index - slot; // the index that belongs to slot 0; below 0 if the row begins again between the two
             bool isInView = ActivateRange(index, firstInView, firstInView + items);
             if (isInView) PutIntoSlot(modules[index], slot);
         }
@@ -43,7 +43,7 @@ public sealed partial class Scrollable
         float seconds = duration * Math.Abs(to - from) / rowSteps;
         bool comesIntoView = IsHidden(from);
         bool leavesView = IsHidden(to);
-        float delay = comesIntoView ? duration - seconds : 0;
+        float delay = comesIntoView ? duration - seconds : 0; // it has a shorter way than the row, and arrives together with it
         PutIntoSlot(entry, from);
         Tween slide = Slide(entry.item!, to, seconds, delay).Eased(ease);
         if (leavesView) slide.WhenComplete(entry.Disable);

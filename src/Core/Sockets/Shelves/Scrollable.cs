@@ -39,7 +39,7 @@ public sealed partial class Scrollable : Behaviour
     public event Action? OnScrolling;
     public event Action? OnScrolled;
 
-    /// <summary>The row has slid back. The argument says whether it shows its first entry.</summary>
+    /// <summary>The row has slid back, or was made anew. The argument says whether it shows its first entry.</summary>
     public event Action<bool>? OnPrevious;
 
     /// <summary>The row has slid on. The argument says whether at most one more entry follows.</summary>
@@ -70,18 +70,20 @@ public sealed partial class Scrollable : Behaviour
         if (!force && (!slides || areAllInView)) return;
 
         isScrolling = true;
+        current = Wrapped(page);
+        _hasSlidOn = current > old;
         _slideTimer?.Kill(); // the timer of the first layout may still run, as it keeps nobody from scrolling
         if (slides) SlideRow(old, page);
         else LayOut();
         _slideTimer = Tweens.Timer(Transform, 0, delay: duration).WhenComplete(ScrollComplete);
 
-        current = Wrapped(page);
-        _hasSlidOn = current > old;
         if (slides) Play(scrollStart);
         EventPair.Raise(OnScrolling, Scrolling);
     }
 
-    /// <summary>Makes the row anew from the children that the object has now. Nothing slides.</summary>
+    /// <summary>
+    /// Makes the row anew from the children that the object has now. Nothing slides, but the listeners are told as if the row slid back.
+    /// </summary>
     public void Init()
     {
         if (isScrolling) ScrollComplete();
