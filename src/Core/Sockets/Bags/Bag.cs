@@ -7,15 +7,15 @@ namespace Framework.Extensions;
 [Saved]
 public class Bag : Behaviour
 {
-    public const float itemLocalRotation = 90; // the angle of turned items, in degrees
-    public const float itemLocalRotationDuration = 0.1f; // seconds
+    public const float itemLocalRotation = 90; // the angle of items that are turned by a quarter, in degrees
+    public const float itemLocalRotationDuration = 0.1f; // seconds for such a turn
 
     private const float HOP_HEIGHT = 0.2f; // units
     private const float HOPPING_SECONDS = 0.4f; // for all hops together
     private const int HOPS = 2;
 
     public ForceVerticalItem forceVerticalItems;
-    public float shrinkFactor; // 0: items must fit through the opening; any other number: they may be of any size. Nothing is shrunk.
+    public float shrinkFactor; // shrinks nothing: see TakesAnySize
     public SocketTag[] socketTagsToDiscard = []; // if its socket has one of these, the bag drops a bag that is in it for the next item
     public bool openAndCloseOnTap; // nothing reads this, as a tap always opens and closes a bag; only the save format needs it
     public bool autoCloseWhenMoved; // the bag closes when a finger carries it
@@ -27,7 +27,7 @@ public class Bag : Behaviour
     public AudioClip? closeSound;
 
     protected Draggable draggable = null!;
-    protected Socket socket = null!;
+    protected Socket socket = null!; // the first on or below this object
     protected IBagSocketBehaviour? bagSocketBehaviour; // decides what goes into the bag
     protected IBagDraggableBehaviour? bagDraggableBehaviour; // answers fingers
 
@@ -39,6 +39,7 @@ public class Bag : Behaviour
 
     public bool IsOpen => lidClosed == null || !lidClosed.IsActiveSelf;
 
+    /// <summary>Whether items may be of any size. If not, they must fit through the opening.</summary>
     internal bool TakesAnySize => !Maths.Approximately(shrinkFactor, 0);
 
     public virtual void OpenBag() => SetOpen(true, openSound);
@@ -73,7 +74,10 @@ public class Bag : Behaviour
         _ => false,
     };
 
-    /// <summary>Turns an item by a quarter. Its middle stays at the same x, and its lower edge at the same height.</summary>
+    /// <summary>
+    /// Turns an item by a quarter. Its middle stays at the same x, and its lower edge at the same height. This is only right for an upright
+    /// item in an upright bag of normal size.
+    /// </summary>
     /// <param name="middle">The middle of the box around the item, in the world.</param>
     /// <param name="size">The size of that box.</param>
     internal void TurnByQuarter(Transform item, Vector2 middle, Vector2 size)

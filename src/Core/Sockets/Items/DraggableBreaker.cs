@@ -22,7 +22,9 @@ public class DraggableBreaker : DraggableEventSubscriber
     public bool canBreak; // see WasMoved
     public bool shouldBreak; // see IsBroken
 
-    private float _fallStartY; // the height from which the thing falls
+    // The height from which the thing falls. At first, this is where the thing lies. Once a finger has moved the thing, it is where the
+    // thing has left a socket, was let go in the air or has begun to fall, whichever came last.
+    private float _fallStartY;
 
     public event Action? OnBreakStarted;
     public event Action? OnBreakEnded;
@@ -59,6 +61,8 @@ public class DraggableBreaker : DraggableEventSubscriber
         if (IsBroken || (!hasFallenFarEnough && !ignoreMinDistance)) return;
         BreakIntoPieces(playSound);
         if (brokenByParent) return;
+
+        // This breaker is found too, but does nothing, as the thing is broken already.
         foreach (DraggableBreaker inside in GetComponentsBelow<DraggableBreaker>(includeInactive: true))
             inside.Break(ignoreMinDistance: true, playSound: true, brokenByParent: true);
     }

@@ -9,13 +9,16 @@ public class HidingGroupMember : Behaviour
 {
     public List<HidingGroup> hidingGroups = []; // the groups that this thing is in now
 
-    // Which objects are searched. What the thing hides is among their children.
+    // What the thing hides is found in two steps. A hood, for example, is in a socket on a head: the head is searched, and those of its
+    // children are hidden that have "hair" in their names.
+    //
+    // First, which objects are searched. By default, this is the socket's parent.
     public SelectParent parent;
     public string? byName; // for NthParent: the name of the object that is searched, as IsNamed compares it; if empty, all are
     public int nth; // for NthParent: how many levels above the socket the ancestor is
     public bool sensitiveSearch; // for byName: see IsNamed
 
-    // Which of these children are hidden. A child must fit both lists, and any child fits an empty one.
+    // Second, which children of these objects are hidden. A child must fit both lists, and any child fits an empty one.
     public string[]? hideNames; // parts of names, in capitals or not
     [NotSaved] public Type[]? hideTypes; // types of components; this list is empty after a load, unless somebody sets it again
 

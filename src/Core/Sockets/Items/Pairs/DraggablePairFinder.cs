@@ -48,7 +48,7 @@ public class DraggablePairFinder : Behaviour
     public List<Socket> GetSearchingSocketsInParent(Draggable draggableParent) => draggableParent.GetComponentsBelow<Socket>()
         .FindAll(socket => HasSearchedTag(socket) && !socket.HasElement(_handler));
 
-    /// <summary>Pairs this half with the other half, if that is in one of the sockets.</summary>
+    /// <summary>Pairs this half with the other half, if that is in one of the sockets. Of several, the last one counts.</summary>
     public void SearchForPair(List<Socket> sockets)
     {
         foreach (Socket socket in sockets)
@@ -68,7 +68,10 @@ public class DraggablePairFinder : Behaviour
         OnPairFound?.Invoke(partner.Transform);
     }
 
-    /// <summary>Tells this half's listeners that its partner is lost, and forgets the partner.</summary>
+    /// <summary>
+    /// Tells this half's listeners that its partner is lost, and forgets the partner. No code calls this, but an event in a saved room
+    /// may do so by name.
+    /// </summary>
     public void OtherPairLostUs()
     {
         if (foundPair is not null) TellOfLoss(foundPair.Transform);

@@ -9,7 +9,7 @@ namespace Framework.Extensions;
 [Saved]
 public class DraggableSocketExclusive : Behaviour
 {
-    private const int NO_SOCKET = 0; // for "limit": no socket at all takes the item, whatever its tags are
+    private const int NO_SOCKET = 0; // for "limit"
 
     // Events for content, which are saved with the item. Their argument is the socket.
     public FrameworkEventTransform Received = new();
@@ -17,9 +17,16 @@ public class DraggableSocketExclusive : Behaviour
 
     public SocketTag[] socketTags = []; // the other settings and the events are only about sockets with one of these tags
     public KeyTag[] keyTags = []; // the kinds of the item
-    public int limit = 1; // how many items of a kind a socket holds; if negative, there is no limit
+
+    // Which sockets may take the item:
+    //   above 0   A socket with one of the socketTags may if it holds fewer other items of this kind, and if the conditions hold. Sockets
+    //             without such a tag may always.
+    //   0         None may, whatever its tags are.
+    //   below 0   All may, and the conditions don't matter.
+    public int limit = 1;
+
     public bool outOfSocket; // the item leaves a socket as soon as it has come into it
-    public RawConditions.Block? conditions; // must hold for the item and the socket as well, if there is a limit
+    public RawConditions.Block? conditions; // about the item and the socket: see "limit"
     public int overridenSocketMax; // the socket's own maxAcceptedItems, while _hasLiftedCapacity is true
 
     private DraggableSocketHandler? handler;

@@ -4,6 +4,10 @@ namespace Framework.Extensions;
 /// The settings and the state of a <see cref="DraggableStackable"/>, which is an item that can lie on a pile. Each item in a pile is a child
 /// of the one under it.
 /// </summary>
+/// <remarks>
+/// In most names, "stack" means the pile. There are two exceptions: <see cref="stack"/> is an empty object on the item, and
+/// <see cref="StackableStack"/> is what puts the item onto piles.
+/// </remarks>
 public abstract class DraggableStackableBase : Behaviour
 {
     public const int UNLIMITED = -1; // for stackLimit
@@ -61,7 +65,10 @@ public abstract class DraggableStackableBase : Behaviour
     /// <summary>The item on which this one lies, or null.</summary>
     public DraggableStackableBase? StackableParent { get => _stackableParent.OrNone(); set => _stackableParent = value; }
 
-    /// <summary>Whether the item lies on another one, or another one lies on it.</summary>
+    /// <summary>
+    /// Whether the item lies on another one, or another one lies on it. This is set when an item is put onto a pile, and cleared by
+    /// <see cref="DraggableStackable.ResetProperties"/>.
+    /// </summary>
     public bool IsInStack { get => _inStack; set => _inStack = value; }
 
     public bool CanStackOnTopOfThis { get => canStackOnTopOfThis; set => canStackOnTopOfThis = value; }

@@ -60,7 +60,7 @@ public class DraggableStackableBehaviour(DraggableStackable item, IDraggableStac
 
     protected override void DraggableStackableParent_OnDestroyed(Draggable draggable)
     {
-        if (_item.HasParent()) _item.SetParent(_item.Transform.Root); // otherwise the item would go wherever its holder is carried
+        if (_item.HasParent()) _item.SetParent(_item.Transform.Root); // otherwise it would go wherever its pile or shelf is carried
         if (_item.StackableParent is not null) LeavePile();
     }
 
