@@ -9,7 +9,9 @@ namespace Framework.Core;
 /// <list type="bullet">
 /// <item>after a change of a lamp, or of something that is lit, by <see cref="RefreshLighting"/>;</item>
 /// <item>after a change of something that makes the whole room lighter or darker, by <see cref="RefreshAmbient"/>;</item>
-/// <item>to let day break or night fall, by <see cref="SetAmbient"/>.</item>
+/// <item>to let day break or night fall, by <see cref="SetAmbient"/>;</item>
+/// <item>after a change of the colours in <see cref="data"/>, by <see cref="Refresh"/>. Lamps call this as well, so that there is a pass in
+/// every frame while one of them shines.</item>
 /// </list>
 /// </remarks>
 [Saved]
@@ -26,7 +28,7 @@ public partial class FlatLightController
     // How dark it is outdoors, from DAY to NIGHT.
     public float percent; // the darkness that was set
     public float currentPercent; // the darkness that shows: while night falls or day breaks, it moves to the one that was set
-    public float realPercent; // always equal to `percent`
+    public float realPercent; // always equal to `percent`; only the save format asks for it
 
     public bool allowDarkening = true; // whether things such as drawn curtains count
     public bool allowLightening = true; // whether things such as ceiling lamps count
@@ -107,6 +109,9 @@ public partial class FlatLightController
         return CurrentRoom is { Sheltered: not null } room && room.IsSheltered(receiver.pivot.X);
     }
 
+    /// <summary>Returns the colour of the light that falls on something now, without that of the lamps.</summary>
+    internal Color FindLightFor(FlatLightBase receiver) => ChooseLight(FindGlobalLights(), receiver);
+
     /// <summary>Returns the colour of the light that falls on everything, without that of the lamps.</summary>
     /// <param name="direct">
     /// True for the light outdoors, which only depends on the time of day. False for that indoors, where ceiling lamps and curtains count
@@ -179,25 +184,35 @@ public partial class FlatLightController
     /// </summary>
     private void RunPass()
     {
-        Color indoorLight = GetGlobalLight(direct: false, overriden: true);
-        Color outdoorLight = GetGlobalLight(direct: true, overriden: true);
-        Color roomLight = CurrentRoom?.environmentType is EnvironmentType.Indoors or EnvironmentType.Outdoors
-            ? GetGlobalLight(direct: IsOutsideLight(), overriden: false)
-            : Color.White;
-
+        GlobalLights lights = FindGlobalLights();
         using var lit = new PooledList<FlatLightBase>(); // a copy, because listeners may switch receivers on and off
         lit.List.AddRange(receivers);
         foreach (FlatLightBase receiver in lit.List)
         {
-            if (receiver == null) continue;
-            Color light = receiver.ambientOverride switch
-            {
-                EnvironmentType.Indoors => indoorLight,
-                EnvironmentType.Outdoors => outdoorLight,
-                _ => IsSheltered(receiver) ? indoorLight : roomLight,
-            };
-            receiver.OnLightChange(light);
+            if (receiver != null) receiver.OnLightChange(ChooseLight(lights, receiver));
         }
         foreach (FlatLightSource source in sources) source.OrNone()?.OnChangeForSources();
     }
+
+    private GlobalLights FindGlobalLights()
+    {
+        bool isAlwaysBright = CurrentRoom is { environmentType: EnvironmentType.None }; // the main menu is
+        return new GlobalLights(
+            Room: isAlwaysBright ? Color.White : GetGlobalLight(direct: IsOutsideLight(), overriden: false),
+            Indoors: GetGlobalLight(direct: false, overriden: true),
+            Outdoors: GetGlobalLight(direct: true, overriden: true));
+    }
+
+    private Color ChooseLight(GlobalLights lights, FlatLightBase receiver) => receiver.ambientOverride switch
+    {
+        EnvironmentType.Indoors => lights.Indoors,
+        EnvironmentType.Outdoors => lights.Outdoors,
+        _ => IsSheltered(receiver) ? lights.Indoors : lights.Room,
+    };
+
+    /// <summary>The light that falls on things, without that of the lamps.</summary>
+    /// <param name="Room">On what is lit as its room is.</param>
+    /// <param name="Indoors">On what is lit as indoors, whatever its room is.</param>
+    /// <param name="Outdoors">On what is lit as outdoors, whatever its room is.</param>
+    private readonly record struct GlobalLights(Color Room, Color Indoors, Color Outdoors);
 }

@@ -6,7 +6,8 @@ namespace Framework.Core;
 /// </summary>
 /// <remarks>
 /// Methods know a renderer by its index in the list of the subclass. Only <see cref="FlatLightColor{T}"/> has such a list. Other subclasses
-/// keep the methods of this class, which do nothing.
+/// keep the methods of this class, which do nothing. They only need the two abstract methods, and an <see cref="OnLightChange"/> that calls
+/// <see cref="Recolor"/>.
 /// </remarks>
 public abstract class FlatLightBase : FlatLightPrimitive
 {
@@ -17,15 +18,16 @@ public abstract class FlatLightBase : FlatLightPrimitive
     // The light of the room that is used: `None` for that of the present room. The view through a window is lit as outdoors.
     public EnvironmentType ambientOverride = EnvironmentType.None;
 
-    // How much of the lamps' light is used: 0 for none. Only ropes and smoke can use a part of it. For sprites, all else means all of it.
+    // How much of the lamps' light is used, from 0 to 1. Only ropes and smoke (FlatLightMaterialBase) can use a part of it. Sprites
+    // (FlatLightColor) use all of it unless this is 0.
     public float receiveSources = 1;
 
     [Saved] protected float selfLight;
     public Vector2 pivotOffset; // units from this object to the point to which lamps measure
 
     // The state of a tween that changes the colours here. FlatLightColor.Fades says how light and tweens get on with each other.
-    public float tweenerDelay; // seconds that were left of its delay …
-    public float tweenerTime; // … at this time
+    public float tweenerDelay; // seconds that were left of the tween's delay when that was last looked at
+    public float tweenerTime; // when the delay was last looked at, by Time.Now
     public bool suspend; // whether the tween is writing colours just now, so that the light must not
 
     public Color lastLight; // only the save format asks for it
@@ -91,13 +93,8 @@ public abstract class FlatLightBase : FlatLightPrimitive
     /// <summary>Lights the renderers now, without waiting for the next pass.</summary>
     public virtual void Refresh()
     {
-        if (manager is null)
-        {
-            OnLightChange(Color.White);
-            return;
-        }
-        bool isUnderTheSky = manager.IsOutsideLight() && !manager.IsSheltered(this);
-        OnLightChange(manager.GetGlobalLight(direct: isUnderTheSky, overriden: ambientOverride != EnvironmentType.None));
+        Color light = manager?.FindLightFor(this) ?? Color.White;
+        OnLightChange(light);
     }
 
     /// <summary>Shows the renderers in a new light.</summary>

@@ -69,7 +69,7 @@ public abstract partial class FlatLightColor<T>
 
     public override void TweenerRest(int index)
     {
-        if (ReleaseFromTween(index)) Relight();
+        if (ReleaseFromTween(index)) Refresh();
     }
 
     private bool IsHeldByTween(int index) => _heldByTweens is { Count: > 0 } && _heldByTweens.Contains(index);

@@ -44,9 +44,6 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
         manager.receivers.Add(this);
         base.WhenEnabled();
         Refresh();
-
-        // Refresh uses the light of the room. If this chooses its light itself, only a pass of the controller gives it the right one.
-        if (ambientOverride != EnvironmentType.None) manager.RefreshLighting();
     }
 
     protected override void WhenDisabled()
@@ -89,7 +86,7 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
         {
             if (renderers[i] == renderer) originals[i] = original;
         }
-        if (refresh) Relight();
+        if (refresh) Refresh();
     }
 
     public override void SetOriginalColor(int rendererIndex, Color color, bool refresh = true)
@@ -107,14 +104,6 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
         {
             if (!IsHeldByTween(i)) SetRendererColor(renderers[i], Lit(originals[i], light));
         }
-    }
-
-    /// <summary>Shows new original colours in the present light.</summary>
-    private void Relight()
-    {
-        if (manager is not null && ambientOverride == EnvironmentType.Outdoors)
-            OnLightChange(manager.GetGlobalLight(direct: true, overriden: true));
-        else Refresh();
     }
 
     private void Draggable_OnRespawned(Draggable draggable) => suspend = false; // a tween of its former life doesn't go on
