@@ -1,7 +1,7 @@
 namespace Framework.Extensions;
 
 // This part changes the colours and the speed of particles during play. While this component is switched off, all these calls are ignored.
-// New colours are saved, unless they are for a single system. If there is no system yet, the colours are kept for it, while a new speed is lost.
+// New colours are saved, unless they are for a single system. If there is no system yet, new colours create it, while a new speed is lost.
 public sealed partial class ParticleSystemEntity
 {
     public void ChangeColor(Color color) => ChangeColor(color, color);
@@ -14,7 +14,10 @@ public sealed partial class ParticleSystemEntity
 
     public void ChangeColorRecursive(Color color) => ChangeColorRecursive(color, color);
 
-    /// <summary>Gives each new particle a mix of two colours, also in the systems below the main one.</summary>
+    /// <summary>
+    /// Gives each new particle a mix of two colours, also in the systems below the main one. After a load, the systems below have these colours
+    /// only if <see cref="recursiveColors"/> is set.
+    /// </summary>
     public void ChangeColorRecursive(Color first, Color second)
     {
         if (IsEnabled) SetColors(first, second, isRecursive: true);
@@ -24,7 +27,9 @@ public sealed partial class ParticleSystemEntity
     public void ChangeColor(Color color, int index) => ChangeColor(color, color, index);
 
     /// <summary>Gives each new particle of a single system a mix of two colours. These are not saved.</summary>
-    /// <param name="index">0 is the main system, and the ones below it follow.</param>
+    /// <param name="index">
+    /// 0 is the main system, and the ones below it follow. They only have indexes if this component has created them, and not found them.
+    /// </param>
     public void ChangeColor(Color first, Color second, int index)
     {
         if (!IsEnabled) return;

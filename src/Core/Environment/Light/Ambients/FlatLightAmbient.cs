@@ -45,7 +45,7 @@ public class FlatLightAmbient : FlatLightPrimitive
     {
         if (!IsRoomLit) return;
         IsEnabled = !IsEnabled;
-        LightRoom(); // if the object is hidden, the line above has not done this
+        LightRoom(); // if the object is hidden, the line above has not done this; otherwise, once more changes nothing
         manager!.RefreshLighting(); // so that the change shows in this frame already
     }
 

@@ -11,7 +11,10 @@ public abstract class FlatLightMaterial<T> : FlatLightMaterialBase where T : Com
     /// </summary>
     public Dictionary<T, Module?> modules { get; } = [];
 
-    /// <summary>Finds the renderer of a component that is in <see cref="modules"/> already, and lights it from now on.</summary>
+    /// <summary>
+    /// Finds the renderer of a component that is in <see cref="modules"/> already, and lights it from now on. <see cref="FindModules"/> calls
+    /// this for all components that it finds.
+    /// </summary>
     public void InitOne(T? component)
     {
         if (component == null) return;

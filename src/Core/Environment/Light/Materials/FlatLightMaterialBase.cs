@@ -12,6 +12,7 @@ public abstract class FlatLightMaterialBase : FlatLightBase
         inited = true;
 
         // Before each room load, the controller forgets what it lights. So this has to be added again, as if it had just been switched on.
+        // That also raises the events for it.
         if (IsEnabled) WhenEnabled();
         else WhenDisabled();
     }
@@ -34,7 +35,7 @@ public abstract class FlatLightMaterialBase : FlatLightBase
     public override void OnLightChange(Color light)
     {
         base.OnLightChange(light);
-        if (shouldLightChange) Recolor(light, shareOfSources: receiveSources);
+        Recolor(light, shareOfSources: receiveSources);
     }
 
     /// <summary>Finds the renderers to light. This is called again at each room load, and must keep what it has found before.</summary>

@@ -9,7 +9,8 @@ public class FlatLightPSEntity : FlatLightMaterialBase
 {
     /// <summary>
     /// The particle systems of each entity, in the order of their <c>moduleIndex</c>: 0 and 1 are both the main system, and those below it
-    /// follow. There are none until the entity has created them. A system whose material has no colour is null.
+    /// follow. The main system shows the colour of 1, which is painted after 0. There are no systems until the entity has created them. A
+    /// system whose material has no colour is null.
     /// </summary>
     public OrderedDictionary<ParticleSystemEntity, Module?[]> modules { get; } = [];
 
@@ -22,18 +23,17 @@ public class FlatLightPSEntity : FlatLightMaterialBase
     }
 
     /// <summary>Lights the systems that an entity has just created.</summary>
-    /// <param name="ps">The main system.</param>
-    /// <param name="pss">The main system once more, and all below it.</param>
-    public void PSCreated(ParticleSystemEntity? entity, ParticleSystem? ps, ParticleSystem[]? pss)
+    /// <param name="allSystems">The main system once more, and all below it.</param>
+    public void PSCreated(ParticleSystemEntity? entity, ParticleSystem? mainSystem, ParticleSystem[]? allSystems)
     {
-        if (entity == null || ps == null) return;
-        if (modules.ContainsKey(entity)) modules[entity] = [CreateModule(ps), .. (pss ?? []).Select(CreateModule)];
-        else Debug.LogError($"{Name}.Modules doesn't contain a ParticleSystemEntity named {entity.Name}", ps.GameObject);
+        if (entity == null || mainSystem == null) return;
+        if (modules.ContainsKey(entity)) modules[entity] = [CreateModule(mainSystem), .. (allSystems ?? []).Select(CreateModule)];
+        else Debug.LogError($"{Name}.Modules doesn't contain a ParticleSystemEntity named {entity.Name}", mainSystem.GameObject);
         manager?.RefreshLighting();
     }
 
     /// <summary>Not used: destroyed systems can stay in <see cref="modules"/>, where they are skipped.</summary>
-    public void PSDestroyed(ParticleSystemEntity? entity, ParticleSystem? ps, ParticleSystem[]? pss) { }
+    public void PSDestroyed(ParticleSystemEntity? entity, ParticleSystem? mainSystem, ParticleSystem[]? allSystems) { }
 
     /// <summary>Returns the colour of a system by day, or <see cref="Color.Clear"/> if this doesn't light it.</summary>
     public Color GetOriginalColor(ParticleSystem ps) =>

@@ -32,7 +32,7 @@ public abstract class FlatLightBase : FlatLightPrimitive
 
     public Color lastLight; // only the save format asks for it
 
-    protected bool shouldLightChange; // whether any light has fallen on this yet
+    protected bool shouldLightChange; // whether any light has fallen on this yet; nothing asks for it
 
     private bool _isSheltered;
 

@@ -6,9 +6,12 @@ namespace Framework.Core;
 // 1. TweenerBeforeUpdate shows the renderer in its original colour. From now on, the tween "holds" the renderer, and the light leaves it alone.
 // 2. TweenerAfterUpdate comes after a step of the tween. What the tween has written becomes the original colour, and is lit.
 // 3. TweenerRest comes at the end. If the tween has made no step, it lights the renderer again. Otherwise it does nothing.
+//
+// The light leaves a single renderer alone while it is in `_heldByTweens` (see Paint), and all of them while `suspend` is set (see
+// OnLightChange). A tween that still waits for its delay only holds its own renderer.
 public abstract partial class FlatLightColor<T>
 {
-    private Dictionary<T, Routine?>? _fades; // the latest fade of each renderer
+    private Dictionary<T, Routine?>? _fades; // the latest fade of each renderer, even if it has ended
     private List<int>? _heldByTweens; // the indexes of the renderers that are held by a tween just now
 
     /// <summary>
@@ -64,7 +67,9 @@ public abstract partial class FlatLightColor<T>
 
     public override void TweenerAfterUpdate(int index)
     {
-        if (ReleaseFromTween(index)) SetOriginalColor(renderer: GetRendererInMyList(index)); // to the colour that it shows now
+        if (!ReleaseFromTween(index)) return;
+        T? renderer = GetRendererInMyList(index);
+        SetOriginalColor(renderer, GetRendererColor(renderer));
     }
 
     public override void TweenerRest(int index)
@@ -78,7 +83,7 @@ public abstract partial class FlatLightColor<T>
     /// <returns>Whether the renderer was held by a tween.</returns>
     private bool ReleaseFromTween(int index)
     {
-        suspend = false;
+        suspend = false; // or this renderer couldn't be lit now; others that are held stay in the list, and so keep their colours
         return _heldByTweens?.Remove(index) ?? false;
     }
 

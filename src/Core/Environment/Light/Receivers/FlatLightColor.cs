@@ -6,7 +6,8 @@ namespace Framework.Core;
 /// </summary>
 /// <remarks>
 /// While this component is switched on, the light's controller lights the renderers in each pass. Calls of this class can also light them
-/// at other times. In both cases, they keep their colours while a tween is writing colours here (<see cref="FlatLightBase.suspend"/>).
+/// at other times. In both cases, they keep their colours while a tween is writing colours here (<see cref="FlatLightBase.suspend"/>, which
+/// FlatLightColor.Fades explains).
 /// </remarks>
 public abstract partial class FlatLightColor<T> : FlatLightBase where T : Component
 {
@@ -82,7 +83,7 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
     {
         if (!IsControllingRenderer(renderer)) return;
         Color original = color ?? GetRendererColor(renderer);
-        for (int i = 0; i < renderers.Length; i++)
+        for (int i = 0; i < renderers.Length; i++) // all of them, because AddTarget may have listed the renderer twice
         {
             if (renderers[i] == renderer) originals[i] = original;
         }

@@ -21,7 +21,10 @@ public sealed class FlatLightUpdateSubscriber
         _runner = runner;
         _receiver = receiver;
         _rendererIndex = rendererIndex;
-        receiver.tweenerDelay = tween.Delay; // all tweens of a receiver share one delay: that of the latest
+
+        // Until the delay is over, only this renderer is held, and the receiver lights the others. All tweens of a receiver share one delay:
+        // that of the latest.
+        receiver.tweenerDelay = tween.Delay;
         receiver.tweenerTime = Time.Now;
         receiver.TweenerBeforeUpdate(rendererIndex); // the tween may make its first step in this frame
 
@@ -61,7 +64,7 @@ public sealed class FlatLightUpdateSubscriber
 
     private void Unsubscribe()
     {
-        LightAgain();
+        LightAgain(); // or the renderer would stay held by the tween, and never be lit again
         _runner.OnBeforeUpdate -= ShowUnlit;
         _runner.OnAfterUpdate -= LightAgain;
         _receiver.onDestroyed -= Unsubscribe;

@@ -1,12 +1,15 @@
 namespace Framework.Core;
 
-// This part measures what is within the reach of the lamp. The result is a place on the falloff curve, from 0 in the middle of the light to 1
-// at its edge. The curve says how strong the light is there. Null stands for out of reach.
+// This part measures what is within the reach of the lamp. The result is a place on the falloff curve: 0 is the middle of the light, and 1
+// its edge, except for circles that fade by the square or the cube. The curve says how strong the light is there. Null stands for out of
+// reach.
 public partial class FlatLightSource
 {
     private const float FULL_CIRCLE = 360; // degrees
 
-    /// <summary>Returns 1 if something lies between the two <see cref="angles"/> of a spotlight, and 0 if not.</summary>
+    /// <summary>
+    /// Returns 1 if something lies between the two <see cref="angles"/> of a spotlight, and 0 if not. The lamp itself doesn't call this.
+    /// </summary>
     public float IsBetweenAngles(Transform target) => IsInSpotlight(target) ? 1 : 0;
 
     private bool IsInSpotlight(Transform target)
@@ -30,7 +33,7 @@ public partial class FlatLightSource
         float squaredRadius = radius * radius;
         if (squaredDistance > squaredRadius || radius <= 0) return null;
 
-        // By the controller's setting, all of the following is measured in units or in squared units.
+        // By the controller's setting, all of the following is measured in units or in squared units. The bias is then taken as such, too.
         bool usesSquares = manager!.optiDistance != FlatLightController.OptiDistance.VectorDistance;
         float distance = usesSquares ? squaredDistance : MathF.Sqrt(squaredDistance);
         float reach = usesSquares ? squaredRadius : radius;
@@ -60,7 +63,7 @@ public partial class FlatLightSource
 
         float strengthX = FindStrength(way.X, innerHalf.X, outerCentre.X - outerHalf.X, outerCentre.X + outerHalf.X);
         float strengthY = FindStrength(way.Y, innerHalf.Y, outerCentre.Y - outerHalf.Y, outerCentre.Y + outerHalf.Y);
-        bool isOnEdge = strengthX <= 0 || strengthY <= 0; // there, only the other axis counts
+        bool isOnEdge = strengthX <= 0 || strengthY <= 0; // exactly on it, not near it; there, only the other axis counts
         float strength = isOnEdge ? MathF.Max(strengthX, strengthY) : strengthX * strengthY;
         return ApplyFadeType(1 - strength);
     }

@@ -119,6 +119,7 @@ public partial class FlatLightSource : FlatLightPrimitive
     public void UpdateLighting(bool refresh)
     {
         if (manager is not { enabled: true }) return;
+        if (type == LightType.RectangleArea) bias = 0; // a bias is only for circles
         bool isShining = IsActiveAndEnabled;
         Vector2 centre = Transform.PositionXY;
         foreach (FlatLightBase receiver in manager.receivers)
@@ -126,11 +127,10 @@ public partial class FlatLightSource : FlatLightPrimitive
             if (receiver == null) continue;
             if (FindPlaceOnFalloff(receiver, centre, isShining) is { } place)
             {
-                if (type == LightType.RectangleArea) bias = 0; // a bias is only for circles
                 Add(receiver);
                 if (isShining) receiver.sources[this] = (falloff?.Evaluate(place) ?? 0) * intensity;
             }
-            else if (receiver.sources.Count > 0)
+            else
             {
                 Remove(receiver);
             }
@@ -165,7 +165,7 @@ public partial class FlatLightSource : FlatLightPrimitive
         if (manager is not { enabled: true }) return;
         if (isOn) manager.sources.Add(this);
         else manager.sources.Remove(this);
-        UpdateLighting(refresh: true);
-        manager.Refresh();
+        UpdateLighting(refresh: true); // asks for a pass in this frame, which is skipped if there is no room yet
+        manager.Refresh(); // asks for one in the next frame
     }
 }
