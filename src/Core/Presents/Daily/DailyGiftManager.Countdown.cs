@@ -5,7 +5,7 @@ public partial class DailyGiftManager
 {
     private float? _remainingSeconds; // of play until the window opens; null before the first countdown
     private Routine? _countdown;
-    private DateTime? _dayWithoutGift; // a day that has no gift any more, so that its gift isn't looked up in each frame
+    private DateTime? _dayFoundWithoutGift; // the answer of HasGiftToday, so that it doesn't look into the save in each frame
 
     /// <summary>Whether the window with the next gift may open in the current room.</summary>
     public bool IsOfferedHere => IsOfferedIn(_roomManager.CurrentRoom);
@@ -20,9 +20,9 @@ public partial class DailyGiftManager
     /// <summary>Starts or continues the countdown, if the window may open in a room.</summary>
     private void StartCountdownIn(Room? room)
     {
-        if (data == null || room == null || _shouldCollectGiftLater) return;
+        if (data == null || room == null) return;
         StopCountdown();
-        if (_isGiftMissing || !IsOfferedIn(room)) return;
+        if (_shouldCollectGiftLater || _isGiftMissing || !IsOfferedIn(room)) return;
         _remainingSeconds ??= data.primalDelay;
         _countdown = managerRunner.StartRoutine(IE_CountDown());
     }
@@ -33,15 +33,13 @@ public partial class DailyGiftManager
     private void StopCountdown()
     {
         managerRunner.StopRoutine(_countdown);
-        _dayWithoutGift = null;
+        _dayFoundWithoutGift = null;
     }
 
     private IEnumerator IE_CountDown()
     {
         if (!enableDailyGifts) yield break;
-
-        // If the child already has today's gift, this waits until tomorrow.
-        while (_giftIndex >= LAST_DAY || _shouldReceiveGift || !HasGiftToday()) yield return Wait.NextFrame;
+        while (!HasGiftToOffer()) yield return Wait.NextFrame;
 
         while (_remainingSeconds > 0 || HasToWait)
         {
@@ -52,11 +50,19 @@ public partial class DailyGiftManager
         ShowCurrentDayGiftWindow();
     }
 
+    private bool HasGiftToOffer()
+    {
+        bool isWeekOver = _giftIndex >= LAST_DAY;
+        bool isOnTheWay = _shouldReceiveGift;
+        return !isWeekOver && !isOnTheWay && HasGiftToday();
+    }
+
+    /// <summary>Returns whether there is a gift today that the child hasn't got yet.</summary>
     private bool HasGiftToday()
     {
-        if (_dayWithoutGift == GiftCalendar.Today) return false;
-        if (WasLastGiftBeforeToday()) return true;
-        _dayWithoutGift = GiftCalendar.Today;
+        if (_dayFoundWithoutGift == GiftCalendar.Today) return false;
+        if (FindInSaveWhetherGiftIsDue()) return true;
+        _dayFoundWithoutGift = GiftCalendar.Today;
         return false;
     }
 }

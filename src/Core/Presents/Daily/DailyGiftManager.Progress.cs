@@ -20,7 +20,7 @@ public partial class DailyGiftManager
         Preferences.Delete(KEY_GIFT_INDEX);
     }
 
-    /// <inheritdoc cref="IncreasedDailyGiftIndex"/>
+    /// <summary>Counts the next gift as given, for testers.</summary>
     public void AddDailyGift() => IncreasedDailyGiftIndex();
 
     /// <summary>Notes that the child has got the next gift.</summary>
@@ -36,7 +36,7 @@ public partial class DailyGiftManager
     public void RemoveDailyGift()
     {
         if (_giftIndex < 0) return;
-        _giftIndex = Math.Min(_giftIndex, LAST_DAY + 1) - 1;
+        _giftIndex = Math.Min(_giftIndex - 1, LAST_DAY); // any index beyond the week becomes that of the last gift
         SaveDailyGiftIndex();
     }
 
@@ -48,16 +48,18 @@ public partial class DailyGiftManager
         Preferences.Delete(KEY_GIFT_TIMER);
         _saveManager.DailyGiftTimer = "";
         _giftIndex = NO_GIFT_YET;
-        _dayWithoutGift = null;
+        _dayFoundWithoutGift = null;
         OnInternalReset?.Invoke();
     }
 
-    /// <summary>Returns whether the last gift was given on an earlier day, or there was none.</summary>
-    private bool WasLastGiftBeforeToday()
+    /// <summary>
+    /// Loads the shared save anew, since another game of the family may have changed it, and puts its day of the last gift right if need
+    /// be. Returns whether that was an earlier day, or there was no gift yet.
+    /// </summary>
+    private bool FindInSaveWhetherGiftIsDue()
     {
-        // The index is read first, because this also loads the shared save anew. Another game of the family may have changed the save.
-        bool hadAGift = _saveManager.DailyGiftIndex >= 0;
-        TakeOverOldTimer();
+        bool hadAGift = _saveManager.DailyGiftIndex >= 0; // reading this loads the save, which must come before all else
+        MoveOldTimerToSave();
 
         string dayOfLastGift = _saveManager.DailyGiftTimer;
         if (dayOfLastGift == "" && !hadAGift) return true;
@@ -69,7 +71,7 @@ public partial class DailyGiftManager
     }
 
     // An earlier version of the game has saved the day of the last gift as a preference.
-    private void TakeOverOldTimer()
+    private void MoveOldTimerToSave()
     {
         if (!Preferences.Has(KEY_GIFT_TIMER)) return;
         _saveManager.DailyGiftTimer = Preferences.GetText(KEY_GIFT_TIMER);

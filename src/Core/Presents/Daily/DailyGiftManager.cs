@@ -4,8 +4,11 @@ namespace Framework.Core.Managers;
 /// <remarks>
 /// After a while of play, a window shows today's gift (<see cref="DailyGiftMenu"/>). If the child wants it, they are taken to its room, the
 /// camera moves to it, and it appears. If they want it later, a present waits in the corner of the screen (<see cref="MenuCollectLater"/>).
-/// Gifts that are skins are first unpacked by the <see cref="SkinsManager"/>. The other parts of this class count down to the window, and
-/// save which gifts the child has got.
+/// The other parts of this class count down to the window, and save which gifts the child has got.
+/// <para>
+/// In a game with skins, the <see cref="SkinsManager"/> gives all gifts, because it has to unpack those that are skins. It takes them over
+/// at <see cref="OnCollectTry"/>, and calls <see cref="Collect"/> in the end. In other games, this manager calls it.
+/// </para>
 /// </remarks>
 [Manager(isUnique: false)]
 public partial class DailyGiftManager : ManagerBase
@@ -90,7 +93,6 @@ public partial class DailyGiftManager : ManagerBase
     {
         base.HandleAwake(runner);
         _hasGifts = enableDailyGifts;
-        _giftIndex = NO_GIFT_YET;
         _saveManager = runner.GetManager<SaveManager>()!;
         _roomManager = runner.GetManager<RoomManager>()!;
         LoadGiftIndex();
@@ -148,7 +150,10 @@ public partial class DailyGiftManager : ManagerBase
         if (_pauseCauses.Remove(cause) && _pauseCauses.Count == 0) ResumeDailyGifts();
     }
 
-    /// <summary>Lets gifts go on, if this game has any.</summary>
+    /// <summary>
+    /// Lets gifts go on, if this game has any. This ends all pauses, even if their causes still go on: what was unpacked meanwhile can only
+    /// be saved while gifts aren't paused.
+    /// </summary>
     public void ResumeDailyGifts() => enableDailyGifts = _hasGifts;
 
     public void ShowCurrentDayGiftWindow()
@@ -158,7 +163,7 @@ public partial class DailyGiftManager : ManagerBase
     }
 
     /// <inheritdoc cref="DailyGiftMenu.Show"/>
-    public void ShowGiftWindow(int dayIndex) => _dailyGiftMenu.OrNone()?.Show(dayIndex);
+    public void ShowGiftWindow(int lastCheckedDay) => _dailyGiftMenu.OrNone()?.Show(lastCheckedDay);
 
     /// <summary>The child wants the next gift now. They get it here, or are first taken to its room.</summary>
     public void TryToCollectGift()
@@ -211,7 +216,10 @@ public partial class DailyGiftManager : ManagerBase
         Debug.LogFramework($"Collected daily gift in {_roomManager.CurrentRoom}");
     }
 
-    /// <summary>Whether the child has got a gift of this game. This is also true for a gift that is not in the list of the week.</summary>
+    /// <summary>
+    /// Whether the child has got a gift of this game. This is also true for a gift that is not in the list of the week, as it would stay
+    /// hidden for ever otherwise.
+    /// </summary>
     public bool GiftWasReceived(DailyGiftBase gift)
     {
         int day = data.GetDailyGiftIndex(gift); // -1 if the gift is not in the list

@@ -66,12 +66,14 @@ public partial class DailyGiftMenu : Behaviour
     protected override void WhenDestroyed() => _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
 
     /// <summary>Opens the window and reveals today's gift.</summary>
-    /// <param name="index">The last day that gets a check mark, from 0, or -1 for none.</param>
-    public void Show(int index)
+    /// <param name="lastCheckedDay">
+    /// The last day that gets a check mark, from 0, or -1 for none. The game marks all gifts that were collected.
+    /// </param>
+    public void Show(int lastCheckedDay)
     {
         if (isShown) return;
-        StopAnimations();
-        foreach ((int day, Icon icon) in _icons.Index()) ShowDay(icon, day, isChecked: day <= index);
+        Reset();
+        foreach ((int day, Icon icon) in _icons.Index()) ShowDay(icon, day, isChecked: day <= lastCheckedDay);
 
         _backgroundImage.RectTransform.Stretch();
         _backgroundImage.TweenAlpha(_maxAlpha, OPENING_SECONDS);
@@ -85,14 +87,14 @@ public partial class DailyGiftMenu : Behaviour
     /// <summary>Lets the window shrink until it is gone.</summary>
     public void Hide()
     {
-        StopAnimations();
+        Reset();
         _backgroundImage.TweenAlpha(0, CLOSING_SECONDS);
         _panel.TweenScale(0, CLOSING_SECONDS).WhenComplete(HideImmediate);
     }
 
     public void HideImmediate()
     {
-        StopAnimations();
+        Reset();
         _backgroundImage.Color = _backgroundImage.Color.WithAlpha(0);
         _panel.LocalScale = Vector3.Zero;
         isShown = false;
@@ -174,15 +176,15 @@ public partial class DailyGiftMenu : Behaviour
         SetButtons(areUsable: true);
     }
 
-    /// <summary>Removes the copy of today's card, and shows the card itself again.</summary>
+    /// <summary>Removes the copy of today's card, if there is one, and shows the card itself again.</summary>
     private void EndReveal()
     {
         foreach (Icon icon in _icons) icon.SetDrawn(true);
         DestroyNow(GameObject.Of(_revealedCard));
     }
 
-    /// <summary>Stops all movements. The buttons can't be used until the next reveal has ended.</summary>
-    private void StopAnimations()
+    /// <summary>Stops all movements, and ends the reveal. The buttons can't be used until the next reveal has ended.</summary>
+    private void Reset()
     {
         SetButtons(areUsable: false);
         _panel.KillTweens();

@@ -30,7 +30,7 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
 
     /// <summary>
     /// Whether a gift waits to be collected. The present is hidden all the same in rooms where this gift isn't offered, and while the child
-    /// looks at the window with the gifts.
+    /// looks at the window with the gifts. As long as this is true, the <see cref="MenuManager"/> calls <see cref="Show"/> in each room.
     /// </summary>
     public bool WasShown { get; set; }
 

@@ -8,9 +8,13 @@ namespace Framework.Custom;
 /// bubble rises and bursts, and the gift drops.
 /// </summary>
 /// <remarks>
-/// The gift's parent is the socket in the chest, whose parent is the bubble. A <see cref="Clickable"/> above the gift has the chest's
-/// animation and the spray of the burst below it. If the child has got the gift already when the room is laid out anew, the gift lies in
-/// the room from the start, without a bubble.
+/// The parts are found by their order:
+/// <code>
+/// bubble: Clickable, and ActionBaseAnimator for the chest (here or below)
+///     socket in the chest
+///         this gift
+///     ParticleSystemEntity: the spray of the burst
+/// </code>
 /// </remarks>
 [Saved]
 public class DailyGiftDraggableCorvelle : DailyGiftDraggable
@@ -33,6 +37,7 @@ public class DailyGiftDraggableCorvelle : DailyGiftDraggable
 
     protected override void Start()
     {
+        // If the child has got the gift before the room was laid out anew, it lies in the room from the start.
         bool wasGivenBeforeRoomWasLaidOut = WasCollected == true && notReceivedYet && !_isBeingGiven;
         if (!wasGivenBeforeRoomWasLaidOut) return;
         FindParts();
@@ -62,7 +67,10 @@ public class DailyGiftDraggableCorvelle : DailyGiftDraggable
         OpenChest();
     }
 
-    /// <summary>Lets the bubble rise until it bursts, and notes that the child has received the gift.</summary>
+    /// <summary>
+    /// Lets the bubble rise until it bursts, and notes that the child has received the gift. If a save has burst the bubble already, only
+    /// the latter is left to do.
+    /// </summary>
     public void ReleaseBubble()
     {
         _bubble.OrNone()?.TweenY(BURST_Y, RISING_SECONDS).WhenComplete(BurstBubble);

@@ -15,9 +15,9 @@ public class DailyGiftScalableDraggbale : DailyGiftDraggable
         {
             // If the toy hasn't appeared in this room, the world was laid out anew since the child got it. It has its full size at once.
             if (notReceivedYet) Transform.LocalScale = Vector3.One;
-            Grow(); // the room may have been saved while the toy grew
+            Grow(); // for a toy that was saved while it grew; any other has its full size already
         }
-        else if (notReceivedYet && IsGiftFromCurrentGame())
+        else if (notReceivedYet && IsGiftFromCurrentGame()) // content hides the gifts of other games
         {
             Vanish();
         }

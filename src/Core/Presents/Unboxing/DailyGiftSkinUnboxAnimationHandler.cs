@@ -2,8 +2,12 @@ namespace Framework.Core;
 
 /// <summary>
 /// Unpacks a daily gift that is a skin, which is a new look for some furniture. A box opens over the screen, and then all furniture in the
-/// room that can have this look gets it. The <see cref="SkinsManager"/> may have paused all gifts before. They go on when the box is empty.
+/// room that can have this look gets it.
 /// </summary>
+/// <remarks>
+/// The <see cref="SkinsManager"/> has paused all gifts before, unless they are offered in all rooms. Whatever happens, they have to go on
+/// in the end: <c>GiveUpCollecting</c> also offers this gift once more, and <c>ResumeDailyGifts</c> doesn't.
+/// </remarks>
 [NotSaved]
 public class DailyGiftSkinUnboxAnimationHandler(DailyGiftUnbox? boxTemplate)
 {

@@ -14,7 +14,10 @@ public class SkinsUnboxAnimationHandler(SkinsManager skinsManager, SaveManager s
     private SkinTruckBoxInfo? _parcel; // null unless one is on its way to its room, or is being unpacked there
     private DailyGiftUnbox? _box; // the one that opened last
 
-    /// <summary>Whether a parcel is being unpacked in the current room.</summary>
+    /// <summary>
+    /// Whether a parcel is being unpacked in the current room. This is also true if the child left the room before the end, and has come
+    /// back.
+    /// </summary>
     public bool HasDelivery => Delivery is not null;
 
     /// <summary>The parcel, or null while the child isn't in its room.</summary>
@@ -22,7 +25,7 @@ public class SkinsUnboxAnimationHandler(SkinsManager skinsManager, SaveManager s
     {
         get
         {
-            if (_parcel is not { unboxTruckSkinID.Length: > 0 }) return null;
+            if (_parcel is not { gameBundleId.Length: > 0 }) return null;
             if (roomManager.CurrentRoom is not { IsLoaded: true } room) return null;
             return room.Name == _parcel.unboxTruckSkinRoom ? _parcel : null;
         }
@@ -55,12 +58,12 @@ public class SkinsUnboxAnimationHandler(SkinsManager skinsManager, SaveManager s
         _box.OnAnimationComplete += SaveAllSkins;
     }
 
-    /// <summary>Gives the skins of the opened box to the furniture in the room.</summary>
+    /// <summary>Gives the skins of the box that <see cref="PlayUnboxAnimation"/> has opened to the furniture in the room.</summary>
     public void SaveAllSkins()
     {
         if (Delivery is not { } delivery) return;
         List<Skin> wearers = Skin.AllInCurrentRoom();
-        if (delivery.IsGift) SaveGiftSkins(wearers, delivery.unboxTruckSkinID);
+        if (delivery.IsGift) SaveGiftSkins(wearers, delivery.gameBundleId);
         else SaveBoughtSkins(wearers, mostSkins: _box!.icons.Length);
         skinsManager.SaveLastReceivedSkins();
         skinsManager.ActivateAndAnimateNewSkinNotification();
@@ -78,7 +81,7 @@ public class SkinsUnboxAnimationHandler(SkinsManager skinsManager, SaveManager s
         return false;
     }
 
-    /// <summary>Gives the skins that another game of the family has given to all things that can wear them.</summary>
+    /// <summary>Gives each skin that comes from another game of the family to everything that can wear it.</summary>
     private void SaveGiftSkins(List<Skin> wearers, string giverId)
     {
         foreach (SkinData gift in skinsManager.data.GetSkinDataByGameBundleID(giverId))
