@@ -10,7 +10,7 @@ public class DefaultPet : Pet
     public float walkingSpeed = 0.02f; // units a frame, of which there are 30 a second
     public float runningSpeed = 0.04f; // units a frame
 
-    protected IPetAnimationBehaviour? petTailWiggleAnimationBehaviour; // set by a species whose tail has pictures of its own
+    protected IPetAnimationBehaviour? petTailWiggleAnimationBehaviour; // for a species whose tail has pictures of its own; none has yet
     protected PetJumpTrick jumpTrick = null!;
 
     // What the pet does now and then by itself. Some of the methods that make behaviours add to this list. Each is called once.
@@ -37,11 +37,19 @@ public class DefaultPet : Pet
             return;
         }
 
-        bool isWalk = Chance.Range(0, 2) == 1;
-        if (isWalk) SetPace(legs, MovementMode.Walking, walkingSpeed);
-        else SetPace(legs, MovementMode.Running, runningSpeed);
-        if (isWalk) PlayWalkSound();
-        else PlayRunSound();
+        bool walks = Chance.Range(0, 2) == 1;
+        if (walks)
+        {
+            currentMovementMode = MovementMode.Walking;
+            legs.MoveSpeedValue = walkingSpeed;
+            PlayWalkSound();
+        }
+        else
+        {
+            currentMovementMode = MovementMode.Running;
+            legs.MoveSpeedValue = runningSpeed;
+            PlayRunSound();
+        }
 
         if (surface is not null) legs.Move(surface);
         else legs.Move(landing!.Value);
@@ -68,27 +76,12 @@ public class DefaultPet : Pet
     /// <summary>Makes the pet jump for joy if it stands, and wag its tail.</summary>
     public void PlayJumpTrick()
     {
-        if (currentState == StateType.Standing)
-        {
-            PlayTrick(PetTrickType.Jump);
-            PlayJumpSound();
-        }
+        if (currentState == StateType.Standing) PlayTrick(PetTrickType.Jump);
         petTailWiggleAnimationBehaviour?.Start();
     }
 
-    protected override IPetMovementBehaviour GetMovementBehaviour()
-    {
-        petMovementBehaviour?.Stop();
-        petMovementAnimationBehaviour?.Stop();
-        petMovementAnimationBehaviour = null;
-        float speed = currentMovementMode switch
-        {
-            MovementMode.Running => runningSpeed,
-            MovementMode.Walking => walkingSpeed,
-            _ => 0,
-        };
-        return new PetLeftRightMovementBehaviour(this, speed);
-    }
+    protected override IPetMovementBehaviour GetMovementBehaviour() =>
+        new PetLeftRightMovementBehaviour(this, speed: 0); // StartMovement sets the speed
 
     protected override IPetAnimationBehaviour GetMovementAnimationBehaviour() =>
         new PetFourLegsMovementAnimationBehaviour(this, petAnimator);
@@ -111,7 +104,6 @@ public class DefaultPet : Pet
 
     protected override IPetTricksBehaviour GetTricksBehaviour()
     {
-        petTrickBehaviour?.Stop();
         jumpTrick = new PetJumpTrick(petAnimator);
         allAnimationReferences = [.. allAnimationReferences, jumpTrick];
         return new PetSimpleTricksBehaviour(this, [jumpTrick]);
@@ -137,11 +129,5 @@ public class DefaultPet : Pet
         if (petAnimator is not null) return true;
         Debug.LogError($"{GetType()} Requires a pet animator controller component on it!", this);
         return false;
-    }
-
-    private void SetPace(PetLeftRightMovementBehaviour legs, MovementMode mode, float speed)
-    {
-        legs.MoveSpeedValue = speed;
-        currentMovementMode = mode;
     }
 }

@@ -3,16 +3,17 @@ namespace Framework.Extensions.Pets;
 // A sleeping pet wakes up when food, something to carry or something to wear is held to it. If it is still in bed, it soon sleeps again.
 public abstract partial class Pet
 {
-    private const float SECONDS_AWAKE = 3; // after the gift was given or taken away
+    private const float SECONDS_AWAKE = 3; // after the thing was given or taken away
 
-    private void WakeForGifts()
+    private void WakeForOffers()
     {
         WakeOver(mouthSocket.OrNone()?.zone, WakeToEat);
         WakeOver(neckAccessorySocket.OrNone()?.zone, WakeToDress);
     }
 
     /// <summary>
-    /// Wakes the pet when a gift is held to a part of it, and lets it sleep again a while after anything has left that part.
+    /// Wakes the pet when something that it likes is held to a part of it, and lets it sleep again a while after anything has left that
+    /// part.
     /// </summary>
     /// <param name="zone">The part, such as the mouth.</param>
     /// <param name="wake">Called when anything is held to that part.</param>
@@ -26,13 +27,13 @@ public abstract partial class Pet
 
     private void WakeToEat(ZoneEventData over, DraggableEventData carried)
     {
-        CancelCalls(nameof(GoBackToSleep));
+        CancelCalls(nameof(GoBackToSleep)); // the pet stays awake for anything here, even if it doesn't take it
         if (currentState != StateType.Sleeping) return;
 
         Socket? taker = Takes(mouthSocket, carried) ? mouthSocket : mouthAccessorySocket;
         if (!Takes(taker, carried)) return;
         WakeUp();
-        taker!.OnDraggableEnter(over, carried); // the mouth was closed while the pet slept, and hasn't noticed the gift
+        taker!.OnDraggableEnter(over, carried); // the mouth was closed while the pet slept, and hasn't noticed the thing
     }
 
     /// <summary>Wakes the pet for something to wear, as the rim of the bed hides its neck while it sleeps.</summary>

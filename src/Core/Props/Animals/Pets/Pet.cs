@@ -38,7 +38,7 @@ public abstract partial class Pet : PetBase
     {
         BeforeSave(StopMouthAnimation); // after a load, a half open mouth would be taken for a closed one
         PrepareSounds();
-        WakeForGifts();
+        WakeForOffers();
 
         // The state isn't saved. So it is found out from where the pet is.
         ChangeState(FindFirstState());
@@ -112,7 +112,8 @@ public abstract partial class Pet : PetBase
 
     public IPetMovementBehaviour? GetPetMovementBehaviour() => petMovementBehaviour;
 
-    // Each of the next methods makes one of the pet's behaviours. They are called once, in this order.
+    // Each of the next methods makes one of the pet's behaviours. They are called once, in this order: a pet that is carried turns by means
+    // of its movement, so that must exist before.
 
     protected abstract IPetMovementBehaviour GetMovementBehaviour();
 
@@ -134,6 +135,9 @@ public abstract partial class Pet : PetBase
 
     /// <summary>Makes what only this species does.</summary>
     protected abstract void CreateSpecificBehaviours();
+
+    // The next methods are the last step of ChangeState, which stops the pet before. A pet that rests by itself stands still already, so
+    // PlayRandomAnimation calls them directly.
 
     protected virtual void SetToSittingState() => SetToAwakeState(StateType.Sitting);
 
@@ -193,7 +197,7 @@ public abstract partial class Pet : PetBase
         if (currentState == StateType.Standing)
         {
             PlayRandomAnimation();
-            _restsByItself = currentState != StateType.Standing; // only now, as a change of the state would have reset this
+            _restsByItself = currentState != StateType.Standing; // set last, since ChangeState resets this
         }
         else if (_restsByItself)
         {

@@ -43,7 +43,8 @@ public abstract partial class PetBase : Prop
 
     public PetDirtPositionsByState[] dirtGameObjects = []; // where the spots of dirt are in each state
 
-    // What the pet can do. Pet.WhenCreated sets all of these: it asks the species for each, by methods such as GetMovementBehaviour.
+    // What the pet can do. Pet.WhenCreated sets all of these: it asks the species for each, by methods such as GetMovementBehaviour. From
+    // then on, none of them is null.
     protected IPetMovementBehaviour? petMovementBehaviour;
     protected IPetAnimationBehaviour? petMovementAnimationBehaviour;
     protected IPetAnimationBehaviour? petMouthAnimationBehaviour;
@@ -107,7 +108,9 @@ public abstract partial class PetBase : Prop
 
     public virtual void StopMouthAnimation() => petMouthAnimationBehaviour?.Stop();
 
-    /// <summary>Makes the pet do a trick. The events of the trick are raised even if the pet doesn't know it.</summary>
+    /// <summary>
+    /// Makes the pet do a trick. If the pet doesn't know it, the events are raised all the same, and name the trick that it did before.
+    /// </summary>
     public virtual void PlayTrick(PetTrickType type)
     {
         petTrickBehaviour?.Start(type);

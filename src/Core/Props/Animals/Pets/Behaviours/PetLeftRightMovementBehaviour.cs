@@ -20,8 +20,7 @@ public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehavi
     private Collider2D? _line; // such as a shelf: the pet walks along it
 
     private Rect? _view; // the part of the room that the child sees
-    private bool _hasWalked;
-    private bool _lastWalkWasLeft;
+    private bool? _wasLastWalkLeft; // null before the first walk
     private Routine? _walk;
 
     public event Action? OnMoveStarted;
@@ -40,7 +39,7 @@ public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehavi
     /// <summary>Walks the pet on a surface.</summary>
     public void Move(PlacementCollider placement)
     {
-        bool isArea = placement.EventCollider is { IsTrigger: true };
+        bool isArea = placement.EventCollider is { IsTrigger: true }; // the edges of shelves aren't triggers
         _area = isArea ? placement : null;
         _line = isArea ? null : FindLineUnderFeet(placement);
         Move();
@@ -57,7 +56,8 @@ public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehavi
     /// <summary>Walks the pet on the same ground as before. It goes the other way than the last time.</summary>
     public void Move()
     {
-        if (_hasWalked) TurnBack();
+        if (_wasLastWalkLeft == true) FlipRight();
+        else if (_wasLastWalkLeft == false) FlipLeft();
         _view = ManagerRunner.Find<RoomManager>()?.CurrentRoom?.FindView(_transform.PositionXY);
         IsMoving = true;
         managerRunner?.Restart(ref _walk, IE_Move());
@@ -87,24 +87,21 @@ public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehavi
 
     private IEnumerator IE_Move()
     {
-        _hasWalked = true;
-        _lastWalkWasLeft = GoingLeft;
-        bool canGoOn;
-        do
+        _wasLastWalkLeft = GoingLeft;
+        while (IsInView() && HasGroundAhead())
         {
-            canGoOn = IsInView() && HasGroundAhead();
-            float step = GoingLeft ? -MoveSpeedValue : MoveSpeedValue;
-            _transform.MoveAlongOwnAxes(new Vector3(step, 0, 0));
+            Step();
             yield return null;
         }
-        while (canGoOn);
-        pet.StopMovement(); // which also calls Stop
+        Step(); // LOOKING_AHEAD and VIEW_MARGIN leave room for this last one
+        yield return null;
+        pet.StopMovement(); // calls Stop, which also ends this routine
     }
 
-    private void TurnBack()
+    private void Step()
     {
-        if (_lastWalkWasLeft) FlipRight();
-        else FlipLeft();
+        float way = GoingLeft ? -MoveSpeedValue : MoveSpeedValue;
+        _transform.MoveAlongOwnAxes(new Vector3(way, 0, 0));
     }
 
     /// <param name="xScale">1 for right, and -1 for left.</param>
