@@ -53,10 +53,15 @@ public class BeeHive : Prop
     {
         SpriteRenderer? face = _target.OrNone()?.Head;
         ForgetTarget();
-        if (face is not null && !LooksStung(face)) face.TweenColor(color, REDDENING_SECONDS).FlatLightTweenUpdate(face);
-        CallLater(nameof(ColorChangedCompleted), REDDENING_SECONDS); // even without a face, or the bees would never fly home
+        if (face is not null && !LooksStung(face))
+        {
+            // The face gets the colour that it has by day, whatever the present light makes of it.
+            face.TweenColor(color, REDDENING_SECONDS).FlatLightTweenUpdate(face);
+        }
+        CallLater(nameof(ColorChangedCompleted), REDDENING_SECONDS); // the bees fly home then, even if there was no face to redden
     }
 
+    /// <summary>Sends the bees home, because the face is red by now.</summary>
     public void ColorChangedCompleted() => FlyHome(delay: 0);
 
     /// <summary>Ends the attack: the bees are in the hive again, which can be tapped.</summary>

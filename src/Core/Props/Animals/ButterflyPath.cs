@@ -25,7 +25,7 @@ public class ButterflyPath : PathFollow
     {
         if (_corners.Length == 0) return;
         IncrementPathIndex();
-        SetCurrentPathPoint(target!.PositionXY, polygonCollider!.Transform.ToWorld(_corners[_cornerIndex]));
+        SetCurrentPathPoint(Transform.PositionXY, polygonCollider!.Transform.ToWorld(_corners[_cornerIndex]));
         FlipSprite();
         base.StartMovement();
     }
@@ -37,7 +37,7 @@ public class ButterflyPath : PathFollow
     public void FlipSprite()
     {
         bool fliesLeft = startPoint.X > endPoint.X;
-        target!.LocalScale = new Vector3(fliesLeft ? 1 : -1, 1, 1);
+        Transform.LocalScale = new Vector3(fliesLeft ? 1 : -1, 1, 1);
     }
 
     /// <summary>Returns whether the butterfly rests at the corner that it has reached.</summary>
@@ -72,8 +72,8 @@ public class ButterflyPath : PathFollow
             return;
         }
 
-        // StartMovement calls this method at once if the next corner is at the same point. If all corners were there, the two would call
-        // each other for ever. So after a way without a length, the next one begins only in the next frame.
+        // If the corner is at the point where the way began, StartMovement itself has called this method. The next way then begins a frame
+        // later, or the two would call each other for ever if all corners were at one point.
         bool hadLength = moveTime > 0;
         if (hadLength) StartMovement();
         else CallLater(nameof(StartMovement), 0);

@@ -9,9 +9,9 @@ public class MovePlacesMechanic : Behaviour
     public Place[] places = [];
     public int currentPositionIndex; // of the place where the animal is, or to which it moves
     public Transform target = null!; // the animal
-    public bool autoMove; // after each move, the animal soon moves on, even from a place where it may stay (Place.isStay)
+    public bool autoMove; // the animal moves on by itself from every place, and not only from those without Place.isStay
     public bool nextPositionIsRandom = true; // where the animal goes by itself: to any place, or to the next one
-    public bool isMoving; // stays true until all listeners know of the arrival, so that none of them sends the animal on at once
+    public bool isMoving;
     public int usablePlacesCount; // nothing reads this; only the save format needs it
     public FrameworkEvent onMovementStart = new();
     public FrameworkEvent onMovementFinish = new();
@@ -37,8 +37,7 @@ public class MovePlacesMechanic : Behaviour
     {
         if (!CanSetOff) return;
         int index = GetRandomIndex();
-        while (!IsOpen(index)) index = GetRandomIndex(); // ends, because CanSetOff has found two open places
-        UseUp(index);
+        while (!CheckUsability(index)) index = GetRandomIndex(); // ends, because CanSetOff has found two open places
         SetOffFor(index, reparent: true);
     }
 
@@ -47,16 +46,13 @@ public class MovePlacesMechanic : Behaviour
     {
         if (!CanSetOff) return;
         int next = (currentPositionIndex + 1) % places.Length;
-        if (!IsOpen(next)) return;
-        UseUp(next);
-        SetOffFor(next, reparent: true);
+        if (CheckUsability(next)) SetOffFor(next, reparent: true);
     }
 
     /// <summary>Moves the animal to a place, unless that is closed or the animal is there already.</summary>
     public void MoveToPosition(int index)
     {
-        if (!CanSetOff || !IsOpen(index)) return;
-        UseUp(index); // even if the animal is there already
+        if (!CanSetOff || !CheckUsability(index)) return; // this counts as a visit, even if the animal is there already
         if (index != currentPositionIndex) SetOffFor(index, reparent: false);
     }
 
@@ -84,10 +80,10 @@ public class MovePlacesMechanic : Behaviour
         onMovementFinish?.Invoke();
         DispatchArrivedAtPointEvent();
         AutoMoveToNext();
-        isMoving = false;
+        isMoving = false; // only now, so that no listener sends the animal on at once
     }
 
-    /// <summary>Lets the animal move on after a while, unless it may stay at the current place.</summary>
+    /// <summary>Lets the animal move on after a while, if it does so by itself at the current place.</summary>
     public void AutoMoveToNext()
     {
         if (!autoMove && Current.isStay) return;
@@ -130,8 +126,9 @@ public class MovePlacesMechanic : Behaviour
     /// </summary>
     public bool CheckUsability(int index)
     {
-        if (!IsOpen(index)) return false;
-        UseUp(index);
+        Place place = places[index];
+        if (place.usability == Usability.Never) return false;
+        if (place.usability == Usability.Once) place.usability = Usability.Never;
         return true;
     }
 
@@ -143,14 +140,6 @@ public class MovePlacesMechanic : Behaviour
 
     /// <summary>Tells the listeners of the current place that the animal leaves it.</summary>
     public void DispatchLeftPointEvent() => Current.onLeftPoint?.Invoke();
-
-    private bool IsOpen(int index) => places[index].usability != Usability.Never;
-
-    /// <summary>Closes a place to which the animal may go only once.</summary>
-    private void UseUp(int index)
-    {
-        if (places[index].usability == Usability.Once) SetUsability(index, Usability.Never);
-    }
 
     /// <summary>Lets the animal leave its place for another one.</summary>
     /// <param name="reparent">Whether the animal becomes a child of the place, if that asks for it, or else of this object.</param>

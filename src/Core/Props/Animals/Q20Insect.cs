@@ -6,7 +6,10 @@ namespace Framework.Custom;
 /// An insect that has left its log. It flies from goal to goal, and rests in between. When a finger catches it, it turns into a toy in a
 /// jar. Its picture faces left.
 /// </summary>
-/// <remarks>The name of this class is saved, so it can't be changed to a better one.</remarks>
+/// <remarks>
+/// The insect is a child of the jar's socket, and the toy is a hidden part of the insect. A finger executes the swap, and this component
+/// puts the toy into the jar. The name of this class is saved, so it can't be changed to a better one.
+/// </remarks>
 [Saved]
 public class Q20Insect : Prop
 {
@@ -17,11 +20,14 @@ public class Q20Insect : Prop
     public float waitTimeToNextDestination = 10; // seconds
     public AnimationCurve? yCurve; // how the insect rises and sinks on its way
     public Vector2 addOffsetFirstDestinationInterval = new(-0.5f, 0.5f); // how far left and right of its first goal it may fly, in units
+
+    // Events for content. A catch raises OnStopped, OnFlyEnded and OnCatched, in this order.
     public FrameworkEvent OnFlyStarted = new(); // the insect sets off for a goal
     public FrameworkEvent OnFlyEnded = new(); // it has reached a goal other than the first, or was caught
     public FrameworkEvent OnStopped = new(); // it was caught, and ends its flight
     public FrameworkEvent OnCatched = new(); // the toy is in the jar
     public FrameworkEvent OnFirstDestinationReached = new();
+
     public Q20InsectSpawner? insectSpawner; // the log, which knows the goals
     public bool firstDestination = true; // the insect hasn't reached its first goal yet
     public bool isFlying; // until it is caught, also while it rests

@@ -18,8 +18,8 @@ public class Q20InsectSpawner : Prop
 
     public Transform parentTransform = null!; // the parent of the flying insects: a jar, whose socket takes them when they are caught
 
-    // What shakes the log: a movement, and pictures if there are any. An insect comes once these are executed or, if triggerOnExecute is
-    // false, once they are reverted.
+    // What shakes the log: either a movement or pictures, since an insect comes for each of them. It comes once they are executed or, if
+    // triggerOnExecute is false, once they are reverted.
     public ActionTransform? actionTransform;
     public ActionBaseAnimator? animator;
     public bool triggerOnExecute = true;
@@ -53,12 +53,15 @@ public class Q20InsectSpawner : Prop
     private void ListenTo(ActionBaseAnimator pictures)
     {
         void SpawnAtEnd(object sender, int index, int length) => Spawn();
-        if (triggerOnExecute) pictures.OnAnimationExecuteEnd += SpawnAtEnd;
-        else pictures.OnAnimationRevertEnd += SpawnAtEnd;
-        WhenGone(() =>
+        if (triggerOnExecute)
         {
-            pictures.OnAnimationExecuteEnd -= SpawnAtEnd;
-            pictures.OnAnimationRevertEnd -= SpawnAtEnd;
-        });
+            pictures.OnAnimationExecuteEnd += SpawnAtEnd;
+            WhenGone(() => pictures.OnAnimationExecuteEnd -= SpawnAtEnd);
+        }
+        else
+        {
+            pictures.OnAnimationRevertEnd += SpawnAtEnd;
+            WhenGone(() => pictures.OnAnimationRevertEnd -= SpawnAtEnd);
+        }
     }
 }
