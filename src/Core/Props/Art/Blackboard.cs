@@ -6,6 +6,9 @@ namespace Framework.Extensions;
 /// A blackboard. A finger draws on it with the stick of chalk that was tapped last, or wipes with the sponge. The drawing is not saved, and
 /// the board is wiped whenever the game pauses.
 /// </summary>
+/// <remarks>
+/// The picture with the drawing and the <see cref="BoxCollider2D"/> must have the same size, and their middle at this object.
+/// </remarks>
 [Saved]
 public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
 {
@@ -16,7 +19,7 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
     private const float LYING_ANGLE = 90; // degrees
     private const float RETURN_SPEED = 5; // whole ways a second: a chalk is back after 0.2 seconds, from wherever it was
 
-    public Chalk currentChalk = new();
+    public Chalk currentChalk = new(); // that of the stick which was chosen last
     public int chalkOrder = 31; // the sorting order of the chalk that is drawing, in front of the others
     public Color boardColor = Color.Black;
     public int textureWidth; // pixels
@@ -44,10 +47,11 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
         currentChalk.ReturnToLedge();
         _boxCollider = GetRequiredComponent<BoxCollider2D>();
         texture = new RenderTexture(textureWidth, textureHeight, depth: 16) { Name = "blackboard", HideFlags = NEVER_SAVE };
-        width = raw.RectTransform.Rect.Width;
-        height = raw.RectTransform.Rect.Height;
+        Vector2 size = raw.RectTransform.Rect.Size;
+        width = size.X;
+        height = size.Y;
         Vector2 middle = raw.Transform.PositionXY;
-        Vector2 halfSize = raw.RectTransform.SizeDelta / 2;
+        Vector2 halfSize = size / 2;
         _lowerLeft = middle - halfSize;
         _upperRight = middle + halfSize;
         base.Start();
@@ -128,7 +132,7 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
     /// <summary>Whether a position in the world is on the board.</summary>
     internal bool Contains(Vector2 position) => GetPositionWithinLimits(position) == position;
 
-    /// <summary>The routine that moves a chalk back to where it lies.</summary>
+    /// <summary>Lets a chalk glide back to where it lies.</summary>
     internal IEnumerator YGoBack(Chalk chalk)
     {
         if (chalk.obj.OrNone() is not { } stick) yield break;
@@ -176,7 +180,7 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
         public Color color = Color.White;
         public float scale = 0.002f; // half the width of its line, as a share of the board's height
         public bool isSponge;
-        public Vector3 ogPos; // where the stick lies, from its parent; zero until that is known
+        public Vector3 ogPos; // where the stick lies, from its parent; zero until ReturnToLedge is first called
 
         /// <summary>
         /// Puts the stick back where it lies on the ledge. After a save in the middle of a stroke, it would be on the board otherwise. The

@@ -7,11 +7,12 @@ namespace Framework.Extensions;
 [Saved]
 public sealed class BlackboardChalk : Prop
 {
-    // The hop: the chalk rises faster and faster, and then comes back down. Meanwhile it turns faster and faster.
+    // The hop: the chalk rises faster and faster, and then comes back down. Meanwhile it turns faster and faster. It moves by a step in
+    // each frame, of which there are 30 a second.
     private const float HALF_HOP_SECONDS = 0.15f; // for the way up, and again for the way down
-    private const float MAX_RISE = 0.08f; // units in a frame, at the end of the way up
-    private const float MAX_TURN = 30; // degrees in a frame; the hop ends before the chalk turns as fast as this
-    private const float TURN_QUICKENING = 2.5f; // the turn of a frame is MAX_TURN times the sine of this times the seconds since the start
+    private const float MAX_RISE = 0.08f; // units a frame, at the end of the way up
+    private const float TURN = 30; // degrees a frame, times a sine that grows from 0 at the start to 0.7 at the end of the hop
+    private const float TURN_SINE_SPEED = 2.5f; // radians a second
 
     public Blackboard board = null!;
     public Blackboard.Chalk chalk = new(); // how the board draws with this stick: its colour and the width of its line
@@ -73,7 +74,7 @@ public sealed class BlackboardChalk : Prop
         if (board.Contains(finger))
         {
             Vector2 edge = board.GetPositionWithinLimits(_lastFingerPosition);
-            // The chalk is released first, which calls Choose. So the board draws with this chalk.
+            board.ChangeTo(chalk);
             ManagerRunner.Find<InputManager>()?.SwitchInput(_clickable, board, edge.WithZ(0));
         }
         _lastFingerPosition = finger;
@@ -83,7 +84,7 @@ public sealed class BlackboardChalk : Prop
     {
         float seconds = 0; // since the start of the hop
         yield return IE_HalfHop(progress => Transform.Y += MAX_RISE * progress);
-        yield return IE_HalfHop(progress => Transform.Y = Maths.Lerp(Transform.Y, _lyingY, progress));
+        yield return IE_HalfHop(shareOfRest => Transform.Y = Maths.Lerp(Transform.Y, _lyingY, shareOfRest));
         Transform.Y = _lyingY;
         Transform.LocalEulerAngles = rotation;
 
@@ -93,7 +94,7 @@ public sealed class BlackboardChalk : Prop
             float end = Time.Now + HALF_HOP_SECONDS;
             while (Time.Now < end)
             {
-                Transform.LocalAngle += MAX_TURN * MathF.Sin(seconds * TURN_QUICKENING);
+                Transform.LocalAngle += TURN * MathF.Sin(seconds * TURN_SINE_SPEED);
                 seconds += Time.Delta;
                 move(1 - (end - Time.Now) / HALF_HOP_SECONDS);
                 yield return Wait.NextFrame;

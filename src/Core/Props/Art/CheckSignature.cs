@@ -19,7 +19,7 @@ public class CheckSignature : RawImageDrawer
     public float penWidth = 0.01f; // half the width of a line, as a share of the sheet's height
     public Color penColor;
     public float delay = 4; // seconds from the last stroke until the signature is finished
-    public bool hideAtStart = true;
+    public bool hideAtStart = true; // until other code switches this object on
     public ActionAudioControl? drawSound;
 
     private Vector2 _strokeEnd; // in the units of the canvas, from its lower left corner
@@ -59,7 +59,7 @@ public class CheckSignature : RawImageDrawer
     {
         if (raw == null) return;
         if (raw.Texture != texture) SetRawTexture(texture); // a save had put the blank paper there
-        if (Input.PointerWentDown)
+        if (Input.PointerWentDown) // anywhere, since the sheet fills the screen
         {
             _strokeEnd = GetScreenToViewPosition(Input.PointerPosition);
             canDraw = true;
@@ -91,7 +91,7 @@ public class CheckSignature : RawImageDrawer
         return share.XY() * new Vector2(width, height);
     }
 
-    /// <summary>Closes the sheet for the back key, without a signature.</summary>
+    /// <summary>Closes the sheet for the back key, without a signature. Whatever opens the sheet switches its canvas on again.</summary>
     private void PutAway()
     {
         StopDrawing();

@@ -4,6 +4,7 @@ namespace Framework.Extensions;
 /// A wall to spray on. Each spray can has a picture of its own. Where the can is moved, that part of the picture appears, and mixes softly
 /// with the paint that is there. A finger rubs the paint off. The paint is not saved: the wall is clean at each visit.
 /// </summary>
+/// <remarks>On a <see cref="PaintableArea"/>, the painting is saved, and a picture can be finished.</remarks>
 [Saved]
 public class GraffitiWall : Prop
 {
@@ -17,7 +18,12 @@ public class GraffitiWall : Prop
     public Texture2D? brushTexture; // how strongly a can paints around a point: only the alpha counts
     public Texture2D? eraserTexture; // how strongly a finger wipes around a point: only the alpha counts
     public string draggableName = "graffitispray"; // what the names of the wall's cans contain, in lower case
-    public int updateEveryXDrag; // new paint appears only after so many movements of cans and fingers; 0 shows it at once
+
+    /// <summary>
+    /// After how many movements of cans and fingers their new paint appears, to save time. 0 shows it at once. The movements in between
+    /// paint too, unlike in a <see cref="PaintableArea"/>.
+    /// </summary>
+    public int updateEveryXDrag;
 
     private readonly BrushPath _path = new(); // of each painter: a can, the number of a finger, or this wall in Spray
     private int _movesSincePaintAppeared;
@@ -133,7 +139,7 @@ public class GraffitiWall : Prop
 
     /// <summary>
     /// Returns the pixel for the lower left corner of a stamp. This is the pixel at the point itself, so the paint appears to the upper
-    /// right of the point. If the point is beside the wall, the nearest pixel is taken.
+    /// right of the point: content draws the cans with their nozzle there. If the point is beside the wall, the nearest pixel is taken.
     /// </summary>
     /// <param name="point">In the world.</param>
     private (int Left, int Bottom) FindStampCorner(Vector2 point, Vector2 wallSize)
