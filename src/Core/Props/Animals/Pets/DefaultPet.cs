@@ -53,6 +53,7 @@ public class DefaultPet : Pet
 
         if (surface is not null) legs.Move(surface);
         else legs.Move(landing!.Value);
+        RaiseStartedMoving(currentMovementMode);
     }
 
     public override void StartMovementAnimation()
