@@ -42,7 +42,11 @@ public class DailyGiftSkinUnboxAnimationHandler(DailyGiftUnbox? boxTemplate)
 
     private void OpenBox(DailyGiftUnbox template, DailyGiftSkin gift)
     {
-        if (_managerRunner.GetUIParent() is not { } parent) return;
+        if (_managerRunner.GetUIParent() is not { } parent)
+        {
+            _dailyGiftManager.GiveUpCollecting();
+            return;
+        }
         _gift = gift;
         _box = parent.AddCentredCopy(template);
         _box.icon?.Sprite = _skinsManager.data.GetIcon(gift.skinTag);
