@@ -10,7 +10,8 @@ public static class HidingFlowers
 {
     private const string HIDDEN_FAIRY = "Fairy in a flower"; // the name by which the component finds the fairy
     private const float BLOOM_Y = -170; // pixels from a flower's foot up to its bloom
-    private const float SECONDS_TO_OPEN = 0.35f;
+    private const float FRAME_SECONDS = 0.08f; // for which each of the four pictures of an opening flower is seen
+    private const float SECONDS_TO_OPEN = 0.35f; // just after the last of these pictures
     private const float OPEN_SECONDS = 1.8f;
 
     private static readonly Puff _pollen =
@@ -38,7 +39,8 @@ public static class HidingFlowers
             ([HideBlue1, HideBlue2, HideBlue3, HideBlue4], HideBlueFront),
         ];
 
-        // The component draws the flower in which she hides. When the child looks into that flower, she appears there.
+        // The component chooses the flower in which she hides by chance. When the child looks into that flower, the component moves her
+        // there. So it doesn't matter where she is added.
         Piece hiddenFairy = room.AddHiddenFairy(x + spacing, y + BLOOM_Y);
         CorvelleTwoEntranceFairy hiding = hiddenFairy.Add<CorvelleTwoEntranceFairy>();
         hiding.fairyGUI = FindableObjects.ReferenceTo(HIDDEN_FAIRY);
@@ -70,7 +72,7 @@ public static class HidingFlowers
 
         // The pictures have their pivot at the flower's foot.
         const float FOOT_Y = -BLOOM_Y; // from the bloom
-        ActionSpriteAnimator petals = bloom.AddAnimatedPicture(secondsEach: 0.08f, frames);
+        ActionSpriteAnimator petals = bloom.AddAnimatedPicture(FRAME_SECONDS, frames);
         Piece.Wrap(petals.GameObject).MovedTo(Board.Offset(0, FOOT_Y));
         Piece frontPetal = bloom.Put(front, 0, FOOT_Y);
         bloom.When(petals.animationExecuteEnd).Shows(frontPetal.Hidden());
@@ -88,8 +90,8 @@ public static class HidingFlowers
     }
 
     /// <summary>
-    /// Adds pollen, which rises from the flower until the fairy is found. The component that hides her then reverts the pollen's action,
-    /// and the flower sparkles.
+    /// Adds pollen, which rises from the flower until the fairy is found. The component that hides her then looks for the pollen's action
+    /// below the inside of each flower, and reverts it. At this, the flower sparkles.
     /// </summary>
     private static void AddPollen(this Piece bloom)
     {

@@ -9,8 +9,8 @@ namespace Content.Fairies;
 /// </summary>
 public static class RainbowTrees
 {
-    private const float LEAP_SECONDS = 0.5f;
-    private const float BLINK_FRAME_SECONDS = 0.16f;
+    private const float LEAP_SECONDS = CorvelleSecondChamelionMovement.LEAP_SECONDS;
+    private const float LANDING_FRAME_SECONDS = 0.16f;
     private const float TONGUE_SECONDS = 0.4f; // for which the chameleon puts out its tongue
     private const float PALENESS = 0.35f; // how much white is in the chameleon's colour, so that it can be seen before its crown
 
@@ -58,8 +58,8 @@ public static class RainbowTrees
     private static void AddChameleon(this Piece tree)
     {
         Piece chameleon = tree.Put(Chameleon1, _home.X, _home.Y).Named("Chameleon").Tinted(_firstColor);
-        int faceOrder = chameleon.Renderer.SortingOrder + 1; // in front of its body, and still behind the next thing on the tree
-        ActionSpriteAnimator body = chameleon.AddBlink(Chameleon3, Chameleon2, Chameleon1);
+        int faceOrder = chameleon.Renderer.SortingOrder + 1; // in front of its body, and still behind the seats, which are added later
+        ActionSpriteAnimator body = chameleon.AddLanding(Chameleon3, Chameleon2, Chameleon1); // leaps, crouches, and sits
         Piece eye = chameleon.Put(ChameleonEye1, EYE_X, EYE_Y);
         Piece tongue = chameleon.Put(ChameleonTongue3, TONGUE_X, TONGUE_Y);
         eye.Renderer.SortingOrder = faceOrder;
@@ -76,13 +76,15 @@ public static class RainbowTrees
             habits.TransformPositions[i] = Motions.Slide(chameleon, way, LEAP_SECONDS, EaseType.EaseInOut);
         }
 
-        // After each leap, the component lets the chameleon blink.
+        // The component plays both of these after each leap.
         habits.SpriteAnimator = body;
-        habits.EyeSpriteAnimator = eye.AddBlink(ChameleonEye2, ChameleonEye3, ChameleonEye1);
+        habits.EyeSpriteAnimator = eye.AddLanding(ChameleonEye2, ChameleonEye3, ChameleonEye1); // looks up, down, and ahead
 
         Moment leaps = chameleon.TouchArea(0, -40, width: 140, height: 100).Pressed();
         leaps.Sounds(Sounds.Tap.Boing).Does(habits.MoveToNewPosition);
-        leaps.Event.WireCall(() => body.Display(0, 1)); // meanwhile, its body looks as in the first frame of the blink
+        leaps.Event.WireCall(() => body.Display(newIndex: 0, newDirection: 1)); // the picture of a leap
+
+        // The component has no event for the landing, and leaves the change of colour to content.
         Moment lands = leaps.After(LEAP_SECONDS);
         lands.Does(habits.LerpColor).Puffs(Puff.Leaves, 0, -20).ShowsBriefly(tongue, TONGUE_SECONDS).Sounds(Sounds.Food.Slurp);
         chameleon.CanBePulledOut(_toy);
@@ -102,11 +104,11 @@ public static class RainbowTrees
         return chameleon;
     }
 
-    /// <summary>Adds the action that makes a picture of the chameleon blink.</summary>
-    /// <param name="frames">The pictures of the blink. The last one is shown at rest.</param>
-    private static ActionSpriteAnimator AddBlink(this Piece picture, params Picture[] frames)
+    /// <summary>Adds the animation that a part of the chameleon plays when it lands.</summary>
+    /// <param name="frames">Its pictures. The last one is shown at rest.</param>
+    private static ActionSpriteAnimator AddLanding(this Piece picture, params Picture[] frames)
     {
-        ActionSpriteAnimator film = picture.AddFrameAnimation(BLINK_FRAME_SECONDS, frames).FromTheStart();
+        ActionSpriteAnimator film = picture.AddFrameAnimation(LANDING_FRAME_SECONDS, frames).FromTheStart();
         film.currentIndex = frames.Length - 1;
         return film;
     }

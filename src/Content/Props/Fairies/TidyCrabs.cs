@@ -5,7 +5,7 @@ namespace Content.Fairies;
 
 /// <summary>
 /// A crab that lives in a teapot, and tidies up a leaf beside it. The crab fetches whatever is put onto the leaf, and drops it at home. At
-/// a touch, it goes to see whether anything still lies there.
+/// a touch, it sets off if anything still lies there.
 /// </summary>
 public static class TidyCrabs
 {
@@ -23,11 +23,19 @@ public static class TidyCrabs
         leaf.TouchArea(0, 0, width: 290, Board.FINGER_SIZE).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle);
         Holder leafSurface = leaf.AddContainer(0, 4, width: 260, reachAbove: 80);
 
-        // The crab is a part of the teapot, and walks over the leaf. So both are drawn in front of it.
-        float frontOfLeafY = MathF.Max(y, leafY + 4);
-        Piece home = room.AddFurniture("Crab's home", x, y, shadowRadius: 130).DrawnAsIfAtY(frontOfLeafY).Layers(CrabHomeBack);
+        // The crab is drawn together with its home, and walks over the leaf. So the home has to be drawn in front of the leaf, even if it
+        // stands further back.
+        float frontOfLeafY = leafY + 4;
+        Piece home = room.AddFurniture("Crab's home", x, y, shadowRadius: 130).DrawnAsIfAtY(MathF.Max(y, frontOfLeafY)).Layers(CrabHomeBack);
         home.AddTeapot();
+        home.AddCrab(leafSurface);
+        return leafSurface;
+    }
 
+    /// <summary>Adds the crab, in front of the teapot.</summary>
+    /// <param name="leaf">The holder that the crab tidies up.</param>
+    private static void AddCrab(this Piece home, Holder leaf)
+    {
         // The thing in the claw is between the two pictures of the claw.
         Piece crab = home.AddGroup("Crab", DOORSTEP_X, DOORSTEP_Y).CastsShadow(radiusX: 50, radiusY: 6);
         Piece body = crab.AddGroup("Body").Layers(CrabClawBack);
@@ -44,19 +52,25 @@ public static class TidyCrabs
 
         CorvelleSecondCrabMovement habits = home.AddPivot("Doorstep", DOORSTEP_X, DOORSTEP_Y).Add<CorvelleSecondCrabMovement>();
         habits.target = crab.Transform;
-        habits.socket = leafSurface.Socket;
+        habits.socket = leaf.Socket;
         habits.CrabSocket = claw.Socket;
         habits.spriteAnimator = walk;
         habits.audioController = home.AddGroup("Patter").AddSoundPlayer(Sounds.SeaBed.Crab);
+        habits.SetOrderAtHome(crab);
+        leaf.GivenByFinger.Does(habits.MoveToPosition); // fetches the thing
+        touched.Does(habits.TidyUp); // sets off only if anything lies on the leaf
+    }
 
-        // On its doorstep, the crab keeps the sorting order that it has now, between the back and the front of the teapot. Further down,
-        // the component draws it in front of the teapot. The component's field holds the height of the doorstep and that order.
-        float doorstepHeight = crab.Transform.Y - 0.02f; // units; a little lower, so that the crab counts as being there
-        int orderOnDoorstep = crab.GetOrAdd<SortingGroup>().SortingOrder;
-        habits.HeightSortingOrderSetup = new Vector2(doorstepHeight, orderOnDoorstep);
-        leafSurface.GivenByFinger.Does(habits.MoveToPosition);
-        touched.Does(habits.TidyUp);
-        return leafSurface;
+    /// <summary>
+    /// Keeps the crab at its present sorting order while it is on its doorstep, between the back and the front of the teapot. Further down,
+    /// the component draws the crab in front of the teapot.
+    /// </summary>
+    private static void SetOrderAtHome(this CorvelleSecondCrabMovement habits, Piece crab)
+    {
+        const float MARGIN = 0.02f; // units below the doorstep at which the crab still counts as being there
+
+        int order = crab.GetOrAdd<SortingGroup>().SortingOrder;
+        habits.HeightSortingOrderSetup = new Vector2(crab.Transform.Y - MARGIN, order);
     }
 
     /// <summary>Adds the inside of the teapot with an old key in it, its front, and its lid, on which toys can lie.</summary>

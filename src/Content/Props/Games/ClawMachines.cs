@@ -21,13 +21,16 @@ public static class ClawMachines
     private const float BUTTON_X = 30;
     private const float BUTTON_Y = -72;
 
+    private const float TRAY_X = -68;
+
     private const int PRIZE_SPOTS = 4;
+    private const int PRIZES_PER_SPOT = 2;
     private const float FIRST_PRIZE_X = -20;
     private const float PRIZE_SPACING = 35;
 
     private static readonly Asset<SocketTag> _prize = SocketTagValues.DefineTag("CLAW_PRIZE");
 
-    // Two for each spot behind the glass, from left to right.
+    // Each line is for one spot behind the glass, from left to right. A toy of that line waits there.
     private static readonly Asset<GameObject>[] _prizes =
     [
         Prize("Dinosaur", ArcadePrizes.Dinosaur), Prize("Octopus", ArcadePrizes.Octopus),
@@ -42,6 +45,7 @@ public static class ClawMachines
 
     public static void AddClawMachine(this Stage room, float x, float y)
     {
+        // Each part is drawn in front of those that are added before it.
         Piece machine = room.AddFurniture("Claw machine", x, y, shadowRadius: 138);
         Piece back = machine.Put(ClawMachineBack);
         Piece inside = machine.AddGroup("Behind glass").WithMask(ClawWindow);
@@ -82,15 +86,16 @@ public static class ClawMachines
     }
 
     /// <summary>
-    /// Lets a prize fall into the tray behind the front of the chute. At all other times, this front is drawn behind the claw.
+    /// Lets a prize fall into the tray behind the front of the chute, which the component calls the edge collider. At all other times, this
+    /// front is drawn behind the claw.
     /// </summary>
     private static void SetUpChute(this ClawMachine game, Piece chuteFront, Piece inside, Holder tray)
     {
         game.wonToySocket = tray.Socket;
         game.edgeColliderSorting = chuteFront.GetOrAdd<SortingGroup>();
-        int orderBeforePrize = game.edgeColliderSorting.SortingOrder;
+        int orderInFrontOfPrize = game.edgeColliderSorting.SortingOrder;
         int orderBehindClaw = inside.GetOrAdd<SortingGroup>().SortingOrder;
-        game.minMaxSortingForEdgeCollider = new Vector2(orderBeforePrize, orderBehindClaw);
+        game.minMaxSortingForEdgeCollider = new Vector2(orderInFrontOfPrize, orderBehindClaw);
     }
 
     /// <summary>
@@ -103,7 +108,7 @@ public static class ClawMachines
             float y = i % 2 == 0 ? -166 : -174; // every other one a little higher, as in a heap
             Piece spot = inside.AddGroup("Prizes", FIRST_PRIZE_X + i * PRIZE_SPACING, y);
             ConstantSimpleSpawner spawner = spot.Add<ConstantSimpleSpawner>();
-            spawner.items = [_prizes[2 * i].Value, _prizes[2 * i + 1].Value];
+            spawner.items = [.. _prizes.Skip(i * PRIZES_PER_SPOT).Take(PRIZES_PER_SPOT).Select(prize => prize.Value)];
             spawner.spawnTransform = spot.Transform;
             spawner.spawnTimeLimit = 0;
             spawner.doNotDestroy = true; // a toy waits until somebody wins it
@@ -130,7 +135,7 @@ public static class ClawMachines
     private static Holder AddTray(this Piece machine)
     {
         machine.Put(ClawMachineTray);
-        Holder tray = machine.AddSpot(-68, -34, _prize);
+        Holder tray = machine.AddSpot(TRAY_X, -34, _prize);
         tray.Socket.receiveData.snapDuration = 0.45f; // slow enough to see the prize fall into the tray
         return tray;
     }
@@ -138,7 +143,7 @@ public static class ClawMachines
     /// <summary>Adds the flap before the tray. It is open while a prize lies there.</summary>
     private static void AddFlap(this Piece machine, Holder tray)
     {
-        Piece flap = machine.AddGroup("Flap", -68, -65);
+        Piece flap = machine.AddGroup("Flap", TRAY_X, -65);
         Piece shut = flap.Put(ClawFlapClosed);
         Piece open = flap.Put(ClawFlapOpen);
         tray.HasFlap(flap.AddSwitch().Hides(shut).Shows(open));
@@ -179,6 +184,8 @@ public static class ClawMachines
     private static void AddLever(this ClawMachine game, Piece machine)
     {
         machine.Put(ClawLeverBase, CHUTE_X, -164);
+
+        // The component tilts whatever is the first child of the lever. So its picture has to be added before all else.
         Piece lever = machine.AddGroup("Lever", CHUTE_X, -170).Layers(ClawLever)
             .TouchArea(0, -26, width: 110, height: 110).KeepsRoomFromSliding();
         game.clawMovingArm = lever.Clickable;
@@ -195,8 +202,9 @@ public static class ClawMachines
         game.coinSocket = slot.Socket;
         paid.Enables(game.goDownButton);
 
-        // The component tells by an animation of two parts whether somebody has paid. Until then, the first part is shown: it covers the
-        // button, and a touch only makes the coin slot wobble, to show what is missing.
+        // The component knows whether somebody has paid, and shows it by an animation of two parts: a coin executes it, and the use of the
+        // coin reverts it. The switch only follows this. Until somebody pays, the first part covers the button. A touch there makes the coin
+        // slot wobble, to show what is missing.
         Piece display = machine.AddGroup("Coin display");
         Piece notPaid = display.AddGroup("Not paid").TouchArea(BUTTON_X, BUTTON_Y, width: 80, height: 80);
         notPaid.Pressed().Wobbles(button).Wobbles(paid.Owner).Sounds(Sounds.Ui.Disabled);

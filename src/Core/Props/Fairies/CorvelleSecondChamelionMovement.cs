@@ -10,7 +10,9 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondChamelionMovement : Prop
 {
-    private const float LEAP_SECONDS = 0.5f;
+    /// <summary>Seconds that each leap must take.</summary>
+    public const float LEAP_SECONDS = 0.5f;
+
     private const float SECONDS_BETWEEN_SHADES = 0.25f; // while the chameleon changes its colour step by step
 
     public Color BaseColor = Color.White; // during a leap

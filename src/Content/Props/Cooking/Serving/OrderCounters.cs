@@ -27,13 +27,12 @@ public static class OrderCounters
     private const float BELT_Y = -140;
     private const float DISH_Y = -146; // the feet of the dishes on the belt
 
-    // Pixels from the lid, under which the belt begins, to the right.
+    // The way of a dish: pixels to the right of the lid, under which it appears.
     private const float BELT_PART_WIDTH = 100;
+    private const float BELT_START = -60;
     private const float FIRST_STOP = 140;
-    private const float BELT_END = 330;
-    private const float DROP = 350; // where a dish drops, just beyond the belt's end
-
-    private const float BELT_SECONDS = 1.4f; // until a dish is at the first stop
+    private const float BELT_END = BELT_START + BELT_PARTS * BELT_PART_WIDTH;
+    private const float DROP = BELT_END + 10; // where a dish drops off the belt
 
     private static readonly Picture[] _menu = [SpaghettiOctopus1, JellyMedusa1, SandwichBoat1, BreadTurtle1, BiscuitsShell1, IcePearl1];
 
@@ -57,7 +56,8 @@ public static class OrderCounters
     {
         const float HALF_WIDTH = TILE_COUNT * TILE_WIDTH / 2;
 
-        Piece counter = room.AddFurniture(COUNTER, x - LEFT_TILE_X, y, shadowRadius: HALF_WIDTH + 10).FindableAs(COUNTER);
+        float middleX = x - LEFT_TILE_X;
+        Piece counter = room.AddFurniture(COUNTER, middleX, y, shadowRadius: HALF_WIDTH + 10).FindableAs(COUNTER);
         behind(counter);
         Piece front = counter.AddGroup("Front");
         for (int i = 0; i < TILE_COUNT; i++) front.Put(Counter, LEFT_TILE_X + i * TILE_WIDTH);
@@ -66,7 +66,8 @@ public static class OrderCounters
         front.WobblesWhenPressed(Sounds.Tap.Wood);
 
         Surface top = counter.AddShelf(left: LEFT_TILE_X + 90, right: LEFT_TILE_X + 270, y: TOP_Y);
-        Piece lid = counter.AddBelt();
+        counter.AddBelt();
+        Piece lid = counter.AddLid();
         Moment ordered = counter.AddRoundButton(ButtonOk, ButtonOkPressed, LEFT_TILE_X, ORDER_BUTTON_Y);
         ordered.Sounds(Sounds.Bell.Desk).Hops(lid, height: 26).CountsAsTap();
         ordered.Owner.Scaled(1.24f).FindableAs(ORDER_BUTTON);
@@ -75,23 +76,25 @@ public static class OrderCounters
         return top;
     }
 
-    /// <summary>Adds the belt, and the lid under which it begins.</summary>
-    /// <returns>The lid.</returns>
-    private static Piece AddBelt(this Piece counter)
+    /// <summary>Adds the belt. It runs until a new dish is at its first stop.</summary>
+    private static void AddBelt(this Piece counter)
     {
         Switch running = counter.AddSwitch().Loops(Sounds.Handling.Rolling, volume: 0.4f);
-        running.TurnsOffAfter(BELT_SECONDS);
+        running.TurnsOffAfter(Board.Units(FIRST_STOP) / CorvelleFoodSpawner.SPEED_TO_FIRST_STOP);
         for (int i = 0; i < BELT_PARTS; i++)
         {
-            Piece part = counter.Put(Belt1, LID_X - 10 + i * BELT_PART_WIDTH, BELT_Y);
+            Piece part = counter.Put(Belt1, LID_X + BELT_START + (i + 0.5f) * BELT_PART_WIDTH, BELT_Y);
             running.Animates(part, secondsEach: 0.1f, Belt1, Belt2, Belt3, Belt4);
         }
-        counter.Put(BeltEndLeft, LID_X - 60, BELT_Y);
-        counter.Put(BeltEndRight, LID_X + BELT_END + 10, BELT_Y);
-        counter.AddShelf(left: LID_X - 60, right: LID_X + BELT_END, y: DISH_Y);
-
+        counter.Put(BeltEndLeft, LID_X + BELT_START, BELT_Y);
+        counter.Put(BeltEndRight, LID_X + BELT_END, BELT_Y);
+        counter.AddShelf(left: LID_X + BELT_START, right: LID_X + BELT_END - 10, y: DISH_Y);
         counter.AddDishMaker(running);
+    }
 
+    /// <summary>Adds the lid that covers the beginning of the belt.</summary>
+    private static Piece AddLid(this Piece counter)
+    {
         Piece lid = counter.AddGroup("Lid", LID_X, DISH_Y);
         lid.Put(Cloche).Scaled(0.9f);
         lid.Pressed().Hops(height: 16).Sounds(Sounds.Tap.Metal);
@@ -103,7 +106,7 @@ public static class OrderCounters
     private static void AddDishMaker(this Piece counter, Switch running)
     {
         Piece start = counter.AddGroup("Under the lid", LID_X, DISH_Y).FindableAs(LID);
-        Rect wholeBelt = Board.Box(DROP / 2, 75, width: 400, height: 240);
+        Rect wholeBelt = Board.Box(DROP / 2, 75, width: DROP + 50, height: 240); // from the lid to the drop, and a little beyond both
         Holder dishes = new Holder(start, wholeBelt, SeaDishes.MachineTag)
             .Capacity(SocketBase.UNLIMITED).WithoutPreview().ClosedToFingers();
         HoldingSimpleSpawner maker = dishes.Add<HoldingSimpleSpawner>();

@@ -21,6 +21,7 @@ public static class SubmarineMachines
     private const float DISH_Y = BELT_Y - 6; // the feet of the dishes on the belt and on the tray
     private const float HATCH_X = 70; // where the dishes come out
     private const float TRAY_X = 222;
+    private const float STOP_X = 250; // where a dish stops on the tray
     private const float WINDOW_X = -20;
     private const float WINDOW_Y = -246; // also the middle of the propeller
     private const float LEVER_X = 92;
@@ -29,7 +30,7 @@ public static class SubmarineMachines
     private const float RAISED_LEVER_DEGREES = -28;
     private const float PULLED_LEVER_DEGREES = 34;
     private const float PULL_SECONDS = 0.3f;
-    private const float LEVER_PAUSE_SECONDS = 1.1f; // before the lever goes back, when the dish has come out
+    private const float LEVER_PAUSE_SECONDS = 1.1f; // for which the lever stays down, until the dish has come out
 
     private static readonly Puff _fish =
         new("Galley fish",
@@ -40,6 +41,7 @@ public static class SubmarineMachines
     {
         machine.leverParent = props.Find<Transform>(WINDOW); // in spite of its name, this field is for the parent of the dishes
         machine.here = props.Find<Socket>(HATCH);
+        machine.xOffset = Board.Units(STOP_X - HATCH_X);
         machine.bulbSR = props.Find<SpriteRenderer>(BULBS);
         machine.conveyorSR = props.Find<SpriteRenderer>(BELT);
         machine.bulbSprites = [SubmarineBulbsOff, SubmarineBulbs1, SubmarineBulbs2, SubmarineBulbs3];
@@ -48,7 +50,9 @@ public static class SubmarineMachines
         machine.clickable = props.Find<Clickable>(LEVER);
         machine.loopSound = Sounds.Galley.Submarine;
         machine.dingSound = Sounds.Kitchen.Ding;
-        props.Find<ActionTransform>(LEVER).m_transform.OnRevertEnd += machine.Stop; // otherwise it would run on if there was no dish
+
+        // A pull at the lever starts the machine, and the lever's return stops it, whether a dish has come out or not.
+        props.Find<ActionTransform>(LEVER).m_transform.OnRevertEnd += machine.Stop;
     });
 
     public static void AddSubmarineMachine(this Stage room, float x, float y, params Picture[] dishes)
@@ -79,7 +83,7 @@ public static class SubmarineMachines
         machine.Put(BeltEndRight, 137, BELT_Y);
         machine.Put(Tray, TRAY_X, BELT_Y).WobblesWhenPressed(Sounds.Tap.Metal);
 
-        // The shelf is shorter than the tray. Otherwise a dish that is pushed off would stay on its end.
+        // The shelf is shorter than the tray. Otherwise a dish that is pushed off would stay on the tray's end.
         machine.AddShelf(left: 160, right: 240, y: DISH_Y);
         machine.AddSeat(TRAY_X, DISH_Y);
     }
@@ -101,13 +105,13 @@ public static class SubmarineMachines
             .TouchArea(0, -50, width: 96, height: 130).FindableAs(LEVER);
         ActionTransform pull = Motions.Turn(lever, PULLED_LEVER_DEGREES, PULL_SECONDS, EaseType.BackOut);
         pull.property.outDelay = LEVER_PAUSE_SECONDS;
-        (pull.m_transform.ExecuteEnded ??= new()).Wire(pull.Revert); // after the pause above
+        Motions.EndOf(pull).Wire(pull.Revert); // which waits for that pause first
         lever.Pulled().Sounds(Sounds.Switch.Lever).CountsAsTap().Does(pull.Execute);
 
         Switch running = machine.AddSwitch().Animates(propeller, secondsEach: 0.08f, SubmarinePropeller1, SubmarinePropeller2)
             .Streams(Puff.Bubbles, -214, WINDOW_Y, perSecond: 5);
-        lever.When(pull.m_transform.ExecuteStarted ??= new()).TurnsOn(running);
-        lever.When(pull.m_transform.RevertEnded ??= new()).TurnsOff(running);
+        lever.WhenStarted(pull.m_transform).TurnsOn(running);
+        lever.WhenRevertEnded(pull.m_transform).TurnsOff(running);
         machine.BeforeSave().TurnsOff(running);
     }
 }

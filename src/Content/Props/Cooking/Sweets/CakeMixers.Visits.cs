@@ -22,7 +22,7 @@ public static partial class CakeMixers
             ResultFoods = [.. _cakes.Select(cake => cake.Value)],
         };
         mixer.Button = props.Find<Clickable>(BUTTON);
-        mixer.BlenderAnimation = props.Find<ActionGameObjectActivator>(COMPLAINT);
+        mixer.BlenderAnimation = props.Find<ActionGameObjectActivator>(ANSWER); // see AddAnswer
         mixer.CommonIngredientsSocket = props.Find<Socket>(FUNNEL);
         mixer.UnicIngredientsSocket = props.Find<Socket>(DOME);
         mixer.simpleSpawner = props.Find<HoldingSimpleSpawner>(DOOR);
@@ -32,7 +32,9 @@ public static partial class CakeMixers
     /// <param name="mixing">The switch that is on while the mixer mixes.</param>
     private static void ServeCakes(CorvelleThreeCakeMixer mixer, ActionGameObjectActivator mixing)
     {
-        // In spite of its name, the mixer's SpawnItem only ends the mixing. It raises OnBlendEnd, at which the spawner makes the cake.
+        // When the mixing ends, SpawnItem uses up the ingredients and raises OnBlendEnd, at which the spawner makes the cake. Before a save,
+        // SpawnItem comes first, while the switch is still on. So OnBlendEnd also turns the switch off. That calls SpawnItem once more, which
+        // then does nothing.
         mixing.RevertEnd += mixer.SpawnItem;
         mixer.OnBeforeRoomSave.Wire(mixer.SpawnItem);
         mixer.OnBlendEnd.Wire(mixing.Revert, mixer.simpleSpawner!.SpawnItem);
@@ -56,17 +58,18 @@ public static partial class CakeMixers
     /// </summary>
     private static void ShowWhatIsMissing(CorvelleThreeCakeMixer mixer, GameObject[] lamps, FindableObjects props)
     {
-        ActionTransformPunch[] wanted = [.. _common.Select(thing => props.Find<ActionTransformPunch>(WANTED + thing.Name))];
-        ActionTransformPunch dome = props.Find<ActionTransformPunch>(WANTED + DOME);
-        ActionTransformPunch cake = props.Find<ActionTransformPunch>(DOOR);
-        props.Find<ActionGameObjectActivator>(COMPLAINT).ExecuteEnd += () =>
+        ActionTransformPunch[] ingredientHops = [.. _common.Select(thing => props.Find<ActionTransformPunch>(WANTED + thing.Name))];
+        ActionTransformPunch domeHop = props.Find<ActionTransformPunch>(WANTED + DOME);
+        ActionTransformPunch cakeHop = props.Find<ActionTransformPunch>(DOOR);
+        props.Find<ActionGameObjectActivator>(ANSWER).ExecuteEnd += () =>
         {
-            for (int i = 0; i < wanted.Length; i++)
+            for (int i = 0; i < lamps.Length; i++)
             {
-                if (!lamps[i].IsActiveSelf) wanted[i].Execute();
+                bool isInMixer = lamps[i].IsActiveSelf; // as ShowIngredients has set it
+                if (!isInMixer) ingredientHops[i].Execute();
             }
-            if (mixer.UnicIngredientsSocket.Count == 0) dome.Execute();
-            if (mixer.CheckIfAllIngredientsAreReady()) cake.Execute();
+            if (mixer.UnicIngredientsSocket.Count == 0) domeHop.Execute();
+            if (mixer.CheckIfAllIngredientsAreReady()) cakeHop.Execute();
         };
     }
 }

@@ -18,7 +18,7 @@ public static partial class CakeMixers
     private const string BUTTON = "Cake mixer/Button";
     private const string FUNNEL = "Cake mixer/Funnel";
     private const string DOME = "Cake mixer/Dome";
-    private const string COMPLAINT = "Cake mixer/Asks";
+    private const string ANSWER = "Cake mixer/Asks";
     private const string MIXING = "Cake mixer/Mixes";
     private const string READY = "Cake mixer/Ready";
     private const string LAMP = "Cake mixer/Lamp "; // followed by the name of an ingredient that every cake needs
@@ -28,13 +28,20 @@ public static partial class CakeMixers
     private const float HOP_SECONDS = 0.6f;
     private const float WHISK_FRAME_SECONDS = 0.07f;
     private const float REFUSAL_SECONDS = 0.9f; // for which a toy that is no ingredient stays in the bowl
-    private const float HINGE_X = 168; // pixels from the mixer's foot
-    private const float HINGE_Y = -430; // pixels from the mixer's foot
     private const float OPEN_DEGREES = 16; // by which the head is up until the mixer runs
     private const float CAKE_HEIGHT = 84; // pixels; a larger cake would not fit through the door
 
-    // Each zone covers one half of the bowl and what is beside it, as high as the bowl. So an ingredient that is let go over the bowl goes
-    // to the left or to the right. Pixels.
+    // Pixels from the mixer's foot.
+    private const float HINGE_X = 168;
+    private const float HINGE_Y = -430;
+    private const float WHISK_Y = -376;
+
+    // The middle and the size of the zones in which funnel and dome notice their ingredients, in pixels from the mixer's foot. The funnel is
+    // on the left and the dome on the right, but both zones reach over the whole bowl. That does no harm, as no ingredient fits into both.
+    private const float FUNNEL_ZONE_X = -116;
+    private const float FUNNEL_ZONE_Y = -290;
+    private const float DOME_ZONE_X = 114;
+    private const float DOME_ZONE_Y = -260;
     private const float ZONE_WIDTH = 380;
     private const float ZONE_HEIGHT = 330;
 
@@ -74,14 +81,15 @@ public static partial class CakeMixers
     /// <returns>The moment when a new cake is in the mixer's door.</returns>
     public static Moment AddCakeMixer(this Stage room, float x, float y)
     {
-        // From the back to the front. The whisk and the head are parts of their own, since both tilt about the hinge.
+        // From the back to the front. The whisk's arm and the head both tilt about the hinge, and so have their pivot there. Their pictures
+        // are moved back by as much.
         Piece mixer = room.AddFurniture("Cake mixer", x, y, shadowRadius: 250);
         mixer.Put(MixerBody).WobblesWhenPressed(Sounds.Tap.Metal);
         mixer.Put(MixerBowlBack);
         Piece bowl = mixer.AddGroup("Bowl");
         Piece batter = mixer.Put(MixerBatter);
         Piece arm = mixer.AddGroup("Arm", HINGE_X, HINGE_Y);
-        Piece whisk = arm.Put(MixerWhisk1, -HINGE_X, -376 - HINGE_Y);
+        Piece whisk = arm.Put(MixerWhisk1, -HINGE_X, WHISK_Y - HINGE_Y);
         mixer.Put(MixerBowlFront).WobblesWhenPressed(Sounds.Tap.Metal);
         Piece head = mixer.AddGroup("Head", HINGE_X, HINGE_Y);
         head.Put(MixerHead, -HINGE_X, -HINGE_Y);
@@ -95,13 +103,13 @@ public static partial class CakeMixers
 
         Switch mixing = mixer.AddMixing(batter, arm, head, whisk, refused);
         head.Pressed().Shakes(degrees: 3, seconds: 0.5f).Sounds(Sounds.CastleKitchen.Asking);
-        mixer.AddComplaint(head, mixing);
+        mixer.AddAnswer(head, mixing);
         AddButton(mixing);
         return door.Received;
     }
 
     /// <summary>Adds the switch that is on while the mixer mixes: the head comes down, and the whisk turns in the batter.</summary>
-    /// <param name="refused">The place for toys that are no ingredients. It is emptied and shut first.</param>
+    /// <param name="refused">The place for toys that are no ingredients. It is emptied, and then hidden until the cake is done.</param>
     private static Switch AddMixing(this Piece mixer, Piece batter, Piece arm, Piece head, Piece whisk, Holder refused)
     {
         Switch mixing = mixer.AddSwitch().Shows(batter).Tilts(arm, -OPEN_DEGREES).Tilts(head, -OPEN_DEGREES)
@@ -116,15 +124,17 @@ public static partial class CakeMixers
     }
 
     /// <summary>
-    /// Adds the switch by which the mixer answers a press on its button. Its component has only one switch for both answers: it turns the
-    /// switch on to complain that something is missing, and off to begin.
+    /// Adds the switch by which the mixer answers a press on its button. Its component has only one action for both answers: it executes
+    /// that action to complain that no cake can be made, and reverts it to begin a cake.
     /// </summary>
-    private static void AddComplaint(this Piece mixer, Piece head, Switch mixing)
+    private static void AddAnswer(this Piece mixer, Piece head, Switch mixing)
     {
-        Switch complaint = mixer.AddSwitch(isOn: true);
-        complaint.TurnedOn.Shakes(head, degrees: 4, seconds: 0.6f).Sounds(Sounds.CastleKitchen.Asking);
-        complaint.TurnedOff.TurnsOn(mixing);
-        FindableObjects.MakeFindable(complaint.State, COMPLAINT);
+        Switch answer = mixer.AddSwitch(isOn: true);
+        Moment complains = answer.TurnedOn;
+        Moment begins = answer.TurnedOff;
+        complains.Shakes(head, degrees: 4, seconds: 0.6f).Sounds(Sounds.CastleKitchen.Asking);
+        begins.TurnsOn(mixing);
+        FindableObjects.MakeFindable(answer.State, ANSWER);
     }
 
     /// <summary>Adds the button, which is lit as soon as a cake can be made.</summary>
@@ -144,8 +154,9 @@ public static partial class CakeMixers
     {
         mixer.Put(MixerHopperBack, x, y);
 
-        Rect leftHalf = Board.Box(70, -80, ZONE_WIDTH, ZONE_HEIGHT);
-        new Holder(mixer.AddGroup("Funnel", x, y - 76), leftHalf, _funnel).Capacity(SocketBase.UNLIMITED)
+        float bottomY = y - 76;
+        Rect zone = Board.Box(FUNNEL_ZONE_X - x, FUNNEL_ZONE_Y - bottomY, ZONE_WIDTH, ZONE_HEIGHT);
+        new Holder(mixer.AddGroup("Funnel", x, bottomY), zone, _funnel).Capacity(SocketBase.UNLIMITED)
             .HoldsByTheFoot().ReceivesWithSound(Sounds.Tap.Plop).FindableAs(FUNNEL);
         mixer.Put(MixerHopperFront, x, y).WobblesWhenPressed(Sounds.Tap.Metal);
 
@@ -167,7 +178,7 @@ public static partial class CakeMixers
         lamp.Hidden();
         Piece wanted = mixer.AddGroup("Wanted", x, y + 12).FindableAs(WANTED + ingredient);
         wanted.Put(look).ScaledToHeight(height * 0.6f);
-        Motions.Hop(wanted, Board.Offset(0, -16), HOP_SECONDS); // executed when the ingredient is missing
+        Motions.Hop(wanted, Board.Offset(0, -16), HOP_SECONDS); // ShowWhatIsMissing executes this
     }
 
     /// <summary>Adds the dome with a strawberry below it. While there is nothing, a pale picture of a strawberry is seen.</summary>
@@ -176,15 +187,16 @@ public static partial class CakeMixers
         mixer.Put(MixerDomeBack, x, y);
         Piece wish = mixer.Put(Icons.Strawberry, x, y - 18).ScaledToHeight(46).Tinted(Color.White.WithAlpha(0.4f)).IgnoredByFingers()
             .Named("Wish");
-        Rect rightHalf = Board.Box(-70, -110, ZONE_WIDTH, ZONE_HEIGHT);
-        Holder dome = new Holder(mixer.AddGroup("Dome", x, y - 16), rightHalf, _dome).DropsOldestWhenFull()
+        float bottomY = y - 16;
+        Rect zone = Board.Box(DOME_ZONE_X - x, DOME_ZONE_Y - bottomY, ZONE_WIDTH, ZONE_HEIGHT);
+        Holder dome = new Holder(mixer.AddGroup("Dome", x, bottomY), zone, _dome).DropsOldestWhenFull()
             .HoldsByTheFoot().ReceivesWithSound(Sounds.Tap.Glass);
         dome.FindableAs(DOME);
         dome.Received.Hides(wish);
         dome.ThingLeft.Shows(wish);
         dome.AddToy(NewSpecialities().First());
         Piece glass = mixer.AddGroup("Glass", x, y).Layers(MixerDomeFront).FindableAs(WANTED + DOME);
-        Motions.Hop(glass, Board.Offset(0, -16), HOP_SECONDS); // executed when the special ingredient is missing
+        Motions.Hop(glass, Board.Offset(0, -16), HOP_SECONDS); // ShowWhatIsMissing executes this
     }
 
     /// <summary>
@@ -204,12 +216,14 @@ public static partial class CakeMixers
     private static Holder AddDoor(this Piece mixer, float x, float y)
     {
         Piece inside = mixer.AddGroup("Door", x, y);
-        Motions.Hop(inside, Board.Offset(0, -16), HOP_SECONDS); // executed when a cake is in the way of the next one
+        Motions.Hop(inside, Board.Offset(0, -16), HOP_SECONDS); // ShowWhatIsMissing executes this
         Holder door = new Holder(inside, Board.Box(0, -40, width: 130, height: 90), _door).HoldsByTheFoot().WithoutPreview();
         HoldingSimpleSpawner baker = door.Add<HoldingSimpleSpawner>();
         baker.MakesProductsAt(door.Transform);
         baker.doNotDestroy = true; // a cake stays until somebody eats it
         door.Received.Sounds(Sounds.Kitchen.Ding);
+
+        // The puffs are parts of the mixer. Below the door, its component would take them for a cake that is still there.
         mixer.When(door.Socket.handlerReceived).Puffs(Puff.Steam, x, y - 90).Puffs(Puff.Hearts, x, y - 90);
         door.FindableAs(DOOR);
         return door;

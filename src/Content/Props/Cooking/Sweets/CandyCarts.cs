@@ -54,18 +54,22 @@ public static class CandyCarts
         return pouringZone;
     }
 
-    /// <summary>Adds a place for a stick, which moves to the right in front of the bowl, and back to the left behind it.</summary>
+    /// <summary>
+    /// Adds a place for a stick, which moves to the right in front of the bowl, and back to the left behind it. At both ends, the machine
+    /// changes its sorting order.
+    /// </summary>
     private static Socket AddPlaceForStick(this Piece cart)
     {
         Piece point = cart.AddGroup("Stick", -STICK_REACH, BOWL_RIM_Y).AtSortingOrder(CottonCandyMachine.BOWL_ORDER + 1);
         var place = new Holder(point, Board.Box(STICK_REACH, -50, width: 190, height: 150), _stick);
 
-        // The stick is slower at both ends of the bowl. It sinks in front of the bowl, and ends a little higher than it began.
+        // The stick is slower at both ends of the bowl. In the middle of its way, it is 8 pixels lower than at first, and at the end, it is
+        // 8 pixels higher.
+        const float RISE = 8;
         AnimationCurve across = AnimationCurve.Through((0, 0), (0.2f, 0.1f), (0.5f, 0.5f), (0.8f, 0.9f), (1, 1));
         AnimationCurve up = AnimationCurve.Through((0, 0), (0.5f, -1), (1, 1));
-        ActionTransformCurves turn = Motions.Travel(place, Board.Offset(2 * STICK_REACH, -8), HALF_TURN_SECONDS, across, up);
-        turn.curves.ExecuteEnded ??= new();
-        turn.curves.ExecuteEnded.Wire(turn.Revert); // back to the left
+        ActionTransformCurves turn = Motions.Travel(place, Board.Offset(2 * STICK_REACH, -RISE), HALF_TURN_SECONDS, across, up);
+        place.WhenEnded(turn.curves).Does(turn.Revert); // back to the left
         return place.Socket;
     }
 
@@ -90,6 +94,7 @@ public static class CandyCarts
         bag.Root.Add<DataHolderString>().values = [CottonCandyMachine.SUGAR_BAG]; // the machine knows the bag by this word
         ActionSpriteAnimator filling = bag.Root.AddStepAnimation(bag.FirstPicture, SugarBagFull, SugarBagEmpty);
 
+        // The machine finds this action on a bag that is held over its funnel, and executes it.
         ActionTransformCurves tilt = bag.Root.Add<ActionTransformCurves>();
         tilt.target = bag.Look.Transform;
         tilt.property.duration = 0.4f;

@@ -47,17 +47,18 @@ public static class IceMachines
     {
         machine.simpleSpawner = props.Find<SimpleSpawner>(PENGUIN);
         machine.actionSpriteTinter = props.Find<ActionSpriteTint>(PENGUIN);
+
+        // The cone can't be taken until the scoop is in it.
         SetUp(machine, props, PENGUIN, whenStarted: machine.DisableBoxCollider, fillCone: machine.SetupIcecream);
     });
 
     public static void AddSoftIceMachine(this Stage room, float x, float y) =>
-        room.AddIceMachine(SOFT_ICE, IceMachine, FlavourMint, x, y, Sounds.CastleKitchen.SoftIce).AddToy(IceCones.NewCone());
+        room.AddIceMachine(SOFT_ICE, IceMachine, FlavourMint, x, y, Sounds.CastleKitchen.SoftIce).Cone.AddToy(IceCones.NewCone());
 
     public static void AddPenguinMachine(this Stage room, float x, float y)
     {
-        Holder cone = room.AddIceMachine(PENGUIN, ScoopMachine, FlavourBlueberry, x, y, Sounds.CastleKitchen.Scoop);
+        (Piece machine, Holder cone) = room.AddIceMachine(PENGUIN, ScoopMachine, FlavourBlueberry, x, y, Sounds.CastleKitchen.Scoop);
         cone.AddToy(IceCones.NewCone());
-        Piece machine = Piece.Wrap(cone.Transform.Parent!.GameObject);
         machine.AddGroup("Face", 0, -380).TouchArea(0, 0, width: 150, height: 120).Pressed().Wobbles(machine)
             .Sounds(Sounds.Animal.Duck).Puffs(Puff.Hearts, 0, -40);
         machine.AddMouth(0, -344, width: 130, height: 80).WithoutPreview().HeldOver.Wobbles(machine);
@@ -79,15 +80,17 @@ public static class IceMachines
     }
 
     /// <summary>Adds all that both machines have: a window with two arrows, a start button, running ice and a place for a cone.</summary>
-    /// <returns>The place for a cone.</returns>
-    private static Holder AddIceMachine(
+    /// <returns>The machine, and its place for a cone.</returns>
+    private static (Piece Machine, Holder Cone) AddIceMachine(
         this Stage room, string name, Picture look, Picture firstFlavour, float x, float y, SoundAsset sound)
     {
         Piece machine = room.AddFurniture(name, x, y, shadowRadius: 116).FindableAs(name);
-        machine.Put(look).WobblesWhenPressed(Sounds.Tap.Metal).AddHeadwearHolders(); // only the penguin has a head for a hat
+        machine.Put(look).WobblesWhenPressed(Sounds.Tap.Metal).AddHeadwearHolders(); // adds them only to the penguin, as the other machine has no head
         machine.Put(firstFlavour, 0, FLAVOUR_Y).FindableAs(name + WINDOW);
         Switch running = machine.AddSwitch();
         FindableObjects.MakeFindable(running.State, name + RUNNING);
+
+        // The machine gives the colour of the flavour to its first particles. So this stream has to be added before all others.
         Piece ice = machine.AddGroup("Ice", 0, -146).Turned(180);
         _ice.StreamFrom(ice, perSecond: 9).autoPlay = true;
         running.Shows(ice).TurnsOffAfter(RUNNING_SECONDS);
@@ -97,6 +100,8 @@ public static class IceMachines
         machine.Put(ConeHolder, 0, -46);
         Holder cone = machine.AddSpot(0, -52, IceCones.PlaceTag).DropsOldestWhenFull().ReceivesWithSound(Sounds.Tap.Plop);
         cone.FindableAs(name + CONE);
+
+        // The arrows only choose the flavour. They belong to the switch because they take no touches while the machine runs.
         running.AddButton(FlavourLeft, FlavourLeftPressed, -56, FLAVOUR_Y)
             .Sounds(Sounds.Switch.Button).Owner.FindableAs(name + LEFT_ARROW);
         running.AddButton(FlavourRight, FlavourRightPressed, 56, FLAVOUR_Y)
@@ -104,7 +109,7 @@ public static class IceMachines
 
         // The button is beside the cone, so that a cone which is pushed out does not fall onto it.
         running.AddButton(IceMakeButton, IceMakeButtonPressed, 70, -20).Owner.FindableAs(name + START_BUTTON);
-        return cone;
+        return (machine, cone);
     }
 
     /// <summary>Tells a machine its parts and flavours, and lets its buttons work.</summary>

@@ -8,7 +8,9 @@ namespace Framework.Custom;
 /// </summary>
 public class CorvelleFoodSpawner : Prop
 {
-    private const float SPEED_TO_FIRST_STOP = 1; // units a second
+    /// <summary>The speed of a new dish on the belt, in units a second.</summary>
+    public const float SPEED_TO_FIRST_STOP = 1;
+
     private const float SPEED_TO_END = 2; // units a second
 
     public GameObject[] foodPrefabs = []; // the dish for each page of the menu
