@@ -22,7 +22,7 @@ internal static class FairyHouseParlour
     {
         room.AddHidingFlowers(1134, FOOT_Y, spacing: 132);
         Holder nest = room.AddMatchboxes(MATCHBOXES_X, FOOT_Y);
-        room.AddFairyPortraits(1300, 96, flower: MATCHBOXES_X, nest); // presents fall out of the flower into the nest
+        room.AddFairyPortraits(1300, 96, flowerX: MATCHBOXES_X, nest); // presents fall out of the flower into the nest
         room.AddGroup("Window", TABLE_X, WINDOW_Y).WithWindowFrame(WindowFrame);
         room.AddRug(Rug, TABLE_X, 670);
         room.AddTeaSeats(TABLE_X, 640);

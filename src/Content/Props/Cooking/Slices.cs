@@ -55,7 +55,7 @@ public static class Slices
     internal static Toy Cuts(this Toy knife) => knife.UsedOnLure(UNCUT, tilt: 30, seconds: 0.3f);
 
     private static void CutsOff(this Moment moment, SimpleSpawner slices, FoodItem whole) =>
-        moment.Does(slices.SpawnItem).Event.WireCall(() => whole.Consume(true));
+        moment.Does(slices.SpawnItem).Event.WireCall(() => whole.Consume(true)); // takes one bite; without an argument, it would take all
 
     /// <summary>Makes the template of a piece that looks like what two bites leave of the whole food.</summary>
     private static Asset<GameObject> PieceOf(string name, Picture whole, float height = 0) => Toy.Template(name, () =>

@@ -14,7 +14,9 @@ public static class DandelionLifts
     private const float LEAF_X = 106;
     private const float LEAF_Y = 16;
 
-    private const int BEFORE_PASSENGERS = 50; // sorting order of the cup's front
+    // Sorting orders of the cup's two pictures.
+    private const int BEHIND_PASSENGERS = -1;
+    private const int BEFORE_PASSENGERS = 50;
 
     private static readonly float[] _dots = [0.2f, 0.35f, 0.5f, 0.65f, 0.8f]; // where dots mark the way, as shares of the whole way
 
@@ -47,7 +49,7 @@ public static class DandelionLifts
         foreach (float share in _dots) lift.Put(LiftDot, wayX * share, wayY * share).IgnoredByFingers();
 
         Piece car = lift.AddGroup("Cup");
-        car.Put(LiftBack).Renderer.SortingOrder = -1;
+        car.Put(LiftBack).Renderer.SortingOrder = BEHIND_PASSENGERS;
         car.Put(LiftFront).Renderer.SortingOrder = BEFORE_PASSENGERS;
         Holder cup = new Holder(car, Board.Box(0, -50, width: 120, height: 150), [.. Tags.Sitting, SocketTagValues.SHELF])
             .HoldsByTheFoot().RequiresExactAim().DropsOldestWhenFull().ReceivesWithSound(Sounds.Handling.Sit);
@@ -82,7 +84,7 @@ public static class DandelionLifts
     /// </summary>
     private static void AddButtons(this Piece lift, CorvelleSecondCustomAnimation ride, float x, float y)
     {
-        // Each of these switches is on while its button is pressed.
+        // Each of these switches keeps its button pressed while it is on. A touch of a button only starts a ride, which then turns them.
         Switch isUpPressed = lift.AddSwitch();
         Switch isDownPressed = lift.AddSwitch(isOn: true);
         Moment goUp = isUpPressed.AddButton(LiftButtonUp, LiftButtonUpPressed, x, y);
@@ -90,8 +92,8 @@ public static class DandelionLifts
         Moment goDown = isDownPressed.AddButton(LiftButtonDown, LiftButtonDownPressed, x, y + BUTTON_SPACING);
         goDown.Sounds(Sounds.Switch.Button).Event.WireCall(() => ride.PlayRevertAnimation(resumeA: false));
 
-        // The ride is "executed" on the way up, and "reverted" on the way down. Its end sets both buttons, because a pause of the game may
-        // have changed them on the way: it puts the cup down for a moment.
+        // The ride is "executed" on the way up, and "reverted" on the way down. A save interrupts it: the cup is put down, and the buttons
+        // are set to that. If the game was only paused, the cup goes on from where it was. So the end of a ride has to set both buttons.
         lift.When(ride.OnAnimationExecuteStart).TurnsOn(isUpPressed);
         lift.When(ride.OnAnimationExecuteEnd).TurnsOn(isUpPressed).TurnsOff(isDownPressed);
         lift.When(ride.OnAnimationRevertStart).TurnsOn(isDownPressed);

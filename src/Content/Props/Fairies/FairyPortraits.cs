@@ -16,9 +16,9 @@ public static class FairyPortraits
 
     /// <summary>Adds the branch with the portraits, and the flower with four presents.</summary>
     /// <param name="x">The middle of the branch.</param>
-    /// <param name="flower">The x of the flower, which hangs above the nest.</param>
+    /// <param name="flowerX">The x of the flower, which hangs above the nest.</param>
     /// <param name="nest">Takes the presents that fall out of the flower.</param>
-    public static void AddFairyPortraits(this Stage room, float x, float y, float flower, Holder nest)
+    public static void AddFairyPortraits(this Stage room, float x, float y, float flowerX, Holder nest)
     {
         Piece wall = room.AddGroup("Fairy portraits", x, y);
         wall.Put(PortraitBranch).WobblesWhenPressed(Sounds.Tap.Wood);
@@ -26,7 +26,7 @@ public static class FairyPortraits
         CorvelleTwoChangeFairyPortraits row = wall.Add<CorvelleTwoChangeFairyPortraits>();
         row.fairyPortraits.AddRange(wall.AddPortraits());
 
-        Holder presents = room.AddGiftFlower(flower, y + 40, nest);
+        Holder presents = room.AddGiftFlower(flowerX, y + 40, nest);
         row.spawner = presents.Socket;
         row.targetSpawner = nest.Socket;
         row.spawnTime = TOUCHES_PER_PRESENT;
@@ -54,6 +54,7 @@ public static class FairyPortraits
         const float LOW_Y = HIGH_Y + 8;
 
         Picture[] looks = [PortraitSnail, PortraitOwl, PortraitFairy, PortraitFrog, PortraitBee, PortraitHedgehog];
+        SoundAsset[] notes = Sounds.FairyHouse.MushroomNotes;
         var portraits = new List<Clickable>();
         foreach ((int index, Picture look) in looks.Index())
         {
@@ -64,8 +65,10 @@ public static class FairyPortraits
             Piece behind = wall.AddGroup("Behind", x, y).TouchArea(0, -4, width: 116, height: 140);
             Piece portrait = wall.AddGroup("Portrait", x, y);
             behind.Pressed().Swings(portrait, degrees: 5).Sounds(Sounds.Tap.Wood);
+
+            // The component moves on the first picture that it finds in each portrait. So the frame has to come second.
             portrait.Layers(look, PortraitFrame).TouchArea(0, -4, width: 116, height: 140).Pressed().Swings(degrees: 8)
-                .Sounds(Sounds.FairyHouse.MushroomNotes[index % 4]).CountsAsTap();
+                .Sounds(notes[index % notes.Length]).CountsAsTap();
             portraits.Add(portrait.Clickable);
         }
         return portraits;

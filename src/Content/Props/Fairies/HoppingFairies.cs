@@ -52,7 +52,7 @@ public static class HoppingFairies
         Piece body = fairy.AddGroup("Body");
         (Piece standing, Piece sitting) = fairy.AddPoses(body);
 
-        // While she rests on a mushroom, each touch tickles her. The hopper enables this area then.
+        // While she rests on a mushroom, each touch tickles her. The hopper enables this area then, and it is disabled when she comes home.
         CorvelleSecondFairy hopper = fairy.Add<CorvelleSecondFairy>();
         fairy.TouchArea(0, -46, width: 96, height: 110).Pressed().Spins(body, seconds: 0.6f)
             .Sounds(Sounds.FairyHouse.Giggle).Puffs(Puff.Hearts, 0, -90).Does(hopper.TapCount);
@@ -105,13 +105,13 @@ public static class HoppingFairies
     private static void AddFlightsToMushrooms(this CorvelleSecondFairy hopper, Piece fairy, Piece body, Mushroom[] mushrooms)
     {
         // Each flight goes straight to its mushroom. Meanwhile, her body hops up and down, which makes the way an arc.
-        ActionTransformPunch jump = Motions.Hop(body, Board.Offset(0, -80), HOP_SECONDS);
+        ActionTransformPunch hop = Motions.Hop(body, Board.Offset(0, -80), HOP_SECONDS);
         hopper.actionTransforms = new ActionTransformCurves[mushrooms.Length];
         Flight[] flights = Array.ConvertAll(mushrooms, mushroom => fairy.AddFlight(mushroom.Top, HOP_SECONDS));
         foreach ((int i, Flight flight) in flights.Index())
         {
             hopper.actionTransforms[i] = flight.Movement;
-            flight.Begins.Sounds(Sounds.Animal.Wings, volume: 0.6f).Puffs(_hopSparks).Does(jump.Execute);
+            flight.Begins.Sounds(Sounds.Animal.Wings, volume: 0.6f).Puffs(_hopSparks).Does(hop.Execute);
             flight.Ends.Event.WireCall(() => hopper.EnableCollider2D(true)); // of the mushroom on which she has landed
         }
     }

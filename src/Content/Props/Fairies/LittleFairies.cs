@@ -44,7 +44,7 @@ public static partial class LittleFairies
     public static Toy AddFairy(this ToyHolder room, float x = 0, float y = 0, int dress = 2)
     {
         Toy fairy = NewFairy("Fairy", _dressColors[dress]);
-        fairy.Root.GetOrAdd<LumaretGlisk>().wasFlying = true;
+        fairy.Root.GameObject.GetRequiredComponent<LumaretGlisk>().wasFlying = true;
         return room.AddToy(fairy, x, y).WithShadowRadius(0); // she flies, and so has no shadow
     }
 
@@ -127,9 +127,11 @@ public static partial class LittleFairies
     /// <summary>Makes each tap change the colour and the cut of the dress. The fairy turns round, sings and swings her wand.</summary>
     private static void ChangesDressAtTaps(this Toy fairy, LumaretGlisk habits, Piece wand)
     {
+        // A wired call can't find out which colour is next, but this list can. At each tap, GetValue reads the next colour, and the list
+        // calls ChangeColor with it.
         DataHolderColor colors = fairy.Root.Add<DataHolderColor>();
         colors.values = [.. _dressColors];
-        colors.WireRequested(color => habits.ChangeColor(color)); // the call of GetValue below requests the next colour
+        colors.WireRequested(color => habits.ChangeColor(color));
 
         Sprite petalsSitting = FairyDressPetalsSitting;
         Sprite petalsStanding = FairyDressPetalsStanding;

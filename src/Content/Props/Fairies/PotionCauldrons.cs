@@ -47,7 +47,7 @@ public static class PotionCauldrons
         CorvelleSecondCauldron cauldron = pot.Add<CorvelleSecondCauldron>();
         foreach (RecipeBook book in RecipeBook.All) cauldron.books.Add(pot.AddRecipes(book));
         cauldron.allIngredients = [.. PotionThings.Ingredients.Select(known => Describe(known.Key, known.Value))];
-        cauldron.cauldronSocket = bookPlace.Socket;
+        cauldron.cauldronSocket = bookPlace.Socket; // in spite of its name, this field is for the book
         cauldron.bookAnimation = RecipeBook.AddPages(stand, bookPlace, BOOK_Y, openBook);
         cauldron.pageNumber = CorvelleSecondCauldron.FIRST_PAGE;
         cauldron.bookOpens = stand.AddSoundPlayer(Sounds.House.Page);
@@ -120,7 +120,7 @@ public static class PotionCauldrons
         creaturePlace.Received.Wobbles(pot).Puffs(Puff.Sparkles, 0, BREW_Y - 60);
 
         cauldron.AddEffects(pot);
-        brewing.IsOnWhileBrewing(pot, mouth);
+        brewing.TurnsOnWhileBrewing(pot, mouth);
         pot.AddBath();
         pot.Put(Spoon, 92, -148).Turned(20).TurnsWithTheFinger(maxDegrees: 40).Pressed().Sounds(Sounds.Kitchen.Stir).Puffs(_bubbles);
         pot.FillsCupsWith(_calmBrew, 0, BREW_Y - 30, width: 300, height: 260);
@@ -141,6 +141,8 @@ public static class PotionCauldrons
     private static Holder AddPlaceForCreature(this Piece pot)
     {
         Rect box = Board.Box(0, -30, width: 300, height: 260);
+
+        // People bathe in another holder, but saved rooms contain this name.
         return new Holder(pot.AddGroup("Bath", 0, BREW_Y), box, PotionCreatures.CreatureTag).DropsOldestWhenFull();
     }
 
@@ -177,10 +179,11 @@ public static class PotionCauldrons
     }
 
     /// <summary>
-    /// Keeps a switch on while the cauldron brews a creature. The cauldron raises no event for that, so the switch asks it whenever
-    /// something was thrown in, and at the beginning of each visit.
+    /// Turns a switch on while the cauldron brews a creature. The cauldron raises no event for that. So the switch asks whether it brews
+    /// whenever something was thrown in, and at the beginning of each visit, when an interrupted brew begins anew. From then on, the switch
+    /// counts the same seconds as the cauldron.
     /// </summary>
-    private static void IsOnWhileBrewing(this Switch brewing, Piece pot, Holder mouth)
+    private static void TurnsOnWhileBrewing(this Switch brewing, Piece pot, Holder mouth)
     {
         ActionConditions askCauldron = pot.Add<ActionConditions>();
         FlagQuestion isBrewing = When.Member((CorvelleSecondCauldron it) => it.isPreparingToSummon).OfSource;

@@ -46,6 +46,7 @@ public sealed record RecipeBook(Picture Shut, RecipeBook.Recipe First, RecipeBoo
     /// <returns>The animation that turns the leaf from the first page to the second.</returns>
     internal static ActionGameObjectAnimator AddPages(Piece stand, Holder place, float y, RecipeBook first)
     {
+        // The first page is always shown. The second page is the last picture of the turning leaf, and covers the first one.
         Piece open = stand.AddGroup("Open book", 0, y);
         Piece firstPage = open.AddGroup("First page");
         Piece noLeaf = open.AddGroup("No leaf");
@@ -54,8 +55,8 @@ public sealed record RecipeBook(Picture Shut, RecipeBook.Recipe First, RecipeBoo
         Piece fallingLeaf = open.AddGroup("Leaf").Layers(BookLeaf3);
         Piece secondPage = open.AddGroup("Second page");
 
-        // Each book has a switch that shows its pages. The conditions turn on the one of the book that comes onto the stand, which they
-        // know by its name.
+        // Each book has a switch that shows its pages. When a book comes onto the stand, the conditions compare its name with those of all
+        // books, and turn on its switch.
         ActionConditions openingBook = place.Add<ActionConditions>();
         foreach (RecipeBook book in All)
         {
@@ -64,6 +65,8 @@ public sealed record RecipeBook(Picture Shut, RecipeBook.Recipe First, RecipeBoo
             openingBook.If(When.Name.Is(book.Name), isOpen.State.Execute);
             place.ThingLeft.TurnsOff(isOpen);
         }
+
+        // This component makes the new book the target of the conditions, so that they ask for its name.
         place.Add<SocketActionTransmiter>().OnSocketReceived.Wire(openingBook.Execute);
         return open.AddFrameAnimation(secondsEach: 0.09f, noLeaf, risingLeaf, uprightLeaf, fallingLeaf, secondPage);
     }

@@ -26,7 +26,8 @@ public static class TidyCrabs
         // The crab is drawn together with its home, and walks over the leaf. So the home has to be drawn in front of the leaf, even if it
         // stands further back.
         float frontOfLeafY = leafY + 4;
-        Piece home = room.AddFurniture("Crab's home", x, y, shadowRadius: 130).DrawnAsIfAtY(MathF.Max(y, frontOfLeafY)).Layers(CrabHomeBack);
+        Piece home = room.AddFurniture("Crab's home", x, y, shadowRadius: 130).DrawnAsIfAtY(MathF.Max(y, frontOfLeafY));
+        home.Layers(CrabHomeBack);
         home.AddTeapot();
         home.AddCrab(leafSurface);
         return leafSurface;

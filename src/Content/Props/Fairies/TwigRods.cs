@@ -13,9 +13,9 @@ public static class TwigRods
     private const float SPLASH_FRAME_SECONDS = 0.2f;
     private const float TOUCH_HALF_WIDTH = 70; // pixels: half the width of the area that takes touches
 
-    // Where the float lies in the water, in pixels from the grip of the rod.
-    private const float FLOAT_X = -184;
-    private const float FLOAT_Y = 40;
+    // Where the bobber lies in the water, in pixels from the grip of the rod.
+    private const float BOBBER_X = -184;
+    private const float BOBBER_Y = 40;
 
     /// <summary>What can hang from the hook: five fish and a frog.</summary>
     private static readonly Asset<GameObject>[] _catch =
@@ -25,31 +25,30 @@ public static class TwigRods
         CuddlyToys.Frog.Template("Fish from the pond: a frog"),
     ];
 
-    /// <summary>Adds a rod, with the foot of its stand at this position. Its float needs water to the left.</summary>
+    /// <summary>Adds a rod, with the foot of its stand at this position. Its bobber needs water to the left.</summary>
     public static void AddTwigRod(this Stage room, float x, float y)
     {
         Piece stand = room.AddFurniture("Twig rod", x, y, shadowRadius: 30).Layers(RodStand);
         Piece rod = stand.AddGroup("Rod", 10, -50);
-        room.Ground.KeepClearBehind(stand, Board.Units(TOUCH_HALF_WIDTH));
+        room.Ground.KeepClearBehind(stand, Board.Units(TOUCH_HALF_WIDTH)); // no finger would reach a thing behind the touch area
 
         // The rod has three looks: pulled out, cast while nothing bites, and cast while a fish bites.
         Piece pulledRod = rod.Put(TwigRodUp);
         Piece castRod = rod.AddGroup("Cast");
         Piece calm = castRod.AddGroup("Calm");
         Piece bitten = castRod.AddGroup("Bitten");
-        calm.Layers(TwigRodCast).Put(Pictures.FairyGarden.RodFloat, FLOAT_X, FLOAT_Y);
+        calm.Layers(TwigRodCast).Put(Pictures.FairyGarden.RodFloat, BOBBER_X, BOBBER_Y);
         bitten.Put(TwigRodBent);
-        Piece splash = bitten.Put(RodBite1, FLOAT_X, FLOAT_Y);
+        Piece splash = bitten.Put(RodBite1, BOBBER_X, BOBBER_Y);
         Piece bell = bitten.Put(RodBell1, -68, -88);
         Piece hook = rod.AddGroup("Hook", -104, -58);
 
-        // The component turns on one switch while the rod is cast, and the other when a fish bites.
         Switch cast = rod.AddSwitch().Hides(pulledRod).Shows(castRod);
         Switch bite = rod.AddSwitch().Hides(calm).Shows(bitten).Animates(splash, SPLASH_FRAME_SECONDS, RodBite1, RodBite2)
             .Animates(bell, SPLASH_FRAME_SECONDS / 2, RodBell1, RodBell2);
         bite.TurnsOffAfter(CorvelleTwoFishingRod.BITE_SECONDS);
-        bite.TurnedOn.Sounds(Sounds.FairyGarden.Bite).Puffs(Puff.Drops, FLOAT_X, FLOAT_Y);
-        cast.TurnedOn.Sounds(Sounds.Fishing.Cast).After(seconds: 0.3f).Puffs(Puff.Drops, FLOAT_X, FLOAT_Y);
+        bite.TurnedOn.Sounds(Sounds.FairyGarden.Bite).Puffs(Puff.Drops, BOBBER_X, BOBBER_Y);
+        cast.TurnedOn.Sounds(Sounds.Fishing.Cast).After(seconds: 0.3f).Puffs(Puff.Drops, BOBBER_X, BOBBER_Y);
         cast.TurnedOff.Sounds(Sounds.Fishing.Reel).Puffs(Puff.Drops, -100, 0);
 
         Socket caughtFish = AddPlaceForFish(hook);
@@ -60,8 +59,8 @@ public static class TwigRods
         CorvelleTwoFishingRod fishing = rod.Add<CorvelleTwoFishingRod>();
         fishing.click = rod.Clickable;
         fishing.FishSocket = caughtFish;
-        fishing.actionsReactions = [cast.State];
-        fishing.CatchNotification = bite.State;
+        fishing.actionsReactions = [cast.State]; // is on while the rod is cast
+        fishing.CatchNotification = bite.State; // is turned on when a fish bites
     }
 
     /// <summary>Adds a socket in which a fish hangs from the hook by its mouth. Fingers can't put anything into it.</summary>

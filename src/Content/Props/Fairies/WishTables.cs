@@ -12,21 +12,16 @@ public static class WishTables
 
     private const float PLATE_Y = -128; // pixels from the table's foot up to the food
 
-    /// <summary>What the food can become, besides soup.</summary>
-    private static readonly (string Name, Picture Look)[] _solidTreats =
-    [
-        ("Star toast", FoodStarToast),
-        ("Moon cheese", FoodMoonCheese),
-        ("Flower cake", FoodFlowerCake),
-        ("Mushroom muffin", FoodMushroomMuffin),
-        ("Cloud candy", FoodCloudCandy),
-        ("Honey pancakes", FoodHoneyPancakes),
-        ("Berry heart", FoodBerryHeart),
-    ];
-
+    /// <summary>What the food can become.</summary>
     private static readonly Asset<GameObject>[] _treats =
     [
-        .. _solidTreats.Select(treat => Toy.FoodTemplate(treat.Name, treat.Look)),
+        Toy.FoodTemplate("Star toast", FoodStarToast),
+        Toy.FoodTemplate("Moon cheese", FoodMoonCheese),
+        Toy.FoodTemplate("Flower cake", FoodFlowerCake),
+        Toy.FoodTemplate("Mushroom muffin", FoodMushroomMuffin),
+        Toy.FoodTemplate("Cloud candy", FoodCloudCandy),
+        Toy.FoodTemplate("Honey pancakes", FoodHoneyPancakes),
+        Toy.FoodTemplate("Berry heart", FoodBerryHeart),
         Toy.FoodTemplate("Rainbow soup", FoodRainbowSoup),
     ];
 
@@ -48,26 +43,27 @@ public static class WishTables
         plate.AddToy(Toy.NewFood(FoodRainbowSoup).NeverComesBack()); // otherwise, it would come back later and lie beside another treat
 
         CorvelleSecondFoodChanger changer = table.Add<CorvelleSecondFoodChanger>();
-        Rect fairyBox = Board.Box(0, 0, width: 220, height: 190);
+        Rect fairyBox = Board.Box(0, 0, width: 220, height: 190); // around the fairy's place
         Holder fairyPlace = table.AddHoverZone("Fairy's place", fairyBox, HoveringFairyTag, 0, -226).ShowsWhileHeldOver(glow);
         changer.fairyHoveringArea = fairyPlace.Socket;
         changer.foodPlace = plate.Socket;
-        changer.particleEntity = _cloud.AddTo(table.AddGroup("Magic", 0, PLATE_Y - 20));
-        changer.holdingSimpleSpawner = table.AddTreats(plate, changer.particleEntity);
+        ParticleSystemEntity cloud = _cloud.AddTo(table.AddGroup("Magic", 0, PLATE_Y - 20));
+        changer.particleEntity = cloud; // nothing reads this field, but it is saved
+        changer.holdingSimpleSpawner = table.AddTreats(plate, cloud);
     }
 
     /// <summary>Adds the component that puts the next treat onto the plate.</summary>
-    private static HoldingSimpleSpawner AddTreats(this Piece table, Holder plate, ParticleSystemEntity sparks)
+    private static HoldingSimpleSpawner AddTreats(this Piece table, Holder plate, ParticleSystemEntity cloud)
     {
         HoldingSimpleSpawner treats = table.Add<HoldingSimpleSpawner>();
         treats.items = [.. _treats.Select(treat => treat.Value)];
         treats.spawnTransforms = [plate.Transform];
-        treats.spawnTimeLimit = 0;
-        treats.onlySpawnInEmptyTransforms = false;
-        treats.beginFallAfter = false;
+        treats.spawnTimeLimit = 0; // however quickly one treat follows another
+        treats.onlySpawnInEmptyTransforms = false; // the food before vanishes only a moment later
+        treats.beginFallAfter = false; // it stays on the plate
         treats.doNotDestroy = true; // a treat stays until it is eaten
         treats.spawnAudio = Sounds.Magic.Appear;
-        treats.spawnParticle = sparks;
+        treats.spawnParticle = cloud;
         return treats;
     }
 }

@@ -18,12 +18,13 @@ public static class AirHockeyTables
     private const float SCORE_Y = -362; // pixels from the foot of the table
     private const float PUCK_DRAG = 0.7f; // stops a puck that was served before it reaches a goal by itself
 
-    // AirHokey serves the puck from this height above the rink's pivot. So the pivot is lower than the middle of the field, which is at
-    // -180.
-    private const float PUCK_Y = -22.5f;
-    private const float RINK_PIVOT_Y = -180 - PUCK_Y;
+    // AirHokey serves the puck from a fixed height above the rink's pivot. So the pivot is lower than the middle of the field.
+    private const float SERVE_Y = -180; // pixels from the foot of the table: about the middle of the field
+    private const float PUCK_Y = -22.5f; // pixels from the rink's pivot
+    private const float RINK_PIVOT_Y = SERVE_Y - PUCK_Y;
 
-    // By these names, the puck knows what it has hit. The constants are named the wrong way round.
+    // By these names, the puck knows what it has hit: a pusher has exactly this name, and a bumper's name contains the other one. The
+    // constants of AirHokeyPuck are named wrongly.
     private const string PUSHER = AirHokeyPuck.puckName;
     private const string BUMPER = AirHokeyPuck.pusherName;
 
@@ -130,6 +131,10 @@ public static class AirHockeyTables
         return thing;
     }
 
+    /// <summary>
+    /// Adds a wall at either end of the field, as a goal. Both are on the rink's own object: whatever the puck touches there counts as a
+    /// goal. So the bumpers have objects of their own.
+    /// </summary>
     private static void AddGoals(this Piece rink)
     {
         float middleY = (TOP + BOTTOM) / 2 - RINK_PIVOT_Y;
@@ -160,7 +165,9 @@ public static class AirHockeyTables
         wall.SharedMaterial = _ice;
     }
 
-    /// <summary>The surface of the table. Pushers and other toys stay on it wherever they are let go.</summary>
+    /// <summary>
+    /// The surface of the table. Pushers and other toys stay on it wherever they are let go, while those on a shelf stand in one line.
+    /// </summary>
     private sealed class Field : ToyHolder
     {
         public Field(Piece surface) : base(surface.GameObject)

@@ -14,14 +14,14 @@ public static class BasketballMachines
 
     // The walls that lead a ball through the hoop, from the front:
     //
-    //   \             /   BOARD_TOP_Y
+    //   \             /   BOARD_TOP_Y: the upper end of the funnel
     //    \ - - - - - /    LID_Y
     //     \         /
-    //      \_     _/      RIM_Y
+    //      \_     _/      RIM_Y: the lower end of the funnel, and the upper end of the chute
     //        |   |
     //        |   |
-    //          ^          NET_END_Y: the tip of a wedge
-    //        /   \        EXIT_Y
+    //          ^          NET_END_Y: the tip of the wedge
+    //        /   \        EXIT_Y: the lower end of the wedge
     //
     // Heights are pixels from the foot of the machine.
     private const float BOARD_TOP_Y = -440;
@@ -57,7 +57,7 @@ public static class BasketballMachines
         game.gameOverParticle = Puff.Confetti.AddTo(machine.AddGroup("Confetti", 0, SCREEN_Y));
         machine.AddScreenAndCoinSlot(game);
 
-        // A ball that falls through the hoop is drawn in front of the machine (y), and behind the net (y + 2).
+        // A ball that falls through the hoop is drawn at y + 1: in front of the machine at y, and behind the net at y + 2.
         Piece hoop = room.AddGroup("Hoop", x, y).DrawnAsIfAtY(y + 2).Layers(BasketGameHoop);
         hoop.AddOpening(ballOrder: Board.OrderAt(y + 1));
         hoop.AddWalls();
@@ -99,7 +99,7 @@ public static class BasketballMachines
     private static void AddOpening(this Piece hoop, int ballOrder)
     {
         Piece opening = hoop.AddGroup("Opening");
-        opening.GameObject.Layer = LayerTable.FLOOR;
+        opening.GameObject.Layer = LayerTable.FLOOR; // on which the detector notices balls
         opening.GameObject.AddTrigger(Board.Box(0, (BOARD_TOP_Y + EXIT_Y) / 2, width: 2 * OPENING_RADIUS, height: EXIT_Y - BOARD_TOP_Y));
         opening.Add<BallDetector>().ballSortingOrder = ballOrder;
     }
@@ -131,9 +131,11 @@ public static class BasketballMachines
         Piece net = hoop.AddGroup("Net");
         net.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         net.GameObject.AddTrigger(Board.Box(0, (RIM_Y + NET_END_Y) / 2, width: 2 * NET_RADIUS, height: 20));
+
+        // The first component counts the ball, and the second one plays the sound.
         BasketballCollision2 counter = net.Add<BasketballCollision2>();
         counter.basketballArcadeGameScript = game;
-        counter.cooldownForBall = 1.2f;
+        counter.cooldownForBall = 1.2f; // seconds
         BasketballCollision swish = net.Add<BasketballCollision>();
         swish.actionAudioControl = net.AddSoundPlayer(Sounds.Basketball.Score);
         swish.detectTriggerCollision = true;

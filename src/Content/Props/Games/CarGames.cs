@@ -8,27 +8,28 @@ namespace Content.Games;
 /// </summary>
 public static class CarGames
 {
-    private const float SCREEN_X = 102; // pixels: the middle of the cabinet and its screen, from the cabinet's pivot
+    // All positions are pixels from the cabinet's pivot.
+    private const float SCREEN_X = 102; // the middle of the cabinet and its screen
     private const float SCREEN_WIDTH = 190; // pixels
 
     // The road is a strip of equal tiles that slides down. After a number of tiles, it jumps back to where it began, which nobody sees.
     private const float TILE_HEIGHT = 48; // pixels
     private const float SECONDS_PER_TILE = 0.22f;
     private const float TILE_OVERLAP = 1.04f; // scale that closes the gaps between tiles
-    private const float FIRST_TILE_Y = -398; // pixels
+    private const float FIRST_TILE_Y = -398;
     private const int VISIBLE_TILES = 5;
     private const int TILES_TO_SLIDE = 12;
 
     // The other cars start behind the upper edge of the cabinet's front, and end behind its lower edge.
     private const int OTHER_CARS = 5;
-    private const float START_Y = -444; // pixels
+    private const float START_Y = -444;
     private const float WAY_LENGTH = 270; // pixels
     private const float WAY_SECONDS = 4.2f;
 
-    private const float PLAYER_Y = -250; // pixels
+    private const float PLAYER_Y = -250;
     private const int FIRST_LANE = 1; // the index of the lane in which the player starts
 
-    private static readonly float[] _laneXs = [48, 84, 120, 156]; // pixels
+    private static readonly float[] _laneXs = [48, 84, 120, 156];
 
     /// <returns>The seat.</returns>
     public static Holder AddCarGame(this Stage room, float x, float y)
@@ -53,7 +54,7 @@ public static class CarGames
         game.screen = screen.Hidden().GameObject;
         CarController steering = player.AddSteering(game, cabinet, wheel);
 
-        cabinet.ShowsWhetherRacing(game, road, darkScreen);
+        cabinet.AnswersRace(game, road, darkScreen);
         cabinet.StartsAtTouch(game, darkScreen, steering);
 
         // A touch on the flag above the screen makes the player get out of the seat, which ends the race.
@@ -121,8 +122,8 @@ public static class CarGames
         CarController steering = player.Add<CarController>();
         steering.controllerOwner = game;
         steering.carLimits = new(Board.Units(_laneXs[0] - BEYOND_LANE), Board.Units(_laneXs[^1] + BEYOND_LANE));
-        steering.durationToMoveOnX = 0.25f;
-        steering.durationToRotateOnTurn = 0.15f;
+        steering.durationToMoveOnX = 0.25f; // seconds
+        steering.durationToRotateOnTurn = 0.15f; // seconds
         steering.turnLeftClickable = cabinet.AddArrow(CarGameLeft, CarGameLeftPressed, 56, wheel, -WHEEL_TURN);
         steering.turnRightClickable = cabinet.AddArrow(CarGameRight, CarGameRightPressed, 148, wheel, WHEEL_TURN);
         return steering;
@@ -137,14 +138,14 @@ public static class CarGames
         return arrow.Clickable;
     }
 
-    /// <summary>Lets the cabinet sound, and its road move, during a race.</summary>
-    private static void ShowsWhetherRacing(this Piece cabinet, ArcadeCarGame game, Piece road, Piece darkScreen)
+    /// <summary>Lets the cabinet sound, and its road move, during a race. Meanwhile, the dark screen takes no touches.</summary>
+    private static void AnswersRace(this Piece cabinet, ArcadeCarGame game, Piece road, Piece darkScreen)
     {
         Switch racing = cabinet.AddSwitch().Loops(Sounds.ArcadeGame.Race, volume: 0.5f).Hides(darkScreen).Rolls(road);
         racing.TurnedOn.Sounds(Sounds.ArcadeGame.RaceStarts);
         racing.TurnedOff.Sounds(Sounds.ArcadeGame.RaceEnds);
 
-        // The game raises its events also if it begins while it is on, or ends while it is off. These change nothing.
+        // The game raises its events also if it begins while it is on, or ends while it is off. This must not start the sounds again.
         ActionConditions change = racing.AddIdempotentAction();
         game.onGameStart.Wire(change.Execute);
         game.onGameStop.Wire(change.Revert);
@@ -155,6 +156,7 @@ public static class CarGames
     {
         darkScreen.Pressed().Does(game.ToggleGame); // never ends a race, because the dark screen is hidden during one
 
+        // The arrows also steer, and must not end the race then.
         ActionConditions startUnlessOn = cabinet.Add<ActionConditions>();
         FlagQuestion isOn = When.Member((ArcadeCarGame it) => it.isOn).OfSource;
         startUnlessOn.If(isOn.No, game.ToggleGame);

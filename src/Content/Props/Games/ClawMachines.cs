@@ -203,8 +203,8 @@ public static class ClawMachines
         paid.Enables(game.goDownButton);
 
         // The component knows whether somebody has paid, and shows it by an animation of two parts: a coin executes it, and the use of the
-        // coin reverts it. The switch only follows this. Until somebody pays, the first part covers the button. A touch there makes the coin
-        // slot wobble, to show what is missing.
+        // coin reverts it. The switch only follows this. Until somebody pays, the first part covers the button. A touch there makes the
+        // coin slot wobble, to show what is missing.
         Piece display = machine.AddGroup("Coin display");
         Piece notPaid = display.AddGroup("Not paid").TouchArea(BUTTON_X, BUTTON_Y, width: 80, height: 80);
         notPaid.Pressed().Wobbles(button).Wobbles(paid.Owner).Sounds(Sounds.Ui.Disabled);

@@ -47,7 +47,8 @@ public static class MoleMachines
         // At a touch of the machine, its coin slot wobbles as well, to show where a game begins.
         machine.Pressed().Wobbles(cabinet).Wobbles(paid.Owner).Sounds(Sounds.Tap.Metal);
 
-        // A game has begun as soon as the screen is on.
+        // WhackAMole turns the screen on and off, but has no event for the beginning and the end of a game. So the coin slot follows the
+        // screen.
         ActionSpriteSwap screenSwitch = screenPicture.Add<ActionSpriteSwap>();
         screenSwitch.original = MoleGameScreenOff;
         screenSwitch.swap = MoleGameScreenOn;
@@ -73,10 +74,12 @@ public static class MoleMachines
     /// <summary>Makes a soft toy hammer. It hits each mole that it is held over.</summary>
     public static Toy NewHammer() => Toy.FromPicture(Hammer, Stuff.Plastic).SoundsWhenTapped(Sounds.Toy.Squeak).NoticedBy(_hammer);
 
+    /// <summary>Adds a row of moles, whose middle is the middle of the machine.</summary>
     private static ActionTransform[] AddMoles(this Piece machine, MoleLook[] looks, float y)
     {
+        float middle = (looks.Length - 1) / 2f;
         var moles = new ActionTransform[looks.Length];
-        for (int i = 0; i < looks.Length; i++) moles[i] = machine.AddMole(looks[i], (i - 1) * MOLE_SPACING, y);
+        for (int i = 0; i < looks.Length; i++) moles[i] = machine.AddMole(looks[i], (i - middle) * MOLE_SPACING, y);
         return moles;
     }
 
@@ -89,6 +92,7 @@ public static class MoleMachines
         Piece body = mole.AddGroup("Body", 0, DEPTH_IN_HOLE); // covers the peeping picture when it has risen
         Piece picture = body.Put(look.Up);
 
+        // The action moves the body, but it has to be on the mole itself: there, the game looks for the area that takes touches.
         ActionTransform rise = mole.Add<ActionTransform>();
         rise.target = body.Transform;
         rise.property = new()

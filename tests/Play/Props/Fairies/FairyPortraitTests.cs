@@ -27,7 +27,7 @@ public class FairyPortraitTests() : PropTest(FurnishRoom)
     private static void FurnishRoom(Stage room)
     {
         Piece box = room.AddFurniture("Box", 1100, 604);
-        room.AddFairyPortraits(560, 96, flower: 1100, box.AddContainer(0, -150, width: 110).Capacity(3));
+        room.AddFairyPortraits(560, 96, flowerX: 1100, box.AddContainer(0, -150, width: 110).Capacity(3));
     }
 
     [Fact]

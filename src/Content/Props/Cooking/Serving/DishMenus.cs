@@ -16,7 +16,7 @@ internal static class DishMenus
     extension(Piece machine)
     {
         /// <summary>Adds a window with a frame and two arrows. The position is the middle of the window.</summary>
-        /// <param name="addDish">Puts one dish into the row: <see cref="AddDish"/> or <see cref="AddPicture"/>.</param>
+        /// <param name="addDish">Puts a dish onto its page of the row: <see cref="AddDish"/> or <see cref="AddPicture"/>.</param>
         public (Scrollable Row, Piece LeftArrow, Piece RightArrow) AddDishMenu(
             float x, float y, Action<Piece, Picture> addDish, params Picture[] dishes)
         {
@@ -28,7 +28,7 @@ internal static class DishMenus
         }
 
         /// <summary>Adds the row of dishes alone, for a machine whose picture has a window already.</summary>
-        /// <param name="addDish">Puts one dish into the row: <see cref="AddDish"/> or <see cref="AddPicture"/>.</param>
+        /// <param name="addDish">Puts a dish onto its page of the row: <see cref="AddDish"/> or <see cref="AddPicture"/>.</param>
         public Scrollable AddDishRow(float x, float y, Action<Piece, Picture> addDish, params Picture[] dishes)
         {
             Piece window = machine.AddGroup("Window", x, y).WithMask(MenuBack).ClipsContentsToMasks();
@@ -70,7 +70,9 @@ internal static class DishMenus
         cook.MakesProductsAt(page.Transform);
         cook.destroyAfterSeconds = Supplies.COPY_LIFETIME_SECONDS;
         row.When(store.Socket.handlerRemoved).After(COOKING_SECONDS).Does(cook.SpawnItem);
-        row.AfterLoad().Does(cook.SpawnItem); // the room may have been left before the new copy had come
+
+        // The room may have been left before the new copy had come. If the page has its dish, the cook makes none.
+        row.AfterLoad().Does(cook.SpawnItem);
     }
 
     /// <summary>Puts only the picture of a dish into the row.</summary>

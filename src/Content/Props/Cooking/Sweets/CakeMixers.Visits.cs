@@ -32,9 +32,9 @@ public static partial class CakeMixers
     /// <param name="mixing">The switch that is on while the mixer mixes.</param>
     private static void ServeCakes(CorvelleThreeCakeMixer mixer, ActionGameObjectActivator mixing)
     {
-        // When the mixing ends, SpawnItem uses up the ingredients and raises OnBlendEnd, at which the spawner makes the cake. Before a save,
-        // SpawnItem comes first, while the switch is still on. So OnBlendEnd also turns the switch off. That calls SpawnItem once more, which
-        // then does nothing.
+        // When the mixing ends, SpawnItem uses up the ingredients and raises OnBlendEnd, at which the spawner makes the cake. Before a
+        // save, SpawnItem comes first, while the switch is still on. So OnBlendEnd also turns the switch off. That calls SpawnItem once
+        // more, which then does nothing.
         mixing.RevertEnd += mixer.SpawnItem;
         mixer.OnBeforeRoomSave.Wire(mixer.SpawnItem);
         mixer.OnBlendEnd.Wire(mixing.Revert, mixer.simpleSpawner!.SpawnItem);

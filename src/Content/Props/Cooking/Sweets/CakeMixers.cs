@@ -36,8 +36,8 @@ public static partial class CakeMixers
     private const float HINGE_Y = -430;
     private const float WHISK_Y = -376;
 
-    // The middle and the size of the zones in which funnel and dome notice their ingredients, in pixels from the mixer's foot. The funnel is
-    // on the left and the dome on the right, but both zones reach over the whole bowl. That does no harm, as no ingredient fits into both.
+    // The zones in which funnel and dome notice their ingredients: the middle, in pixels from the mixer's foot, and the size. The funnel is
+    // on the left and the dome on the right, but both zones reach over the bowl. That does no harm, as no ingredient fits into both.
     private const float FUNNEL_ZONE_X = -116;
     private const float FUNNEL_ZONE_Y = -290;
     private const float DOME_ZONE_X = 114;

@@ -31,7 +31,7 @@ public static class IceCones
         parts.Ice.Hidden().AddIceTint();
 
         cone.FitsInto(PlaceTag).NeverComesBack(); // once eaten, it is gone: the stand has new ones
-        Moment bitten = cone.BecomesWafer(ConeFront, parts.Front, parts.Inside);
+        Moment bitten = cone.EatenOnceEmpty(ConeFront, parts.Front, parts.Inside);
         bitten.Hides(parts.Back).Cycles(parts.Ice, BittenPictures.StagesOf(ConeIce)); // each bite is also one out of the soft ice
         return cone.TouchedUpTo(HEIGHT_WITH_ICE);
     }

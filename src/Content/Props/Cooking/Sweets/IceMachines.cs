@@ -85,7 +85,7 @@ public static class IceMachines
         this Stage room, string name, Picture look, Picture firstFlavour, float x, float y, SoundAsset sound)
     {
         Piece machine = room.AddFurniture(name, x, y, shadowRadius: 116).FindableAs(name);
-        machine.Put(look).WobblesWhenPressed(Sounds.Tap.Metal).AddHeadwearHolders(); // adds them only to the penguin, as the other machine has no head
+        machine.Put(look).WobblesWhenPressed(Sounds.Tap.Metal).AddHeadwearHolders(); // adds none to a machine without a head
         machine.Put(firstFlavour, 0, FLAVOUR_Y).FindableAs(name + WINDOW);
         Switch running = machine.AddSwitch();
         FindableObjects.MakeFindable(running.State, name + RUNNING);

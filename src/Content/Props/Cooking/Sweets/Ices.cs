@@ -48,7 +48,7 @@ public static class Ices
     private static Toy NewCone()
     {
         (Toy cone, (Piece back, Holder inside, Piece front)) = Toy.WithParts("Cone", Stuff.Food, AddConeParts);
-        Moment bitten = cone.FitsInto(ConePlace).BecomesWafer(ConeFront, front, inside);
+        Moment bitten = cone.FitsInto(ConePlace).EatenOnceEmpty(ConeFront, front, inside);
         bitten.Hides(back);
         return cone.TouchedUpTo(CONE_HEIGHT_WITH_ICE);
     }
@@ -66,10 +66,13 @@ public static class Ices
     /// <param name="front">The piece that shows that picture.</param>
     /// <param name="inside">The place for ice.</param>
     /// <returns>The moment of each bite out of the cone.</returns>
-    internal static Moment BecomesWafer(this Toy cone, Picture frontPicture, Piece front, Holder inside)
+    internal static Moment EatenOnceEmpty(this Toy cone, Picture frontPicture, Piece front, Holder inside)
     {
-        cone.ChangesAtEachBite(BittenPictures.StagesOf(frontPicture)).Handler.allowSnapPreview = false; // it stays under the finger
+        cone.ChangesAtEachBite(BittenPictures.StagesOf(frontPicture));
+        cone.Handler.allowSnapPreview = false; // the cone stays under the finger, and doesn't jump into a holder that it is held over
         cone.Root.GetOrAdd<ActionSpriteAnimator>().target = front.Transform;
+
+        // While there is ice in the cone, the cone itself is no food.
         FoodItem wafer = cone.Root.GetOrAdd<FoodItem>();
         inside.Received.Event.WireSet(() => wafer.IsEnabled, false);
         inside.ThingLeft.Event.WireSet(() => wafer.IsEnabled, true);
@@ -97,8 +100,8 @@ public static class Ices
     internal static Holder AddPlaceToEatFrom(this Piece look, string name, float y, Rect zone, params SocketTag?[] tags)
     {
         var place = new Holder(look.AddGroup(name, 0, y), zone, tags);
-        place.Socket.disableElements = true;
-        place.Add<SocketEventTransmiter>();
+        place.Socket.disableElements = true; // no finger can take the food off
+        place.Add<SocketEventTransmiter>(); // the food notices a mouth that all of it is held to
         return place;
     }
 
