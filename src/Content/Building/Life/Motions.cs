@@ -86,13 +86,13 @@ internal static class Motions
         return turn;
     }
 
-    /// <summary>Turns a piece evenly, from whatever angle it has at the time.</summary>
+    /// <summary>Turns a piece further, from whatever angle it has at the time.</summary>
     /// <param name="degrees">
     /// How far the piece turns at each execute, clockwise: less than 180, or it would take the shorter way round.
     /// </param>
-    public static ActionTransform TurnFurther(Piece part, float degrees, float seconds)
+    public static ActionTransform TurnFurther(Piece part, float degrees, float seconds, EaseType ease = EaseType.Linear)
     {
-        ActionTransform turn = Turn(part, degrees: 0, seconds, EaseType.Linear);
+        ActionTransform turn = Turn(part, degrees: 0, seconds, ease);
         turn.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
         turn.m_transform.Rotation.rotation = -degrees; // this type of animation counts counter-clockwise
         return turn;

@@ -118,7 +118,7 @@ public static class WitchStoves
     {
         stove.Put(BurnerSwitchRing, x, KNOB_Y);
         Piece knob = stove.Put(BurnerSwitch, x, KNOB_Y).Tinted(CorvelleSecondStove.Off);
-        ActionTransform turn = knob.AddTurnBy(degrees: -90);
+        ActionTransform turn = Motions.TurnFurther(knob, degrees: 90, seconds: 0.2f, EaseType.BackOut);
         knob.TouchArea(0, 0, width: 90, height: 90).Pulled().Sounds(Sounds.Switch.Knob).Does(turn.Execute).CountsAsTap();
         knob.Clickable.inputCoolDown = 0.5f; // seconds, in which the glow of the burner changes
         return knob;
