@@ -37,9 +37,10 @@ public static class Blenders
     {
         (Toy jug, Piece whirl) = Toy.WithParts("Smoothie jug", Stuff.Glass, AddBackOfJug);
         jug.BecomesClearVessel(Size.Large, _inJug, JugFront, spout: (-58, -134)).FitsInto(_onBlender);
-        jug.Root.Add<DataHolderBool>().values = [true]; // the blender notes here whether the jug stands in it
+        jug.Root.Add<DataHolderBool>().values = [true]; // the blender notes here whether the jug stands in it, as it does at first
         whirl.Renderer.IsEnabled = false; // until the blender runs
 
+        // The blender finds this animation on the jug, and plays it while it runs.
         ActionSpriteAnimator whirling = jug.Root.AddFrameAnimation(whirl, secondsEach: 0.08f, Blend1, Blend2, Blend3, Blend4).Looping();
         Piece lid = jug.Look.Put(JugLid).Hidden();
         jug.When(whirling.animationExecute).Shows(lid);

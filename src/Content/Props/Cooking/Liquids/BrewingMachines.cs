@@ -7,6 +7,10 @@ namespace Content.Cooking;
 /// A machine with a tank of potion. Its tap pours the potion into a mug, and the tank runs out. The valve on top fills the tank again, or
 /// fills a full one with a potion of another colour.
 /// </summary>
+/// <remarks>
+/// Two components share the tap. After a touch, <see cref="LiquidPouringMachine"/> lets it run into the mug. Then
+/// <see cref="CorvelleSecondBrewingMachine"/> empties the tank, and keeps fingers off the tap until there is potion again.
+/// </remarks>
 public static class BrewingMachines
 {
     // Pixels from the machine's foot. Negative y are above the foot.
@@ -66,7 +70,7 @@ public static class BrewingMachines
         tank.pouringSound = machine.AddSoundPlayer(Sounds.Brewing.Drain);
         tank.emptyingSound = valve.AddSoundPlayer(Sounds.Brewing.Fill);
 
-        // The component looks for the colours beside itself, and for the action that changes the colour beside the liquid.
+        // The component finds these two by itself: the colours on its own object, and the action that changes the colour on the liquid's.
         machine.Add<DataHolderColor>().values = [.. _potions];
         ActionSpriteTint tint = liquid.Add<ActionSpriteTint>();
         tint.target = liquid.Transform;
@@ -96,31 +100,22 @@ public static class BrewingMachines
     private static LiquidPouringMachine AddPouring(
         this Piece machine, Piece tap, Holder mugPlace, ParticleSystemEntity stream, Switch running)
     {
-        LiquidPouringMachine pouring = machine.Add<LiquidPouringMachine>();
-        pouring.fillingSpeed = 0.1f; // units a second; a large cup holds one unit
-        pouring.workDuration = 3; // seconds
-        LiquidPouringMachine.JuiceTap juiceTap = new()
-        {
-            clickable = tap.Clickable,
-            socket = mugPlace.Socket,
-            particleSystem = stream,
-            color = _potions[0],
-            withoutCupPouringSound = Sounds.Water.Running,
-            withCupPouringSound = Sounds.Water.Pouring,
-        };
+        LiquidPouringMachine pouring = machine.AddPouringMachine();
+        LiquidPouringMachine.JuiceTap juiceTap = PouringTaps.NewTap(tap.Clickable, mugPlace, stream, _potions[0]);
         pouring.juiceTaps = [juiceTap];
         juiceTap.BeginPouring.Wire(running.State.Execute);
         juiceTap.EndPouring.Wire(running.State.Revert);
         return pouring;
     }
 
-    /// <summary>Empties the tank when the tap runs. Over a full mug the tap stops at once, and the tank stays full.</summary>
+    /// <summary>
+    /// Empties the tank if the tap still runs a moment after a touch. Over a full mug the tap stops at once, and the tank stays full.
+    /// </summary>
     private static void EmptiesTank(this Switch running, CorvelleSecondBrewingMachine brewing)
     {
-        const float SECONDS_UNTIL_SURE = 0.2f; // for which the tap has to run
+        const float SECONDS_UNTIL_SURE = 0.2f; // by then, a tap over a full mug has stopped
 
-        ActionConditions emptyTankIfRunning = running.State.GameObject.AddComponent<ActionConditions>();
-        emptyTankIfRunning.If(Switch.IsOn.Yes, brewing.StartEmptyingLiquid);
+        ActionConditions emptyTankIfRunning = running.AddConditions().If(Switch.IsOn.Yes, brewing.StartEmptyingLiquid);
         running.TurnedOn.After(SECONDS_UNTIL_SURE).Does(emptyTankIfRunning.Execute);
     }
 }

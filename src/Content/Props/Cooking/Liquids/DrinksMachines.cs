@@ -52,30 +52,24 @@ public static class DrinksMachines
         return liquid;
     }
 
-    /// <summary>Adds the taps, with a place for a cup below each. They don't work before they have their buttons.</summary>
+    /// <summary>
+    /// Adds the taps, with a place for a cup below each. They work only once <see cref="AddButtons"/> has given them their buttons.
+    /// </summary>
     private static (LiquidPouringMachine Pouring, Holder[] Places) AddTaps(this Piece machine, Color[] colors)
     {
-        LiquidPouringMachine pouring = machine.Add<LiquidPouringMachine>();
-        pouring.fillingSpeed = 0.1f; // units a second; a large cup holds one unit
-        pouring.workDuration = 3; // seconds
+        LiquidPouringMachine pouring = machine.AddPouringMachine();
         pouring.juiceTaps = new LiquidPouringMachine.JuiceTap[colors.Length];
         var places = new Holder[colors.Length];
         for (int i = 0; i < colors.Length; i++)
         {
             places[i] = machine.UnderTap(TapX(i), -26, width: TAP_SPACING);
-            pouring.juiceTaps[i] = new()
-            {
-                socket = places[i].Socket,
-                particleSystem = machine.AddStream(TapX(i), -114, fall: 88),
-                color = colors[i],
-                withoutCupPouringSound = Sounds.Water.Running,
-                withCupPouringSound = Sounds.Water.Pouring,
-            };
+            ParticleSystemEntity stream = machine.AddStream(TapX(i), -114, fall: 88);
+            pouring.juiceTaps[i] = PouringTaps.NewTap(button: null, places[i], stream, colors[i]);
         }
         return (pouring, places);
     }
 
-    /// <summary>Adds a button for each tap.</summary>
+    /// <summary>Adds a button for each tap, and makes the tap answer it.</summary>
     private static Piece[] AddButtons(this Piece machine, LiquidPouringMachine pouring, Color[] colors)
     {
         var buttons = new Piece[colors.Length];
@@ -94,28 +88,30 @@ public static class DrinksMachines
         SpriteRenderer[] tintedParts = [tank.Renderer, .. button.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
         Piece knob = machine.AddGroup("Colour knob", 176, BUTTON_Y);
         Piece pointer = knob.Put(ColourKnob).Turned(-KNOB_STEP_DEGREES);
-        ActionTransform turn = pointer.AddTurnBy(-KNOB_STEP_DEGREES);
+        ActionTransform turn = Motions.TurnFurther(pointer, KNOB_STEP_DEGREES, seconds: 0.2f, EaseType.BackOut);
         EventSequencer colorChanges = machine.AddColorChanges(knob, pouring, tintedParts);
         knob.TouchArea(0, 0, width: 70, height: 70).Pressed().Sounds(Sounds.Switch.Knob).Does(turn.Execute)
             .Event.WireCall(() => colorChanges.Play(rewind: false));
     }
 
-    /// <summary>Adds a sequence that goes on to the next colour each time that it is played.</summary>
+    /// <summary>
+    /// Adds a sequence with a step for each colour. Each time that it is played, it makes one step. After the last colour it begins anew.
+    /// </summary>
     private static EventSequencer AddColorChanges(
         this Piece machine, Piece knob, LiquidPouringMachine pouring, SpriteRenderer[] tintedParts)
     {
         int lastTap = pouring.juiceTaps.Length - 1;
-        FlatLightReceiver light = machine.GetOrAdd<FlatLightReceiver>();
+        FlatLightReceiver light = machine.GetOrAdd<FlatLightReceiver>(); // lights the parts, and so has to know their own colours
         EventSequencer changes = knob.Add<EventSequencer>();
         Color[] colorsInTurn = [.. _knobColors[1..], _knobColors[0]]; // the tap has the first colour already
         foreach (Color color in colorsInTurn)
         {
             FrameworkEvent step = changes.AddStep();
-            changes.modules[^1].endBehaviour = EventSequencer.Module.EndBehaviour.Stop; // waits for the next touch
+            changes.modules[^1].endBehaviour = EventSequencer.Module.EndBehaviour.Stop;
             step.WireCall(() => pouring.SetJuiceTapColor(lastTap, color));
             foreach (SpriteRenderer part in tintedParts) step.WireCall(() => light.SetOriginalColor(part, color));
         }
-        changes.endBehaviour = EventSequencer.EndBehaviour.RewindAndPlay; // begins anew after the last colour
+        changes.endBehaviour = EventSequencer.EndBehaviour.RewindAndPlay;
         return changes;
     }
 }

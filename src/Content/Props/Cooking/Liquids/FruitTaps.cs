@@ -34,7 +34,7 @@ public static class FruitTaps
 
         // This component also fills a mug that a finger holds, which LiquidPouringMachine doesn't.
         CorvelleLiquidPouringMachineHover pouring = rack.Add<CorvelleLiquidPouringMachineHover>();
-        pouring.fillingSpeed = 0.1f; // units a second; a large cup holds one unit
+        pouring.fillingSpeed = PouringTaps.FILLING_SPEED;
         pouring.juiceTaps = new JuiceTap[_fruits.Length];
         float leftFruitX = -(_fruits.Length - 1) / 2f * FRUIT_SPACING;
         for (int i = 0; i < _fruits.Length; i++) pouring.juiceTaps[i] = rack.AddFruit(_fruits[i], leftFruitX + i * FRUIT_SPACING);

@@ -24,7 +24,7 @@ public static class JuiceBarrels
     [
         new("Orange barrel", BarrelOrange, Drinks.OrangeJuice, Icons.Octopus, Sounds.Water.Bubbles),
         new("Berry barrel", BarrelBerry, Drinks.BerryJuice, Icons.MouseFace, Sounds.Animal.Mouse),
-        new("Lime barrel", BarrelLime, Drinks.AppleJuice, Icons.Parrot, Sounds.PirateBay.Parrot),
+        new("Lime barrel", BarrelLime, Drinks.AppleJuice, Icons.Parrot, Sounds.PirateBay.Parrot), // both juices are green
     ];
 
     public static void AddJuiceBarrels(this Stage room, float x, float y)
@@ -32,9 +32,7 @@ public static class JuiceBarrels
         Piece rack = room.AddFurniture("Juice barrels", x, y, shadowRadius: 250);
         rack.Put(BarrelRack).WobblesWhenPressed(Sounds.Tap.Wood);
         rack.AddShelf(left: -236, right: 236, y: MUG_Y);
-        LiquidPouringMachine pouring = rack.Add<LiquidPouringMachine>();
-        pouring.fillingSpeed = 0.1f; // units a second; a large cup holds one unit
-        pouring.workDuration = 3; // seconds
+        LiquidPouringMachine pouring = rack.AddPouringMachine();
         pouring.juiceTaps = new LiquidPouringMachine.JuiceTap[_barrels.Length];
         float leftBarrelX = -(_barrels.Length - 1) / 2f * BARREL_SPACING;
         for (int i = 0; i < _barrels.Length; i++) pouring.juiceTaps[i] = rack.AddBarrel(_barrels[i], leftBarrelX + i * BARREL_SPACING);
@@ -60,15 +58,8 @@ public static class JuiceBarrels
         Piece shut = tap.Put(TapClosed);
         Piece open = tap.Put(TapOpen);
         tap.TouchArea(8, -6, width: 80, height: 76).Pressed().Wobbles().Sounds(Sounds.Switch.Knob);
-        var juiceTap = new LiquidPouringMachine.JuiceTap
-        {
-            clickable = tap.Clickable,
-            socket = mugPlace.Socket,
-            particleSystem = rack.AddStream(x + MUG_OFFSET, BARREL_Y - 14, fall: 56),
-            color = barrel.Juice,
-            withoutCupPouringSound = Sounds.Water.Running,
-            withCupPouringSound = Sounds.Water.Pouring,
-        };
+        ParticleSystemEntity stream = rack.AddStream(x + MUG_OFFSET, BARREL_Y - 14, fall: 56);
+        LiquidPouringMachine.JuiceTap juiceTap = PouringTaps.NewTap(tap.Clickable, mugPlace, stream, barrel.Juice);
 
         // The tap is seen open for as long as juice runs, and not only while a finger touches it.
         Switch running = tap.AddSwitch().Opens(shut, open, DoorSounds.Lid);
