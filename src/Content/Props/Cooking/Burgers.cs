@@ -8,12 +8,13 @@ namespace Content.Cooking;
 /// </summary>
 public static class Burgers
 {
+    // The tag of the board, which takes the bottom of a bun, and that of the bottom, which takes the rest.
     private static readonly Asset<SocketTag> _onBoard = SocketTagValues.DefineTag("BURGER_BOARD");
     private static readonly Asset<SocketTag> _onBun = SocketTagValues.DefineTag("BURGER_BUN");
 
     /// <summary>
-    /// The burgers, by the picture of the whole burger. The first is made of several fillings, and each of the others of one. A filling and
-    /// the bottom of the bun know a burger by its index in this list.
+    /// The burgers, by the picture of the whole burger. A filling and the bottom of the bun know a burger by its index in this list. The
+    /// first must be the one of several fillings: <see cref="BurgerMaking"/> makes that of any pile.
     /// </summary>
     private static readonly Picture[] _burgers = [BurgerDeluxe1, BurgerMeat1, BurgerFish1, BurgerVeggie1];
 
@@ -27,6 +28,8 @@ public static class Burgers
     public static readonly Asset<GameObject> FishPatty = Patty("Fish patty", BurgerFish1, PattyFishRaw, PattyFishCooked, PattyFishBurnt);
     public static readonly Asset<GameObject> VeggiePatty =
         Patty("Veggie patty", BurgerVeggie1, PattyVeggieRaw, PattyVeggieCooked, PattyVeggieBurnt);
+
+    // Without a patty, these make a veggie burger.
     public static readonly Asset<GameObject> Cheese =
         Toy.Template("Cheese slice", () => NewFilling(CheeseSlice, BurgerVeggie1, thickness: 14));
     public static readonly Asset<GameObject> Tomato =
@@ -48,12 +51,16 @@ public static class Burgers
     }
 
     /// <summary>Makes the bottom of a bun. It has all finished burgers hidden in it, and turns into one of them.</summary>
+    /// <remarks>
+    /// <see cref="BurgerMaking"/> opens the place for fillings while the bun lies on the board. Once the top is on, it gives the bun the
+    /// pictures of a burger, and lets people eat it.
+    /// </remarks>
     private static Toy NewBottom()
     {
         (Toy bun, Holder filling) = Toy.WithParts("Bun bottom", Stuff.Food, AddBunWithFilling);
-        filling.ClosedToFingers(); // BurgerMaking opens this once the bun lies on the board
+        filling.ClosedToFingers();
         bun.ChangesAtEachBite(BunBottom).KeptOutOf(SocketTagValues.CONSUME_FOOD).FitsInto(_onBoard);
-        bun.Root.GetOrAdd<FoodItem>().IsEnabled = false; // nobody eats the bottom alone, but BurgerMaking enables this for a burger
+        bun.Root.GetOrAdd<FoodItem>().IsEnabled = false; // nobody eats the bottom alone
 
         Piece finished = bun.Root.AddGroup("Finished burgers").Hidden();
         DataHolderTransform hidden = bun.Root.Add<DataHolderTransform>();

@@ -63,10 +63,10 @@ public static class Pizzas
     /// <summary>Makes dough. The pizza is hidden in it until an oven bakes the dough.</summary>
     public static Toy NewDough()
     {
-        (Toy dough, Piece raw) = Toy.WithParts("Pizza dough", Stuff.Food, AddRawDough);
+        (Toy dough, Piece raw) = Toy.WithParts("Pizza dough", Stuff.Food, AddRawDough); // adds the first two parts
         dough.Root.Add<DataHolderString>().values = [PizzaMaker.DOUGH];
         dough.FitsInto(new SocketHandlerTagData(SocketTagValues.KITCHEN_OVEN).With(Effect.Scale, SCALE_IN_OVEN, SCALE_IN_OVEN));
-        Piece baked = dough.AddPizza();
+        Piece baked = dough.AddPizza(); // the third part
         dough.IsEatenOnceBaked(raw, baked);
         baked.Hidden();
         return dough;
@@ -118,7 +118,7 @@ public static class Pizzas
         return topping;
     }
 
-    /// <summary>Adds the picture of the raw dough, and the place for toppings.</summary>
+    /// <summary>Adds the picture of the raw dough, and the place for toppings, in this order.</summary>
     /// <returns>The picture.</returns>
     private static Piece AddRawDough(Piece look)
     {
@@ -129,13 +129,13 @@ public static class Pizzas
         return raw;
     }
 
-    /// <summary>Adds the pizza, which lies on a board. Each bite takes a slice.</summary>
+    /// <summary>Adds the pizza, which lies on a board. Each bite takes a slice away.</summary>
     private static Piece AddPizza(this Toy dough)
     {
         FoodItem food = dough.AddFoodItem();
 
-        // Food needs an animator, which usually shows less of it after each bite. This one has a single look, and so never comes to its
-        // end.
+        // Food needs an animator, which usually shows less of it after each bite. Nothing runs this one: the tray shows what is left, and
+        // the pizza vanishes with its last slice. Since this animator has a single state, the food never counts as eaten up before that.
         dough.Root.Add<ActionGameObjectAnimator>().gameObjects = [dough.Look.GameObject];
 
         Piece baked = dough.Look.AddGroup("Baked");
@@ -194,8 +194,8 @@ public static class Pizzas
     }
 
     /// <summary>
-    /// Adds the component that takes out one slice at a time, and then shows the next picture of the tray. It finds that animation by
-    /// itself.
+    /// Adds the component that takes out one slice at a time. Whenever a slice has left, also by a bite, it shows the next picture of the
+    /// tray. It finds that animation by itself.
     /// </summary>
     private static SocketCustomDisplay HandsOut(this Piece tray, Holder slices)
     {
