@@ -18,7 +18,7 @@ public static class BallFlights
     private const float GUEST_ROUND_SECONDS = ROUND_SECONDS / 2; // guests fly smaller rounds
     private const float RETURN_SHARE = 0.2f; // a flier that is called back gets home in this share of a round
 
-    // The names by which the ball finds what it starts and stops.
+    // The names by which the ball finds what it starts and stops. Saved places contain them, so they can't be changed.
     private const string FLYING = "Ball/Flying";
     private const string FLOCK = "Ball/Flock";
     private const string FLY_BUTTON = "Fly button";
@@ -28,7 +28,7 @@ public static class BallFlights
     private static readonly AnimationCurve _sideways = RoundCurve(angle => MathF.Sin(angle));
     private static readonly AnimationCurve _upAndDown = RoundCurve(angle => (1 - MathF.Cos(angle)) / 2);
 
-    /// <summary>The progress of a flier that is called back.</summary>
+    /// <summary>How much of its way home a flier that is called back has behind it, at each time of a round.</summary>
     private static readonly AnimationCurve _wayHome = AnimationCurve.Through((0, 0), (RETURN_SHARE, 1), (1, 1));
 
     /// <summary>Adds the flock, the clouds round <paramref name="x"/>, and the button.</summary>
@@ -41,7 +41,8 @@ public static class BallFlights
     }
 
     /// <summary>
-    /// Lets the ball start and stop the flock and the clouds. This is done at each visit, because the ball is never saved.
+    /// Lets the ball start and stop the flock and the clouds. <see cref="BallFloors"/> calls this at each visit, because the ball is never
+    /// saved.
     /// </summary>
     internal static void Fit(CorvelleThreeBallroomDance ball, FindableObjects props)
     {
@@ -68,11 +69,12 @@ public static class BallFlights
         FindableObjects.MakeFindable(flying.State, FLYING);
         flying.TurnedOn.Shows(guests).Sounds(Sounds.Animal.Wings);
 
-        // The ball executes this to bring the flock down, and reverts it to send the flock back up.
+        // The ball executes this to bring the flock down, and reverts it to send the flock back up. It takes the first ActionTransform that
+        // the flock's object has, so this must be the first.
         ActionTransform comingDown = Motions.Slide(flock, Board.Offset(0, CEILING_HEIGHT), seconds: 1.4f);
-        Moment isBackUp = flock.When(comingDown.m_transform.RevertEnded ??= new());
-        isBackUp.Hides(guests);
+        flock.WhenRevertEnded(comingDown.m_transform).Hides(guests);
 
+        // Pixels from the middle of the flock.
         guests.AddGuest(flying, -370, 230, Sounds.Toy.WhistleUp, FlyRibbon);
         guests.AddGuest(flying, -290, 246, Sounds.Animal.Bird, FlyDove1, FlyDove2);
         guests.AddGuest(flying, -150, 300, Sounds.Magic.Sparkle, FlyHeart1, FlyHeart2);
@@ -115,12 +117,10 @@ public static class BallFlights
     {
         ActionTransformCurves round = Motions.Travel(flier, Board.Offset(width, -rise), seconds, across: _sideways, up: _upAndDown);
         ActionModuleTransformCurves.Module path = round.GetModule(AnimationType.LocalPosition)!;
-        path.separateSets = true; // the way home has curves of its own, by which it is straight
+        path.separateSets = true; // the way home has a curve of its own, the same for both directions, and so is straight
         path.curveRevert = new() { curveX = _wayHome, curveY = _wayHome };
 
-        // The end of each round begins the next.
-        FrameworkEvent roundEnded = round.curves.ExecuteEnded ??= new();
-        roundEnded.Wire(round.Execute);
+        flier.WhenEnded(round.curves).Does(round.Execute); // the end of each round begins the next
         return round;
     }
 

@@ -5,7 +5,8 @@ namespace Content.Castle;
 /// <summary>A carousel with three seats, and the button beside it that starts and stops it.</summary>
 public static class Carousels
 {
-    // The names by which the carousel finds its parts. Those of seats and lamps are followed by an index, from the left.
+    // The names by which the carousel finds its parts. Those of seats and lamps are followed by an index, from the left. Saved places
+    // contain these names, so they can't be changed.
     private const string CAROUSEL = "Carousel";
     private const string TUNE = "Carousel/Tune";
     private const string SEAT = "Carousel/Seat";
@@ -33,7 +34,7 @@ public static class Carousels
         carousel.endPoints = new Vector3[SEAT_COUNT];
         for (int i = 0; i < SEAT_COUNT; i++)
         {
-            // Each seat ends its way where its neighbours begin theirs.
+            // Each seat ends its way at the height at which its neighbours begin theirs.
             float x = carousel.hinta[i].LocalX;
             carousel.beginPoints[i] = new Vector3(x, Board.Units(StartHeight(i)), 0);
             carousel.endPoints[i] = new Vector3(x, Board.Units(StartHeight(i + 1)), 0);
@@ -60,10 +61,10 @@ public static class Carousels
 
     private static Holder[] AddSeats(this Piece carousel)
     {
-        // StartHeight counts from the pivot of this group. The poles stand on the foot of the carousel.
+        // Seats are never lower than BOB_HEIGHT above the pivot of this group. Saved places contain the group, so its pivot can't be moved.
         const float PIVOT_Y = LOWEST_SEAT_Y + BOB_HEIGHT;
         Piece seats = carousel.AddGroup("Seats", 0, PIVOT_Y);
-        for (int i = 0; i < SEAT_COUNT; i++) seats.Put(CarouselPole, SeatX(i), -PIVOT_Y);
+        for (int i = 0; i < SEAT_COUNT; i++) seats.Put(CarouselPole, SeatX(i), -PIVOT_Y); // on the foot of the carousel
         return
         [
             seats.AddSeat(0).AddAnimal(SeatHorse, Sounds.Animal.Horse),
@@ -78,7 +79,9 @@ public static class Carousels
 
     private static float SeatX(int index) => (index - 1) * SEAT_SPACING;
 
-    /// <summary>Returns how many pixels a seat is up while the carousel stands. Each is up while its neighbours are down.</summary>
+    /// <summary>
+    /// Returns how many pixels a seat is above the pivot of all seats before the first ride. Each is up while its neighbours are down.
+    /// </summary>
     private static float StartHeight(int seat) => seat % 2 == 0 ? BOB_HEIGHT : 2 * BOB_HEIGHT;
 
     private static Holder AddAnimal(this Piece seat, Picture look, SoundAsset voice)
@@ -112,19 +115,23 @@ public static class Carousels
     {
         Piece post = room.AddFurniture("Carousel's button", x, y, shadowRadius: 58).Layers(RidePost);
         Moment pressed = post.AddButton(RideButton, RideButtonPressed, 0, -124).Sounds(Sounds.Switch.Button);
-        Switch lit = post.AddSwitch().Shows(pressed.Owner.Put(RideButtonLit).Glowing());
+        Switch running = post.AddSwitch().Shows(pressed.Owner.Put(RideButtonLit).Glowing()); // on while the carousel runs
 
-        // The component that runs the carousel is new at each visit. So the button cannot keep it, and looks it up at each press.
+        // The component that runs the carousel is new at each visit. So the post can't keep it, and looks it up whenever it is needed.
         DynamicGetReference carousel = post.Add<DynamicGetReference>();
         carousel.crossSceneReference = FindableObjects.ReferenceTo(CAROUSEL);
         carousel.serializableType = typeof(CorvelleThreeHinta);
-        pressed.Flips(lit).Event.WireCall(() => carousel.Supplied<CorvelleThreeHinta>().ExecuteRevertHinta()); // starts or stops it
+        StartsOrStops(pressed.Flips(running).Event);
 
-        // A ticket starts the carousel, but doesn't stop it. The button is lit while the carousel runs.
-        ActionConditions startIfStanding = lit.State.GameObject.AddComponent<ActionConditions>();
-        startIfStanding.AddCase(Switch.IsOn.No).executeEvents!.Wire(lit.State.Execute)
-            .WireCall(() => carousel.Supplied<CorvelleThreeHinta>().ExecuteRevertHinta());
+        // A ticket starts the carousel, but doesn't stop it.
+        ActionConditions startIfStanding = running.AddConditions();
+        FrameworkEventBase isStanding = startIfStanding.AddCase(Switch.IsOn.No).executeEvents;
+        isStanding.Wire(running.State.Execute);
+        StartsOrStops(isStanding);
         post.TakesTickets().Does(startIfStanding.Execute);
-        post.AfterLoad().TurnsOff(lit); // the carousel stands at the beginning of each visit
+        post.AfterLoad().TurnsOff(running); // the carousel stands at the beginning of each visit
+
+        void StartsOrStops(FrameworkEventBase moment) =>
+            moment.WireCall(() => carousel.Supplied<CorvelleThreeHinta>().ExecuteRevertHinta());
     }
 }

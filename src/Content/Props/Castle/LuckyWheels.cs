@@ -7,7 +7,7 @@ namespace Content.Castle;
 /// </summary>
 public static class LuckyWheels
 {
-    private const string WHEEL = "Lucky wheel"; // the name by which the wheel is found at each visit
+    private const string WHEEL = "Lucky wheel"; // the name by which the wheel is found at each visit; saved places contain it
     private const float SPIN_SECONDS = 2.6f;
     private const int WHOLE_TURNS = 3; // before the wheel turns on to the field that was drawn
     private const int FIELD_ANGLE = 60; // degrees from one field of the wheel to the next
@@ -36,25 +36,23 @@ public static class LuckyWheels
 
         ActionTransform spin = wheel.AddSpin();
         ActionConditions givePrize = wheel.Add<ActionConditions>();
-        Switch starWon = stand.AddPrize(_star, -142, -262, Puff.Sparkles, Sounds.Magic.Sparkle);
-        givePrize.If(IsDrawn(STAR), starWon.State.Execute);
-        Switch heartWon = stand.AddPrize(_heart, -96, -366, Puff.Hearts, Sounds.Magic.Success);
-        givePrize.If(IsDrawn(HEART), heartWon.State.Execute);
-        Switch crownWon = stand.AddPrize(_crown, 0, -420, _crowns, Sounds.ToyMusic.Trumpet);
-        givePrize.If(IsDrawn(CROWN), crownWon.State.Execute);
-        FrameworkEvent hasStopped = spin.m_transform.ExecuteEnded ??= new();
-        hasStopped.Wire(givePrize.Execute);
+        givePrize.If(IsDrawn(STAR), stand.AddPrize(_star, -142, -262, Puff.Sparkles, Sounds.Magic.Sparkle));
+        givePrize.If(IsDrawn(HEART), stand.AddPrize(_heart, -96, -366, Puff.Hearts, Sounds.Magic.Success));
+        givePrize.If(IsDrawn(CROWN), stand.AddPrize(_crown, 0, -420, _crowns, Sounds.ToyMusic.Trumpet));
+        Motions.EndOf(spin).Wire(givePrize.Execute);
     }
 
     /// <summary>
-    /// Makes the wheel spin when a finger lets go of it. A field is drawn first, and the wheel then stops at that field.
+    /// Makes the wheel spin when a finger lets go of it. A field is drawn first, never the same one twice running, and the wheel then stops
+    /// at that field.
     /// </summary>
     private static ActionTransform AddSpin(this Piece wheel)
     {
         ActionTransform spin = Motions.Turn(wheel, AngleOf(STAR), SPIN_SECONDS, EaseType.EaseOut); // each spin gets an angle of its own
         spin.m_transform.Rotation.mode = RotateMode.FullWay;
 
-        // Drawing an angle also notes its index, which IsDrawn asks for.
+        // Drawing an angle also notes its index in this list. IsDrawn compares the index with the number of a field, so the fields must be
+        // in the order of their numbers.
         DataHolderFloat fieldAngles = wheel.Add<DataHolderFloat>();
         fieldAngles.values = [AngleOf(STAR), AngleOf(HEART), AngleOf(CROWN)];
         DynamicGetObject drawnAngle = wheel.Add<DynamicGetObject>();
@@ -66,15 +64,17 @@ public static class LuckyWheels
         return spin;
     }
 
-    /// <summary>Returns how many degrees the wheel spins to stop at a field.</summary>
+    /// <summary>
+    /// Returns the angle to which the wheel spins to stop at a field, clockwise from upright, with the whole turns on top.
+    /// </summary>
     private static float AngleOf(int field) => WHOLE_TURNS * 360 - field * FIELD_ANGLE;
 
     /// <summary>Asks whether the wheel has stopped at a field.</summary>
     private static RawConditions.Block IsDrawn(int field) => When.Member((DataHolderFloat it) => it.currentIndex).OfSource.Is(field);
 
     /// <summary>Adds a place to which a balloon is tied when it is won. Until it is taken, there is no second one.</summary>
-    /// <returns>A switch that gives the balloon when it is turned on. It then turns itself off, to be ready for the next time.</returns>
-    private static Switch AddPrize(this Piece stand, Asset<GameObject> balloon, float x, float y, Puff cheers, SoundAsset fanfare)
+    /// <returns>The method that gives the balloon.</returns>
+    private static Action AddPrize(this Piece stand, Asset<GameObject> balloon, float x, float y, Puff cheers, SoundAsset fanfare)
     {
         Rect noZone = default; // nobody can put anything there
         Holder place = new Holder(stand.AddGroup("Prize", x, y), noZone).ClosedToFingers();
@@ -86,7 +86,7 @@ public static class LuckyWheels
         giver.doNotDestroy = true;
 
         Switch won = stand.AddSwitch();
-        won.TurnedOn.Puffs(cheers, 0, -300).Sounds(fanfare).Does(giver.SpawnItem).TurnsOff(won);
-        return won;
+        won.TurnedOn.Puffs(cheers, 0, -300).Sounds(fanfare).Does(giver.SpawnItem).TurnsOff(won); // to be ready for the next time
+        return won.State.Execute;
     }
 }

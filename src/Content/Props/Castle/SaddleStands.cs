@@ -6,7 +6,8 @@ namespace Content.Castle;
 /// <summary>A stand with a saddle, which fits onto any horse. The stand itself rocks like a horse under a rider.</summary>
 public static class SaddleStands
 {
-    private const string PLACE = "Saddle stand"; // the name by which the saddle's place is found at each visit
+    // The name by which the saddle's place is found at each visit. Saved places contain it, so it can't be changed.
+    private const string PLACE = "Saddle stand";
 
     // Adds a component that gives the saddle a DraggablePreview while it is on the stand. A child sees no difference: like all toys, the
     // saddle snaps to a horse over which it is held, with or without that.

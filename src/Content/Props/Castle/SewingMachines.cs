@@ -8,8 +8,8 @@ namespace Content.Castle;
 /// </summary>
 public static class SewingMachines
 {
-    // The names by which the machine finds its parts.
-    private const string MACHINE = "Sewing machine";
+    // The names by which the machine finds its parts. Saved places contain them, so they can't be changed.
+    private const string TABLE = "Sewing machine";
     private const string CLOTH = "Sewing machine/Cloth";
     private const string PIN = "Sewing machine/Pin";
     private const string DONE = "Sewing machine/Done";
@@ -20,12 +20,9 @@ public static class SewingMachines
     private const float STITCH_HEIGHT = 14; // pixels
     private const float STITCH_SECONDS = 0.07f;
 
-    // The machine covers most of its table. So a fabric or a roll that is let go anywhere on the table finds its place in the machine. This
-    // is the size of the area for that, in pixels. Its middle is at the middle of the table.
-    private const float TABLE_WIDTH = 420;
-    private const float TABLE_REACH = 300;
-
-    private const float TABLE_TOP_Y = -112; // pixels from the foot of the table
+    // Pixels from the foot of the table.
+    private const float TABLE_TOP_Y = -112;
+    private const float MACHINE_X = 30;
 
     private static readonly Picture[] _fabrics = [FabricDots, FabricStripes, FabricHearts, FabricStars];
     private static readonly (Picture Look, Color Thread)[] _rolls =
@@ -55,7 +52,7 @@ public static class SewingMachines
 
     // Adds the component that sews, and one of each doll for it to copy. Neither is saved. Nothing else reads this field: the game finds it
     // by its type, and runs it at each visit of a place with a sewing machine. All parts are found by their names then.
-    private static readonly Fitting _works = Fitting.AtEachVisit<CorvelleThreeSewingMachine>(MACHINE, (machine, props) =>
+    private static readonly Fitting _works = Fitting.AtEachVisit<CorvelleThreeSewingMachine>(TABLE, (machine, props) =>
     {
         machine.sewingFabricSocket = props.Find<Socket>(CLOTH);
         machine.sewingRollSocket = props.Find<Socket>(PIN);
@@ -70,13 +67,13 @@ public static class SewingMachines
     /// <summary>Adds the machine on its table. The position is the middle of the table's foot.</summary>
     public static void AddSewingMachine(this Stage room, float x, float y)
     {
-        Piece table = room.AddFurniture(MACHINE, x, y, shadowRadius: 220).FindableAs(MACHINE);
+        Piece table = room.AddFurniture(TABLE, x, y, shadowRadius: 220).FindableAs(TABLE);
         table.Put(SewingTable).WobblesWhenPressed(Sounds.Tap.Wood);
         table.AddShelf(left: -224, right: -80, TABLE_TOP_Y);
         table.AddDrawer(SewingDrawerClosed, SewingDrawerOpenBack, SewingDrawerOpenFront, y: -64);
         new Holder(table.AddGroup("Done", -172, TABLE_TOP_Y), Board.Box(0, -40, width: 120, height: 140), Tags.Sitting)
             .DropsOldestWhenFull().FindableAs(DONE);
-        new Holder(table.AddGroup("Cloth", -46, -130), Board.Box(46, -40, TABLE_WIDTH, TABLE_REACH), _fabricTag)
+        new Holder(table.AddGroup("Cloth", -46, -130), ZoneOfWholeTable(-46, -130), _fabricTag)
             .HoldsByTheFoot().DropsOldestWhenFull().FindableAs(CLOTH);
         table.AddMachine();
         table.AddGroup("Ding").FindableAs(DING).AddSoundPlayer(Sounds.Workshop.DollFinished);
@@ -103,14 +100,28 @@ public static class SewingMachines
 
     private static Asset<KeyTag> DefineKind(Picture part) => Tags.DefineKind($"Sewn: {part.Path}");
 
+    /// <summary>
+    /// Returns the zone of a holder that takes whatever is let go anywhere on the table. The machine covers most of the table, so a child
+    /// needn't hit the needle or the pin.
+    /// </summary>
+    /// <param name="holderX">With <paramref name="holderY"/>, the position of the holder, in pixels from the foot of the table.</param>
+    private static Rect ZoneOfWholeTable(float holderX, float holderY)
+    {
+        const float MIDDLE_Y = -170; // of the zone, in pixels from the foot of the table
+        return Board.Box(-holderX, MIDDLE_Y - holderY, width: 420, height: 300);
+    }
+
     /// <summary>Adds the machine itself, with the pin for a roll of thread.</summary>
     private static void AddMachine(this Piece table)
     {
-        Piece machine = table.AddGroup("Machine", 30, TABLE_TOP_Y);
+        const float PIN_X = 96; // pixels from the foot of the machine
+        const float PIN_Y = -164;
+
+        Piece machine = table.AddGroup("Machine", MACHINE_X, TABLE_TOP_Y);
         Piece body = machine.AddGroup("Body").Layers(SewingMachine).FindableAs(BODY);
         Piece needle = machine.Put(SewingNeedle, 0, -16);
         Piece wheel = machine.Put(SewingWheel, 186, -92);
-        new Holder(machine.AddGroup("Pin", 96, -164), Board.Box(-126, 106, TABLE_WIDTH, TABLE_REACH), _rollTag)
+        new Holder(machine.AddGroup("Pin", PIN_X, PIN_Y), ZoneOfWholeTable(MACHINE_X + PIN_X, TABLE_TOP_Y + PIN_Y), _rollTag)
             .HoldsByTheFoot().DropsOldestWhenFull().FindableAs(PIN);
         _fluff.AddTo(machine.AddGroup("Puff", -30, -60).FindableAs(PUFF));
         machine.AddShelf(left: -20, right: 76, y: -166);
@@ -129,30 +140,28 @@ public static class SewingMachines
         Switch moving = machine.AddSwitch().Spins(wheel, secondsPerTurn: 0.5f).Alternates(
             there: Motions.Slide(needle, Board.Offset(0, -STITCH_HEIGHT), STITCH_SECONDS, EaseType.Linear),
             back: Motions.Slide(needle, way: Vector2.Zero, STITCH_SECONDS, EaseType.Linear)); // to where it was at first
-        FrameworkEvent begins = sewingSound.control.ExecuteStarted ??= new();
-        FrameworkEvent ends = sewingSound.control.RevertStarted ??= new();
-        body.When(begins).TurnsOn(moving);
-        body.When(ends).TurnsOff(moving);
+        body.WhenStarted(sewingSound.control).TurnsOn(moving);
+        body.WhenRevertStarted(sewingSound.control).TurnsOff(moving);
     }
 
     /// <summary>Adds one of each doll, hidden and never saved, for the machine to copy.</summary>
     private static List<CorvelleThreeSewingMachine.DollCombinations> AddDollPatterns(Piece machine)
     {
-        Piece patterns = machine.AddGroup("Patterns").Hidden();
-        patterns.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
+        Piece dolls = machine.AddGroup("Patterns").Hidden();
+        dolls.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
         var combinations = new List<CorvelleThreeSewingMachine.DollCombinations>();
-        for (int fabric = 0; fabric < _fabrics.Length; fabric++)
+        for (int pattern = 0; pattern < _fabrics.Length; pattern++)
         {
-            for (int roll = 0; roll < _rolls.Length; roll++)
+            for (int color = 0; color < _rolls.Length; color++)
             {
-                Socket pattern = patterns.AddGroup("Pattern").Add<Socket>();
-                Toy doll = Doll(fabric, roll).Shadowless().NeverComesBack();
-                doll.Transform.SetParent(pattern.Transform, keepWorld: false);
+                Socket holder = dolls.AddGroup("Pattern").Add<Socket>();
+                Toy doll = Doll(pattern, color).Shadowless().NeverComesBack();
+                doll.Transform.SetParent(holder.Transform, keepWorld: false);
                 combinations.Add(new()
                 {
-                    sewingFabricTag = _fabricKinds[fabric],
-                    sewingRollTag = _rollKinds[roll],
-                    spawner = pattern,
+                    sewingFabricTag = _fabricKinds[pattern],
+                    sewingRollTag = _rollKinds[color],
+                    spawner = holder,
                 });
             }
         }
