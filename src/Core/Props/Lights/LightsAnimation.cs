@@ -6,6 +6,10 @@ namespace Framework.Custom;
 /// A string of lamps with several light shows. Each touch begins the next one: a light that runs along the string, every other lamp by
 /// turns, a string that fills with light, all lamps at once, and at last darkness.
 /// </summary>
+/// <remarks>
+/// With <see cref="disableOnTap"/>, the touches of a round begin these: running light, darkness, every other lamp, darkness, filling,
+/// darkness, all at once, darkness.
+/// </remarks>
 [Saved]
 public class LightsAnimation : Prop
 {
@@ -28,7 +32,7 @@ public class LightsAnimation : Prop
     /// <summary>The shows, in their order. Saves contain the numbers.</summary>
     private enum Show { None = -1, RunningLight = 0, EveryOther = 1, Filling = 2, AllAtOnce = 3, Darkness = 4 }
 
-    /// <summary>The show that was begun last, also if the lamps were turned off since.</summary>
+    /// <summary>The show that was begun last. If the lamps were turned off since, <see cref="isOn"/> is false.</summary>
     private Show CurrentShow { get => (Show)currentAnimation; set => currentAnimation = (int)value; }
 
     protected override void Start()
@@ -43,6 +47,7 @@ public class LightsAnimation : Prop
         if (WasStarted) RestartShow(); // the show has stopped while the lamps were hidden
     }
 
+    // These four don't end a show that is on. Call PutOut before.
     public void StartLightAnimation1() => Begin(Show.RunningLight, IE_RunAlong());
 
     public void StartLightAnimation2() => Begin(Show.EveryOther, IE_LightEveryOther());

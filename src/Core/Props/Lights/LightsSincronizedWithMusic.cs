@@ -9,24 +9,24 @@ public class LightsSincronizedWithMusic : Prop
 {
     private const int TOUCHES_PER_ROUND = 4;
 
-    // The loudness of the music is counted in steps. Below the first of these, the lights keep their colours.
-    private const int FIRST_COLORFUL_STEP = 4;
-    private const int STEP_OF_COLOR_0 = 3; // each further step has the next colour
+    private const int QUIET_STEPS = 4; // music that is not louder than this leaves the lights as they are: see speedMultiplyer
 
     public int sampleDataLength = 1024; // how many samples of the music are measured at a time
+
+    // Content must set these two.
     public float waitTime; // seconds between two measurements
-    public float speedMultiplyer; // how many steps there are from silence to the loudest sound
+    public float speedMultiplyer; // the loudness is counted in steps: how many there are from silence to the loudest sound
+
     public float lifetimeMultiplyer; // not used: kept for the save format
     public Clickable? musicClickable; // the button
     public AudioClip[] musics = []; // the tracks
     public AudioSource source = null!;
     public SpriteRenderer[] lights = []; // drawn in white, and shown only while the lamp is on
-    public Color[] colors = []; // from those for quiet music to those for loud music
+    public Color[] colors = []; // from those for quiet music to those for loud music: see FindColor
     public ParticleSystem[] particles = []; // run while the lamp is on
 
     private float[] _samples = [];
-    private AudioClip? _track; // the one that is played; null while the lamp is off
-    private int _trackIndex;
+    private int _trackIndex; // of the track that was played last; 0 at first, so the first touch of a visit plays the second track
     private int _touches; // how many touches there were in this round; 0 while the lamp is off
     private Routine? _recoloring;
 
@@ -59,7 +59,6 @@ public class LightsSincronizedWithMusic : Prop
     {
         StopRoutine(_recoloring);
         _touches = 0;
-        _track = null;
         source.Clip = null;
         foreach (ParticleSystem effect in particles) effect.OrNone()?.Stop();
         ShowLights(false);
@@ -85,7 +84,6 @@ public class LightsSincronizedWithMusic : Prop
     private void Play(AudioClip track)
     {
         if (_samples.Length != sampleDataLength) _samples = new float[sampleDataLength];
-        _track = track;
         source.Clip = track;
         source.Play();
         Restart(ref _recoloring, IE_FollowMusic());
@@ -96,19 +94,23 @@ public class LightsSincronizedWithMusic : Prop
         while (source != null && source.IsPlaying)
         {
             yield return Wait.Seconds(waitTime);
-            if (_track.OrNone() is not { } track) continue;
+            if (source.Clip.OrNone() is not { } track) continue;
             track.Prepare();
             if (!track.IsReady) continue; // it can't be heard yet either
             float steps = track.ReadLoudness(source.SamplePosition, _samples) * speedMultiplyer;
-            if (steps > FIRST_COLORFUL_STEP) Recolor(ColorOf((int)steps));
+            if (steps > QUIET_STEPS) Recolor(FindColor((int)steps));
         }
     }
 
-    /// <summary>Returns the index of the colour for a loudness. Music that is too loud for the list gets the first colour.</summary>
-    private int ColorOf(int step)
+    /// <summary>
+    /// Finds the colour for music that isn't quiet. The first step above the quiet ones has the colour 1, the next one the colour 2, and so
+    /// on. Music that has as many steps as there are colours, or more, has the colour 0.
+    /// </summary>
+    /// <returns>The index of the colour.</returns>
+    private int FindColor(int step)
     {
-        bool isTooLoud = step >= colors.Length;
-        return isTooLoud ? 0 : step - STEP_OF_COLOR_0;
+        bool isVeryLoud = step >= colors.Length;
+        return isVeryLoud ? 0 : step - QUIET_STEPS + 1;
     }
 
     /// <summary>

@@ -67,7 +67,7 @@ public class Lightswitch : Prop
 
     private void ReportMissingManagers()
     {
-        // These texts are misspelt. They stay as they are, because logs are searched for them.
+        // Without these managers, BeforeSave never calls NoteStates. The texts stay misspelt, because logs are searched for them.
         if (ManagerRunner.FindManagerRunner() is not { } runner) Debug.LogError($"MannagerRunner not found on lighswitch {Name}");
         else if (runner.GetManager<RoomManager>() is null) Debug.LogError($"RoomManager not found on lighswitch {Name}");
     }
@@ -80,6 +80,8 @@ public class Lightswitch : Prop
         if (group.lights.OrNone()?.crossSceneReference?.GameObject.OrNone() is not { } parent) return;
 
         List<ActionBase> actions = FindActions(parent, group.lightType);
+
+        // At the first visit, or if the scenery has more or fewer lamps since the last one, no action of the group counts as executed.
         if (group.isOn.Length != actions.Count) group.isOn = new bool[actions.Count];
         foreach ((int lampIndex, ActionBase action) in actions.Index())
         {
@@ -108,10 +110,9 @@ public class Lightswitch : Prop
     /// <summary>Executes or reverts the action of a lamp, and notes that for the next save.</summary>
     private void SetExecuted(LightActionElement lamp, bool isExecuted)
     {
-        LightElement group = lights[lamp.elemid];
-        group.isOn[lamp.rowId] = isExecuted;
+        NoteState(lamp, isExecuted);
         if (lamp.obj.OrNone() is not { } action) return;
-        if (action is ActionBaseAnimator animator) Play(animator, isExecuted, group.dispatchAnimatorEvents);
+        if (action is ActionBaseAnimator animator) Play(animator, isExecuted, lights[lamp.elemid].dispatchAnimatorEvents);
         else ExecuteOrRevert(action, isExecuted);
     }
 
@@ -136,9 +137,11 @@ public class Lightswitch : Prop
     {
         foreach (LightActionElement lamp in _lamps)
         {
-            if (lamp.obj != null) lights[lamp.elemid].isOn[lamp.rowId] = lamp.obj.isOn;
+            if (lamp.obj != null) NoteState(lamp, isExecuted: lamp.obj.isOn);
         }
     }
+
+    private void NoteState(LightActionElement lamp, bool isExecuted) => lights[lamp.elemid].isOn[lamp.rowId] = isExecuted;
 
     /// <summary>A group of lamps that have the same kind of action.</summary>
     [Saved]

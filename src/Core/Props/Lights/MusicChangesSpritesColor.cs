@@ -6,7 +6,9 @@ namespace Framework.Custom;
 [Saved]
 public class MusicChangesSpritesColor : LoudnessAudioControlBase
 {
-    public int renderersToSkip; // how many lamps there are between two that have the colour for the loudness
+    // How many lamps there are between two that have the colour for the loudness. With -1, only the first lamp has that colour.
+    public int renderersToSkip;
+
     public int skippedRenderersColorOffset; // how much further on in colorsArray the colour of the lamps between is
 
     public SpriteRenderer[] lightSpritesArray = []; // the lamps, drawn in white
@@ -31,7 +33,7 @@ public class MusicChangesSpritesColor : LoudnessAudioControlBase
         if (colorsArray.Length == 0) return;
         Color colorOfLoudness = FindColor(band);
         Color colorBetween = FindColor(band + skippedRenderersColorOffset);
-        int lampsToNext = renderersToSkip + 1; // from one lamp that shows the loudness to the next; 0 if only the first one does
+        int lampsToNext = renderersToSkip + 1; // from one lamp that shows the loudness to the next
         for (int i = 0; i < lightSpritesArray.Length; i++)
         {
             bool showsLoudness = i == 0 || (lampsToNext != 0 && i % lampsToNext == 0);

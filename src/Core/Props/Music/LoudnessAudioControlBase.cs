@@ -70,7 +70,10 @@ public class LoudnessAudioControlBase : Prop
         isOn = true;
     }
 
-    /// <summary>Ends the music of the own player, and the measuring. This raises the events even if there was no music.</summary>
+    /// <summary>
+    /// Ends the music of the own player and the measuring, together with all other routines and planned calls of this component. This
+    /// raises the events even if there was no music.
+    /// </summary>
     public virtual void StopSound()
     {
         _player.OrNone()?.Stop();
@@ -88,7 +91,7 @@ public class LoudnessAudioControlBase : Prop
     /// <param name="other">Null to stop measuring.</param>
     public void Follow(AudioSource? other)
     {
-        bool hasFollowedAnother = _followed is not null;
+        bool hasFollowedAnother = _followed is not null; // also one that is destroyed by now
         if (hasFollowedAnother) StopSound(); // ends the measuring, and tells that this music has ended
         _followed = other;
         if (other == null) return;
@@ -176,7 +179,7 @@ public class LoudnessAudioControlBase : Prop
     /// <summary>Finds out how loud the quietest and the loudest moment of the clip are.</summary>
     private void MeasureRange(AudioClip clip)
     {
-        // The first moment replaces both of these, because each loudness is from 0 to 1.
+        // Each loudness is from 0 to 1. So the first one is less than this minimum and more than this maximum, and replaces both.
         minLoudness = 100;
         maxLoudness = -100;
         for (int i = 0; i < clip.SampleCount / SAMPLES_PER_MEASUREMENT; i++)
@@ -188,8 +191,8 @@ public class LoudnessAudioControlBase : Prop
     }
 
     /// <summary>
-    /// Raises the events for a loudness. The limits of the intervals belong to none of them, so there is no event for the loudest moment of
-    /// all.
+    /// Raises the events for a loudness. One that is exactly the limit of an interval raises none, such as that of the loudest moment. This
+    /// is rare in real music, so nobody notices.
     /// </summary>
     private void RaiseEventsFor(float loudness)
     {
