@@ -13,9 +13,7 @@ public class CorvelleFirstBarrelWithFish : Prop
     private const float PUFFED_UP_SCALE = 0.5f;
     private const float DIAMOND_SCALE = 1;
 
-    // Radius of the area in which a finger touches the fish or the diamond, in units before scaling.
-    private const float FISH_TOUCH_RADIUS = 0.9f;
-    private const float DIAMOND_TOUCH_RADIUS = 0.32f;
+    private const float FISH_TOUCH_RADIUS = 0.9f; // units before scaling: within these, a finger touches the flying fish
 
     private const float PUFF_UP_SECONDS = 1;
     private const float SECONDS_UNTIL_NEXT_FISH = 3; // after the diamond broke
@@ -45,9 +43,13 @@ public class CorvelleFirstBarrelWithFish : Prop
     private AudioController? _audio;
     private Routine? _moving; // the fish's way out of the barrel, or back into it
 
+    /// <summary>What the toy is at present. Fingers can carry and tap it only as a diamond.</summary>
     private enum Shape { Fish, Diamond, BrokenDiamond }
 
-    /// <summary>What lets the fish out or changes it when it is tapped. The diamond has a touch area of its own.</summary>
+    /// <summary>
+    /// What a finger can tap while the toy is a fish: the barrel with the fish in it, or the fish that swims through the air. It is nothing
+    /// while the fish leaves the barrel, sinks back or puffs up, and as long as the toy is a diamond.
+    /// </summary>
     private enum Tappable { Nothing, Barrel, FlyingFish }
 
     protected override void Start()
@@ -63,12 +65,13 @@ public class CorvelleFirstBarrelWithFish : Prop
         _tour.OnMovementEnded += ReturnToBarrel;
         WhenGone(() => _tour.OnMovementEnded -= ReturnToBarrel);
         WhenTapped(barrelClickable, LeaveBarrel);
-        WhenTapped(fishClickable, ChangeShape);
-        WhenTapped(_fishDraggable, ChangeShape);
+        WhenTapped(fishClickable, PuffUp);
+        WhenTapped(_fishDraggable, BreakDiamond);
         WhenReceived(fishSocket, _ => SettleInBarrel());
         BeforeSave(PutFishBackInBarrel);
         fishSocket.shouldRemoveSocketHandler += MayLeaveBarrel;
 
+        if (fishClickable.clickableCollider is CircleCollider2D touchArea) touchArea.Radius = FISH_TOUCH_RADIUS;
         fishSocket.TakeBuiltInItems(); // so that the fish counts as being in the barrel already
         PutFishBackInBarrel();
     }
@@ -88,8 +91,10 @@ public class CorvelleFirstBarrelWithFish : Prop
         SettleInBarrel(); // also if the fish was in the barrel already
     }
 
-    // The fish may leave only as a diamond. If a finger carries the diamond through a door, the save turns it back into the fish before the
-    // door sends it to the next room. The fish then stays here.
+    /// <summary>
+    /// Tells the barrel's socket whether an item may leave it. The fish may leave only as a diamond. If a finger carries the diamond
+    /// through a door, the save turns it back into the fish before the door sends it to the next room, and so the fish stays here.
+    /// </summary>
     private bool MayLeaveBarrel(SocketHandlerBase item) => item != _fishHandler || _shape != Shape.Fish;
 
     /// <summary>Gives whatever is in the barrel the shape of the fish again, and ends all that it was doing.</summary>
@@ -145,15 +150,9 @@ public class CorvelleFirstBarrelWithFish : Prop
         return Progress.Over(seconds, share => fish.LocalPosition = Vector3.Lerp(begin, end, share));
     }
 
-    private void ChangeShape()
-    {
-        SetTappable(Tappable.Nothing);
-        if (_shape == Shape.Fish) PuffUp();
-        else BreakDiamond();
-    }
-
     private void PuffUp()
     {
+        SetTappable(Tappable.Nothing);
         Play(fishInflatesSound);
         _tour.StopMovement();
         _puffingUp = fish.TweenScale(new Vector3(PUFFED_UP_SCALE, PUFFED_UP_SCALE, 1), PUFF_UP_SECONDS).WhenComplete(TurnIntoDiamond);
@@ -192,8 +191,6 @@ public class CorvelleFirstBarrelWithFish : Prop
 
         _fishPicture.Sprite = shape == Shape.Fish ? fishSprite : diamondSprite;
         _fishPicture.FlipX = false;
-        var touchArea = fishClickable.clickableCollider as CircleCollider2D;
-        touchArea?.Radius = shape == Shape.Fish ? FISH_TOUCH_RADIUS : DIAMOND_TOUCH_RADIUS;
     }
 
     private void SetFishScale(float scale) => fish.LocalScale = new Vector3(scale, scale, 1);
