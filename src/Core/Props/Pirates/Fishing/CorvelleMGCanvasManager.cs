@@ -37,10 +37,14 @@ public class CorvelleMGCanvasManager : Behaviour
     private Routine? _countdown;
     private float _shipVolume;
 
-    /// <summary>The part of the round that is left, from 1 to 0.</summary>
+    /// <summary>The part of the round that is left, from 1 to 0. Only the time bar keeps this value.</summary>
     public float TimeLeftShare { get => _timeBar.FillAmount; set => _timeBar.FillAmount = value; }
 
     public bool IsPanelShown => playAgainPanelTrans.GameObject.IsActiveSelf;
+
+    private float FullBarScale => progressBarYScale.X;
+
+    private float FlatBarScale => progressBarYScale.Y;
 
     protected override void WhenCreated()
     {
@@ -54,7 +58,7 @@ public class CorvelleMGCanvasManager : Behaviour
     protected override void Start()
     {
         Transform scaled = progressBarTransform.Parent!;
-        scaled.LocalScale = scaled.LocalScale with { Y = progressBarYScale.Y };
+        scaled.LocalScale = scaled.LocalScale with { Y = FlatBarScale };
     }
 
     public void SetScore(int score)
@@ -76,7 +80,7 @@ public class CorvelleMGCanvasManager : Behaviour
             SoundManager.GetSoundManager()?.Play(trashCaughtSound);
             return item.scoreValue;
         }
-        bool countsTwice = FishIsChecked(item.fishIdentifier);
+        bool countsTwice = FishIsChecked(item.fishIdentifier); // this also ticks the fish off
         if (!countsTwice) return item.scoreValue;
 
         SoundManager.GetSoundManager()?.Play(fishCheckedSound);
@@ -108,7 +112,7 @@ public class CorvelleMGCanvasManager : Behaviour
     }
 
     /// <summary>Draws a new list of random kinds.</summary>
-    /// <param name="fishCount">How many kinds are on the list.</param>
+    /// <param name="fishCount">How many kinds are on the list. This must not be more than there are.</param>
     public void ResetFishBar(int fishCount)
     {
         _unlisted.Clear();
@@ -140,7 +144,7 @@ public class CorvelleMGCanvasManager : Behaviour
     /// <summary>Scales the time bar to its full height, or makes it flat.</summary>
     public void MoveProgressBar(bool moveUp)
     {
-        float scale = moveUp ? progressBarYScale.X : progressBarYScale.Y;
+        float scale = moveUp ? FullBarScale : FlatBarScale;
         progressBarTransform.Parent!.TweenScaleY(scale, BAR_RESIZE_SECONDS).Eased(Ease.InOutSine);
     }
 

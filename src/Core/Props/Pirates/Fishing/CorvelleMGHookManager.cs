@@ -4,6 +4,11 @@ namespace Framework.Custom;
 /// The water of the fishing game, and the rod above it. Where a finger touches the water, the rod throws its hook. The hook then comes back
 /// with the first fish or piece of rubbish that it met.
 /// </summary>
+/// <remarks>
+/// A throw has these steps: <see cref="Throw"/> swings the rod back, <see cref="SwingForward"/> swings it forward, and
+/// <see cref="ThrowHook"/> lets the hook fly. When the hook has reached its target or has met something, <see cref="ComeBack"/> lets it
+/// rest for a moment, <see cref="ReelIn"/> pulls it to the rod, and <see cref="HandOverCatch"/> ends the throw.
+/// </remarks>
 public class CorvelleMGHookManager : Prop
 {
     // The rod first swings back, and then forward.
@@ -39,6 +44,9 @@ public class CorvelleMGHookManager : Prop
     /// <summary>Whether something hangs on the hook. Then nothing else can be caught.</summary>
     public bool HasCatch => _catch != null;
 
+    /// <summary>Whether this is the hook, and not another item in the water.</summary>
+    internal bool IsHook(Collider2D touched) => touched == _barb;
+
     // The water is made as wide as the window, so that a finger finds water everywhere and no fish is out of sight for long.
     protected override void WhenCreated()
     {
@@ -72,7 +80,7 @@ public class CorvelleMGHookManager : Prop
         _catch = item.GetComponent<CorvelleMGWaterItem>();
         item.SetParent(_game.fishContainer); // there it is drawn in front of the clouds
         _throw?.Kill();
-        if (!_isComingBack) ComeBack();
+        if (!_isComingBack) ComeBack(); // a hook that is coming back already can still catch something
     }
 
     /// <summary>Ends a throw at once. The hook hangs from the rod again, and everything that was caught is back in the water.</summary>
@@ -158,10 +166,9 @@ public class CorvelleMGHookManager : Prop
     {
         while (true)
         {
-            Vector2 way = _hook.PositionXY - _line.PositionXY;
-            float length = Vector2.Distance(_tip.PositionXY, _hook.PositionXY);
+            Vector2 way = _hook.PositionXY - _tip.PositionXY;
             _line.Angle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) + 90; // the line's picture hangs down
-            _line.LocalScale = new Vector3(1, length * LINE_SCALE_PER_UNIT, 1);
+            _line.LocalScale = new Vector3(1, way.Length() * LINE_SCALE_PER_UNIT, 1);
             yield return null;
         }
     }

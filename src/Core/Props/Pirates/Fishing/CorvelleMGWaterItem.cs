@@ -19,7 +19,7 @@ public class CorvelleMGWaterItem : Behaviour
 
     public int scoreValue = 1; // points; rubbish has less than 1
     public bool doTurnArounds; // turns now and then; otherwise, the item swims straight on until it is out of sight, and bobs up and down
-    public bool doZigZag; // swims from the surface down to the ground and up again
+    public bool doZigZag; // swims from the surface down to the ground and up again; only with doTurnArounds, or it bobs instead
     public Vector2 turnAroundDelayRange = new(5, 10); // the least and the most seconds between two turns
     public float speed = 1; // units a second
     public float direction = 1; // 1 to the right, -1 to the left
@@ -76,11 +76,7 @@ public class CorvelleMGWaterItem : Behaviour
 
     protected override void WhenTriggerEntered(Collider2D other)
     {
-        if (!_isSwimming || _hookManager.HasCatch) return;
-
-        // An item can touch only the hook, other items, and areas that push things about.
-        bool isHook = other.GetComponent<CorvelleMGWaterItem>() is null && other.GetComponent<Effector2D>() is null;
-        if (!isHook) return;
+        if (!_isSwimming || _hookManager.HasCatch || !_hookManager.IsHook(other)) return;
         _isSwimming = false;
         _collider.IsEnabled = false;
         _body.BodyType = BodyType2D.Dynamic;
@@ -159,7 +155,8 @@ public class CorvelleMGWaterItem : Behaviour
     }
 
     /// <summary>
-    /// Ends a rest. After that, every item turns around once, even if it never does so otherwise. This takes twice the usual time.
+    /// Ends a rest. Even an item that swims straight on turns around if it is still on its way after twice a time from
+    /// <see cref="turnAroundDelayRange"/>. So these times have to be long enough for the way.
     /// </summary>
     private void SwimBack()
     {
