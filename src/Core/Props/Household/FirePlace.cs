@@ -7,6 +7,7 @@ namespace Framework.Custom;
 /// </summary>
 /// <remarks>
 /// There is another kind, with <see cref="workingWhenFull"/>. No tap lights that: it burns exactly while there are as many logs as fit.
+/// It is lit by the last log that is put in, and goes out when a log is taken out or has burnt down.
 /// </remarks>
 [Saved]
 public partial class FirePlace : Prop
@@ -17,7 +18,7 @@ public partial class FirePlace : Prop
     public ActionAudioControl fireAudioControl = null!; // the crackling, which Execute starts and Revert ends
     public bool workingWhenFull; // whether the fire burns exactly while there are as many logs as fit
 
-    // A finger has lit the fire, or put it out. A fire that burns down raises no event.
+    // The fire was lit or put out: by a tap, by a log that was put in or taken out, or by ToggleFire. A fire that burns down raises neither.
     public FrameworkEvent onFireOn = new();
     public FrameworkEvent onFireOff = new();
 
@@ -51,17 +52,8 @@ public partial class FirePlace : Prop
     /// <summary>Lights the fire, or puts it out.</summary>
     public void ToggleFire()
     {
-        if (fireIsOn)
-        {
-            GoOut();
-            onFireOff?.Invoke();
-            return;
-        }
-        fireIsOn = true;
-        Sparks.Execute();
-        fireAudioControl.Execute();
-        BurnAllLogs();
-        onFireOn?.Invoke();
+        if (fireIsOn) PutOut();
+        else Light();
     }
 
     private void AnswerTap()
@@ -80,7 +72,7 @@ public partial class FirePlace : Prop
         }
         else if (workingWhenFull && socket.IsFull)
         {
-            ToggleFire();
+            Light();
         }
     }
 
@@ -95,7 +87,7 @@ public partial class FirePlace : Prop
         if (!fireIsOn) return;
         if (workingWhenFull)
         {
-            ToggleFire(); // puts the fire out
+            PutOut();
             item.GetComponent<ActionParticleSystemControl>()?.Execute(); // such as smoke from the log that was taken
         }
         else if (socket.Count == 0)
@@ -115,6 +107,22 @@ public partial class FirePlace : Prop
         foreach (Log log in logs) log.UpdateRemainingTime();
     }
 
+    private void Light()
+    {
+        fireIsOn = true;
+        Sparks.Execute();
+        fireAudioControl.Execute();
+        BurnAllLogs();
+        onFireOn?.Invoke();
+    }
+
+    private void PutOut()
+    {
+        GoOut();
+        onFireOff?.Invoke();
+    }
+
+    /// <summary>Ends the fire without an event.</summary>
     private void GoOut()
     {
         fireIsOn = false;

@@ -26,7 +26,7 @@ public class FoldingBed : Prop
     public SpriteRenderer mainSpriteRenderer = null!;
     public Sprite[] stateSprites = []; // the cupboard, half way, and the bed
     public GameObject doors = null!; // the parent of the cupboard's doors, and of the animators that open them
-    public GameObject[] topLights = []; // everything that is there only while this is a bed, such as lamps and the mattress
+    public GameObject[] topLights = []; // what else is there only while this is a bed: lamps, and the mattress with all that lies on it
     public GameObject[] blankets = []; // over the sleepers
     public Socket[] sleepSockets = [];
     public Socket[] pillowSockets = [];
@@ -35,9 +35,11 @@ public class FoldingBed : Prop
 
     private Work _folding = null!;
 
+    private bool IsCupboard { get => changeToBed; set => changeToBed = value; }
+
     protected override void Start()
     {
-        _folding = new Work(this, () => changeToBed ? IE_ChangeToBed() : IE_ChangeToCupboard());
+        _folding = new Work(this, () => IsCupboard ? IE_ChangeToBed() : IE_ChangeToCupboard());
         WhenPressed(mainClickable, Fold);
     }
 
@@ -86,7 +88,7 @@ public class FoldingBed : Prop
     private void EndFolding()
     {
         mainCollider.IsEnabled = true;
-        changeToBed = !changeToBed;
+        IsCupboard = !IsCupboard;
     }
 
     /// <summary>Hides the shelves with the toys on them. People on the shelves fall out.</summary>
@@ -108,7 +110,9 @@ public class FoldingBed : Prop
         shelfSockets.Transform.LocalPosition = moveShelvesHere.WithZ(0);
     }
 
-    /// <summary>Shuts the doors that are moved by a certain type of animator.</summary>
+    /// <summary>
+    /// Shuts the doors that are moved by a certain type of animator: one that changes a door's picture, or one that shows another object.
+    /// </summary>
     private void ShutDoors<T>() where T : ActionBaseAnimator
     {
         foreach (T door in doors.GetComponentsBelow<T>(includeInactive: true)) door.ResetAnimation(updateVisualState: true);

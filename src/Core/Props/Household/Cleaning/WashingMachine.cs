@@ -16,7 +16,7 @@ public partial class WashingMachine : Prop
     public DynamicGetReference staticGO = null!; // refers to the machine's body, which has all parts that are seen
 
     // Which children of the body these parts are. Content sets this after it has built the body.
-    public int rotatingThingyIndex; // the window; its first child is the drum
+    public int rotatingThingyIndex; // the window, which also has the water; its first child is the drum
     public int buttonIndex;
     public int trayIndex; // the tray for soap
     public int timerIndex;
@@ -41,7 +41,7 @@ public partial class WashingMachine : Prop
     private DataHolderBool? _hasSoap; // whether there is soap in the tray
     private ParticleSystem? _water;
     private SpriteRenderer _onOffLight = null!;
-    private int _tensOfMinutesLeft; // on the timer; one more than the full time until a wash begins
+    private int _nextTensOfMinutes; // what the timer will show after the next second; below 0 when the wash is over
     private bool _isWashing;
 
     protected override void Start()
@@ -87,16 +87,16 @@ public partial class WashingMachine : Prop
         _hasSoap?.SetValue(false, index: 0, add: true);
     }
 
-    /// <summary>Lets ten minutes pass on the timer. This is called each second.</summary>
+    /// <summary>Lets ten minutes pass on the timer, or shows the full time at first. This is called each second.</summary>
     public void DecrementTimer()
     {
-        if (_tensOfMinutesLeft < 1)
+        if (_nextTensOfMinutes < 0)
         {
             StopWashing();
             return;
         }
-        _tensOfMinutesLeft--;
-        _timer.Text = $"{_tensOfMinutesLeft}0:00";
+        _timer.Text = $"{_nextTensOfMinutes}0:00";
+        _nextTensOfMinutes--;
     }
 
     /// <summary>Plays the film of turning clothes, if there is one and there are clothes in the drum.</summary>
@@ -118,7 +118,7 @@ public partial class WashingMachine : Prop
     /// <summary>Ends the wash if there is one. Otherwise shuts the door and the tray, and then begins to wash.</summary>
     private void PressButton()
     {
-        SetDoorAndTrayTouchable(false); // until ComeToRest, which also StopWashing calls
+        SetDoorAndTrayTouchable(false); // until the wash has ended: see ComeToRest
         _door.Revert();
         _tray.GetComponent<ActionGameObjectSwap>()?.Revert();
         if (_isWashing) StopWashing();
@@ -137,7 +137,7 @@ public partial class WashingMachine : Prop
         StopAllRoutines(); // there is only IE_WashOnceShut
         CancelCalls(nameof(DecrementTimer));
         _isWashing = false;
-        _tensOfMinutesLeft = timerStartsX0Minutes + 1; // the first call of DecrementTimer then shows the full time
+        _nextTensOfMinutes = timerStartsX0Minutes;
         _timer.Text = "";
         StopWashingClothesAnimation();
         _water?.Stop();
