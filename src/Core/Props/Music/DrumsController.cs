@@ -36,10 +36,7 @@ public class DrumsController : Prop
     /// <summary>Lets the drums be heard if the drummer has a stick.</summary>
     public void CheckForDrumStick()
     {
-        if (_music == null || !HasStick()) return;
-        _music.SetVolume(1, duration: 0);
-        psEntity.OrNone()?.ChangeColorRecursive(Color.White);
-        OnMusicPlay.Invoke();
+        if (HasStick()) StartDrumming();
     }
 
     /// <summary>Silences the drums.</summary>
@@ -79,10 +76,20 @@ public class DrumsController : Prop
         characterController = item.GetComponentBelow<CharacterController>();
         _stopWatchingHands?.Invoke(); // the hands of an earlier drummer
         FindHands();
+
+        // Each of these calls returns an action that ends it.
         _stopWatchingHands = WhenReceived(handRight, _ => CheckForDrumStick()) + WhenReceived(handLeft, _ => CheckForDrumStick())
             + WhenRemoved(handRight, _ => StopWithoutStick()) + WhenRemoved(handLeft, _ => StopWithoutStick());
-        if (HasStick()) CheckForDrumStick(); // lets the drums be heard
+        if (HasStick()) StartDrumming();
         else StopBehaviour();
+    }
+
+    private void StartDrumming()
+    {
+        if (_music == null) return;
+        _music.SetVolume(1, duration: 0);
+        psEntity.OrNone()?.ChangeColorRecursive(Color.White);
+        OnMusicPlay.Invoke();
     }
 
     private void GetUp(SocketHandlerBase item)

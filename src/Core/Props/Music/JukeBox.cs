@@ -21,9 +21,9 @@ public class JukeBox : Prop
     public float rightRotation; // degrees by which the right arrow turns the records
     public Transform? cdsTransform; // the picture of all records, which turns
     public Socket? coinSocket; // the slot for the coin
-    public ActionAudioControl? actionAudioControl; // plays the music
+    public ActionAudioControl? actionAudioControl; // plays the music over and over, as only StopMusic opens the slot for the next coin
     public int audioIndex; // which record is chosen
-    public bool isCanPlay; // whether somebody has paid for the next music, or for the music that is playing
+    public bool isCanPlay; // whether there is a paid coin: until the music that it starts is stopped
     public FrameworkEvent isOn = new(); // an event: the music has started
     public FrameworkEvent isOff = new(); // an event: the music has stopped
 
@@ -90,10 +90,8 @@ public class JukeBox : Prop
     private void LoadRecord()
     {
         AudioClip? record = audioClips.ElementAtOrDefault(audioIndex);
-        // The control saves its clip. After a load, music that was playing goes on before this component starts, and needs the right
-        // record.
-        actionAudioControl.OrNone()?.control.clip = record;
-        actionAudioControl.OrNone()?.SetAudioClip(record);
+        actionAudioControl.OrNone()?.control.clip = record; // saved: after a load, music that was playing goes on before Start
+        actionAudioControl.OrNone()?.SetAudioClip(record); // played from now on
     }
 
     private void SetSlotOpen(bool isOpen) => coinSocket.OrNone()?.GetComponent<BoxCollider2D>()?.IsEnabled = isOpen;
