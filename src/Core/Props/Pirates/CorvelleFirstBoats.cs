@@ -20,10 +20,9 @@ public class CorvelleFirstBoats : Prop
     private const int TOP_OF_SECOND_SLIDE = 4;
     private const int FOOT_OF_SECOND_SLIDE = 5;
     private const int LEFT_END = 6;
-    private const int HOME = 8;
 
     public Clickable canonClickable = null!; // the cannon that starts the trip
-    public List<Transform> pointsToGo = []; // the points of the trip, from 0 to 8
+    public List<Transform> pointsToGo = []; // the points of the trip, from the harbour back to it
     public int index; // the point that the boat is sailing to
     public AudioClip? loopSound; // plays during the trip
     public bool hasBeenClicked; // whether the boat is on its trip
@@ -39,7 +38,7 @@ public class CorvelleFirstBoats : Prop
         WhenPressed(canonClickable, BeginTrip);
         BeforeSave(ComeHome);
 
-        // A boat that is on its trip already sails from the harbour straight to its next point.
+        // If content has set hasBeenClicked, the boat sets off at once, from the harbour straight to the point in "index".
         int nextPoint = index;
         bool wasOnTrip = hasBeenClicked;
         ComeHome();
@@ -73,7 +72,7 @@ public class CorvelleFirstBoats : Prop
     private void ReachPoint()
     {
         if (_boat == null) return;
-        int lastPoint = Math.Min(HOME, pointsToGo.Count - 1);
+        int lastPoint = pointsToGo.Count - 1;
         if (index >= lastPoint)
         {
             ComeHome();
@@ -123,7 +122,7 @@ public class CorvelleFirstBoats : Prop
         _sailingSound.OrNone()?.Stop();
         hasBeenClicked = false;
         canonClickable.clickableCollider.IsEnabled = true;
-        if (_harbour.GetComponentBelow<Draggable>() is not { } boat) return;
+        if (_harbour.GetComponentBelow<Draggable>() is not { } boat) return; // the boat of the trip, or the one that waits
 
         boat.Transform.LocalXY = Vector2.Zero;
         boat.Transform.LocalAngle = 0;

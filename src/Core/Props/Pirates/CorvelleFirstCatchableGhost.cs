@@ -6,10 +6,15 @@ namespace Framework.Custom;
 /// A ghost that can be caught while it flies about. When a catcher, such as a jar or a net, is carried over the ghost, the ghost shrinks
 /// into it and returns unseen to its curtain. It can come out again half a minute later.
 /// </summary>
+/// <remarks>
+/// A catcher has a part with a <see cref="DataHolderBool"/>, its trap, into which the ghost shrinks. The first value there becomes true at
+/// a catch. A full catcher hides its trap, and so catches nobody else. What is seen and heard of the ghost inside belongs to the catcher: an
+/// <see cref="EventSequencer"/> above the trap begins it.
+/// </remarks>
 public class CorvelleFirstCatchableGhost : Prop
 {
     private const float SHRINK_SECONDS = 2;
-    private const float SECONDS_UNTIL_FREE = 28; // after it has shrunk
+    private const float SECONDS_UNTIL_FREE = 30 - SHRINK_SECONDS; // after it has shrunk
 
     public CorvelleFirstHauntingCurtain hauntingCurtain = null!; // where it lives
     public bool free = true; // false from the moment in which the ghost is caught until it may come out again
@@ -35,11 +40,10 @@ public class CorvelleFirstCatchableGhost : Prop
 
     private void BeginCatch(SocketHandlerBase catcher)
     {
-        // The part of a catcher that tells whether it is full is also its trap. A full catcher hides this part, and so catches nobody else.
-        if (!free || catcher.GetComponentBelow<DataHolderBool>() is not { } isCatcherFull) return;
-        _trap = isCatcherFull.Transform;
-        isCatcherFull.GetComponentAbove<EventSequencer>()?.Play(rewind: true); // shows the ghost inside, and lets it slip out in the end
-        isCatcherFull.SetValue(true, index: 0, add: true);
+        if (!free || catcher.GetComponentBelow<DataHolderBool>() is not { } trap) return;
+        _trap = trap.Transform;
+        trap.GetComponentAbove<EventSequencer>()?.Play(rewind: true);
+        trap.SetValue(true, index: 0, add: true);
         free = false;
         hauntingCurtain.StopCurrentGhostMovement();
 

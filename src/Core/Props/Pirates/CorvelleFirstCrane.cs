@@ -9,7 +9,7 @@ public class CorvelleFirstCrane : Prop
     // The values of "state".
     private const int CLAW_UP = 0;
     private const int CLAW_IN_SEA = 1;
-    private const int DELIVERED = 2; // the chest lies where it dropped, or is on its way there; the crane does nothing until the next visit
+    private const int DELIVERED = 2; // from when the claw begins to lift the chest; the crane does nothing more until the next visit
 
     // Local heights, in units.
     private const float CLAW_UP_Y = 0;
@@ -18,8 +18,10 @@ public class CorvelleFirstCrane : Prop
     private const float CHEST_ON_DECK_Y = -4.6f;
 
     private const float CLAW_SECONDS = 1; // for the way down or up
+
+    // The picture of the chest would drop for so long, with all bounces. At the first one, the real chest takes its place.
     private const float DROP_SECONDS = 1.5f;
-    private const float SECONDS_TO_FIRST_BOUNCE = 0.5f; // of the drop
+    private const float SECONDS_TO_FIRST_BOUNCE = 0.5f;
 
     public Transform claw = null!;
     public SpriteRenderer hangingChest = null!; // a picture of the chest; its first child is the real one, until that is carried off
@@ -127,7 +129,7 @@ public class CorvelleFirstCrane : Prop
         _sorting.SortingLayerId = isClawInSea ? SortingLayers.DEFAULT : SortingLayers.INTERACTIVE;
         _touchArea.IsEnabled = !isDelivered;
 
-        // A chest that was carried off may be switched off for other reasons.
+        // A chest that was carried off is left alone. If it is switched off, somebody may have thrown it into a bin.
         bool isRealChestHere = _chest.OrNone()?.Transform.Parent == hangingChest.Transform;
         if (isDelivered && isRealChestHere) _chest!.IsActiveSelf = true;
     }

@@ -21,7 +21,7 @@ public class CorvelleFirstGhostWindows : Prop
     public float ceiling = 9; // the height at which a ghost vanishes, in units
     public AudioClip? sound;
     public List<ActionGameObjectAnimator> windows = [];
-    public List<Transform> ghosts = []; // at least as many as launchers
+    public List<Transform> ghosts = []; // as many as launchers
     public List<Transform> launchers = []; // where ghosts start; each points the way up
     public Transform launcherParent = null!; // moves to the window that is opened
     public bool onCoolDown; // true for a while after a launch; no window lets out ghosts meanwhile

@@ -6,6 +6,10 @@ namespace Framework.Custom;
 /// A curtain with shy ghosts behind it. At a tap, one of them comes out, flies about the room and returns. While it flies, it can be
 /// caught, as <see cref="CorvelleFirstCatchableGhost"/> says.
 /// </summary>
+/// <remarks>
+/// A ghost first fades in and grows at the curtain, then flies, and at last fades out and shrinks at the curtain again. One that is caught
+/// stops its flight, shrinks into the catcher, and is put back behind the curtain unseen.
+/// </remarks>
 public class CorvelleFirstHauntingCurtain : Prop
 {
     private const float FADE_SECONDS = 1;
@@ -17,7 +21,7 @@ public class CorvelleFirstHauntingCurtain : Prop
     public Vector2 minMaxY; // the lower and the upper end of that area, in the world
     public AudioClip? ghostSound;
 
-    // All ghosts share these, since only one of them is out at a time.
+    // All ghosts share these, since only one of them is out at a time. When the fader has shown a ghost, the flight of _lastGhost begins.
     private readonly ActionBasicProperty _scaling = new(duration: 1, inDelay: 0, outDelay: 0);
     private ActionModuleSpriteTint _fader = null!;
     private ActionModuleTransformScale _scaler = null!;

@@ -19,7 +19,7 @@ public class CorvelleSecondCrocodilePirateShip : Prop
     private const float RETRY_SECONDS = 0.1f; // while a finger rests on the person who should jump
     private const int SNAP_PERCENT = 51; // how often the crocodile snaps instead of chewing
 
-    private static readonly Vector2 _jumpImpulse = new(0, 6);
+    private static readonly Vector2 _jumpImpulse = new(0, 6); // mass times units a second
 
     public Socket plankSocket = null!; // the end of the plank
     public Socket flySocket = null!; // the air below, which holds people during their jump
@@ -66,26 +66,26 @@ public class CorvelleSecondCrocodilePirateShip : Prop
         }
         if (!plankSocket.TryToRemove(jumper, drop: false)) return;
         bool isPerson = jumper.GetComponent<CharacterController>() is not null;
-        if (!isPerson || !flySocket.TryToReceive(jumper.GameObject))
-        {
-            jumper.BeginFall(); // a thing on the plank just falls down
-            return;
-        }
+        if (isPerson && flySocket.TryToReceive(jumper.GameObject)) BeginJump(jumper);
+        else jumper.BeginFall(); // a thing on the plank just falls down
+    }
 
+    /// <summary>Returns the jump of a person, or null if they are not jumping.</summary>
+    public CharacterWithJump? GetJumpAction(Draggable character) => _jumps.Find(jump => jump.character == character);
+
+    private void BeginJump(Draggable jumper)
+    {
         jumper.supportCollider.IsEnabled = false;
         jumper.draggableRigidbody2D.BodyType = BodyType2D.Dynamic;
         jumper.draggableRigidbody2D.AddForce(_jumpImpulse, ForceMode2D.Impulse);
         _jumps.Add(new CharacterWithJump { character = jumper, jumpCoroutine = StartRoutine(IE_EndJump(jumper)) });
     }
 
-    /// <summary>Returns the jump of a person, or null if they are not jumping.</summary>
-    public CharacterWithJump? GetJumpAction(Draggable character) => _jumps.Find(jump => jump.character == character);
-
     private void ComeUp()
     {
         CancelCalls();
         Show(crawlingAnimation);
-        crawlingAnimation.Pause();
+        crawlingAnimation.Pause(); // an animation that still plays backwards would ignore the call to play forwards
         crawlingAnimation.Execute();
         CallLater(nameof(EatTheCharacter), SNAP_AFTER_SECONDS);
         CallLater(nameof(CharacterJump), JUMP_AFTER_SECONDS);
@@ -95,7 +95,7 @@ public class CorvelleSecondCrocodilePirateShip : Prop
     {
         CancelCalls();
         Show(crawlingAnimation);
-        crawlingAnimation.Pause();
+        crawlingAnimation.Pause(); // as in ComeUp
         crawlingAnimation.Revert();
     }
 

@@ -6,6 +6,10 @@ namespace Framework.Custom;
 /// The bench of a boat. When the boat has moved off, down into the water or away from the shore, it carries everybody on the bench to
 /// another place.
 /// </summary>
+/// <remarks>
+/// A pause of the game in the middle of this saves the room, and so the boat moves back. After the pause, the journey is cancelled if it
+/// had begun, and everybody stays here.
+/// </remarks>
 [Saved]
 public class CorvelleSecondPirateShipBoat : Prop
 {
@@ -31,11 +35,11 @@ public class CorvelleSecondPirateShipBoat : Prop
         _bench = GetComponent<Socket>();
         WhenExecuted(boatMovingDown.m_transform.Position, SetOff);
         BeforeSave(MoveBoatBack);
-        AfterPause(StayHere); // the save at the pause has moved the boat back
+        AfterPause(StayHere);
     }
 
+    // Whatever these two set, everybody on the bench goes along.
     public void ChangeSendCharactersToTrue() => sendCharacters = true;
-
     public void ChangeSendCharactersToFalse() => sendCharacters = false;
 
     /// <summary>Leaves for the other place with everybody on the bench. If the disk is full, the boat moves back instead.</summary>

@@ -9,7 +9,7 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondPirateShipFloating : Prop
 {
-    private const float CLIMB_SECONDS = 1 / 0.6f; // for the way up, and again for the way down
+    private const float CLIMB_SECONDS = 1 / 0.6f; // about 1.67, for the way up, and again for the way down
     private const float SAIL_SECONDS = 10;
     private const float TOLERANCE = 0.01f; // units by which the sea may be off when the ship is at an end of its way
     private const float NEAR_SEA_FACTOR = 2; // things near the ship sink twice as far as the sea behind the ship
@@ -17,11 +17,11 @@ public class CorvelleSecondPirateShipFloating : Prop
     public Transform background = null!; // the sea, with all that moves past the ship
     public Clickable wheel = null!;
 
-    // Local positions and distances of the background, in units.
+    // Local positions and distances of the background, in units. The ship itself doesn't move.
     public float upFloat; // how far the background moves when the ship climbs; below 0, because the sea sinks
-    public float downFloat; // the y while the ship lies in the water
-    public float maxRight; // the x when the ship is at the right end of its way
-    public float maxLeft; // the x when the ship is at the left end of its way
+    public float downFloat; // the background's y while the ship lies in the water
+    public float maxRight; // the background's x when the ship is at the right end of its way
+    public float maxLeft; // the background's x when the ship is at the left end of its way
 
     public GameObject? roomNavigator; // the way off the ship, which is open only at the right end
     public bool goingLeft; // whether the next voyage goes to the left end

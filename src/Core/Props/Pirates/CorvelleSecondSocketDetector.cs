@@ -4,6 +4,10 @@ namespace Framework.Custom;
 /// Moves people from one socket to another, such as from a gate to the bench of a boat. A button then appears, with which the child
 /// confirms the move. If that doesn't happen, the next save can move the people back.
 /// </summary>
+/// <remarks>
+/// A save leaves people in the second socket if the move was confirmed, if <see cref="RevertOnSave"/> is off, or if they are leaving the
+/// room with the child. In all other cases, it moves them back.
+/// </remarks>
 [Saved]
 public class CorvelleSecondSocketDetector : Prop
 {
@@ -81,7 +85,7 @@ public class CorvelleSecondSocketDetector : Prop
         if (from.Count == 0) return false;
         if (from.TryToRemove(Socket.RemoveItemOptions.First, drop: true) is not { } person) return false;
         _lastMoved = person.Transform;
-        to.TryToReceive(_lastMoved);
+        to.TryToReceive(_lastMoved); // this ends the fall that has just begun; if the socket is full, the person falls on
         _lastMoved.LocalScale = Vector3.One; // somebody may have been smaller in the first socket
         return true;
     }
