@@ -25,27 +25,28 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
     {
         if (points.Length < 2) return;
         bool isClosed = stroke.IsClosed && points.Length > 2;
-        int last = isClosed ? points.Length : points.Length - 1; // a closed band ends at its first point
-        for (int i = 0; i < last; i++) _length += Vector3.Distance(points[i], PointAt(points, i + 1));
+        int pieces = isClosed ? points.Length : points.Length - 1; // a closed band has one more, from the last point to the first
+        for (int i = 0; i < pieces; i++) _length += PieceFrom(i, points).Length();
+
+        // At the first point of a closed band, only the last rib of the corner is laid. The others follow when the band comes back there.
+        MoveTo(points[0], travelled: 0);
+        if (isClosed) AddCorner(PieceFrom(pieces - 1, points), PieceFrom(0, points), onlyLastRib: true);
+        else AddEnd(PieceFrom(0, points), isStart: true);
 
         float travelled = 0;
-        for (int i = 0; i <= last; i++)
+        for (int i = 1; i <= pieces; i++)
         {
-            Vector3 point = PointAt(points, i);
-            Vector3 arriving = point - PointAt(points, i - 1);
-            Vector3 leaving = PointAt(points, i + 1) - point;
-            MoveTo(point, travelled);
-            travelled += leaving.Length();
-
-            // A closed band begins with the last rib of its first corner, and lays the others when it comes back there.
-            bool isCorner = isClosed || (i > 0 && i < last);
-            if (isCorner) AddCorner(arriving, leaving, onlyLastRib: i == 0);
-            else AddEnd(i == 0 ? leaving : arriving, isStart: i == 0);
+            Vector3 arriving = PieceFrom(i - 1, points);
+            travelled += arriving.Length();
+            MoveTo(points[i % points.Length], travelled);
+            if (i == pieces && !isClosed) AddEnd(arriving, isStart: false);
+            else AddCorner(arriving, PieceFrom(i, points), onlyLastRib: false);
         }
     }
 
-    /// <summary>Returns a point of the band. After the last point comes the first again, and before the first the last.</summary>
-    private static Vector3 PointAt(ReadOnlySpan<Vector3> points, int index) => points[(index + points.Length) % points.Length];
+    /// <summary>Returns the way from a point of the band to the next one. After the last point comes the first again.</summary>
+    private static Vector3 PieceFrom(int index, ReadOnlySpan<Vector3> points) =>
+        points[(index + 1) % points.Length] - points[index % points.Length];
 
     /// <summary>Sets where the next ribs are laid, and how they look there.</summary>
     /// <param name="travelled">How far the point is from the start of the band, along the band.</param>
@@ -80,44 +81,28 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
     /// <summary>Lays one rib across a pointed corner, or several that fan out around a rounded or very sharp one.</summary>
     /// <param name="arriving">The piece of the band before the corner.</param>
     /// <param name="leaving">The piece after it.</param>
+    /// <param name="onlyLastRib">Whether to leave out all ribs but the last. A pointed corner has only one.</param>
     private void AddCorner(Vector3 arriving, Vector3 leaving, bool onlyLastRib)
     {
-        const float LEAST_DIVISOR = 0.001f; // for a turn by 180 degrees, whose edges never meet
-
-        Vector3 leftBefore = LeftOf(arriving);
-        Vector3 leftAfter = LeftOf(leaving);
-        float cosine = Vector3.Dot(leftBefore, leftAfter); // of the turn
-
-        // From the centre to where the left edges of both pieces meet, in half widths. The right edges meet on the opposite side.
-        Vector3 mitre = (leftBefore + leftAfter) / MathF.Max(1 + cosine, LEAST_DIVISOR);
+        var corner = new Corner(arriving, leaving, LeftOf(arriving), LeftOf(leaving));
         int roundness = Math.Clamp(stroke.CornerVertices, 0, MAX_ROUNDNESS);
-        bool isPointed = roundness == 0 && cosine >= BACKWARDS && mitre.Length() <= MAX_MITRE;
-        if (isPointed) AddRib(mitre, -mitre);
-        else AddFan(arriving, leaving, leftBefore, cosine, mitre, roundness, onlyLastRib);
+        if (roundness == 0 && corner.CanBePointed) AddRib(corner.LeftMeeting, -corner.LeftMeeting);
+        else AddFan(corner, steps: roundness + 1, onlyLastRib);
     }
 
     /// <summary>
-    /// Lays the ribs of a rounded or cut-off corner. All of them begin where the inner edges of both pieces meet, and fan out around the
-    /// outside. If a piece is too short for its inner edge to get there, the ribs turn about the centre instead.
+    /// Lays the ribs of a rounded or cut-off corner. Their outer ends go round the corner's centre. Their inner ends all lie where the
+    /// inner edges of both pieces meet. If these don't meet, each inner end lies opposite the outer one.
     /// </summary>
-    private void AddFan(
-        Vector3 arriving, Vector3 leaving, Vector3 leftBefore, float cosine, Vector3 mitre, int roundness, bool onlyLastRib)
+    /// <param name="steps">How many equal turns there are from the first rib to the last.</param>
+    private void AddFan(in Corner corner, int steps, bool onlyLastRib)
     {
-        // How much of each piece its inner edge loses at the corner, in units of the world.
-        float shortening = MathF.Sqrt(MathF.Max(0, mitre.LengthSquared() - 1)) * _halfWidth;
-        bool innerEdgesMeet = cosine >= BACKWARDS && shortening <= MathF.Min(arriving.Length(), leaving.Length());
-        bool turnsLeft = Vector3.Dot(leftBefore, leaving) > 0;
-        Vector3 outside = turnsLeft ? -leftBefore : leftBefore;
-        Vector3 ahead = Vector3.Normalize(arriving);
-        float angle = MathF.Acos(Math.Clamp(cosine, -1, 1));
-        int steps = roundness + 1; // from the first rib to the last
+        bool innerEdgesMeet = corner.InnerEdgesMeet(_halfWidth);
         for (int step = onlyLastRib ? steps : 0; step <= steps; step++)
         {
-            var (sin, cos) = MathF.SinCos(angle * step / steps);
-            Vector3 outer = outside * cos + ahead * sin;
-            Vector3 inner = -outer;
-            if (innerEdgesMeet) inner = turnsLeft ? mitre : -mitre;
-            if (turnsLeft) AddRib(inner, outer);
+            Vector3 outer = corner.OuterEnd(step, steps);
+            Vector3 inner = innerEdgesMeet ? corner.InnerMeeting : -outer;
+            if (corner.TurnsLeft) AddRib(inner, outer);
             else AddRib(outer, inner);
         }
     }
@@ -130,7 +115,10 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
         return hasLeft ? Vector3.Normalize(left) : Vector3.UnitY;
     }
 
-    /// <summary>Lays a rib, and fills the space between it and the one before.</summary>
+    /// <summary>
+    /// Lays a rib, and fills the space between it and the one before. The band fades out over one pixel, half of which lies outside its
+    /// edge. At a pointed corner the rib is longer, and its faded ends with it. So the faded rim is one pixel wide there as well.
+    /// </summary>
     /// <param name="left">The left end, in half widths from the centre.</param>
     /// <param name="right">The right end, likewise.</param>
     private void AddRib(Vector3 left, Vector3 right)
@@ -155,4 +143,69 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
     }
 
     private readonly record struct Rib(Vertex LeftRim, Vertex Left, Vertex Right, Vertex RightRim);
+
+    /// <summary>A corner of the band. All its points are given in half widths from its centre.</summary>
+    /// <remarks>
+    /// This band comes from the left and turns right, so its left edge is the outer one:
+    /// <code>
+    /// left edge    ─────────────────────┐ LeftMeeting
+    /// centre line  · · · · · · · · ·    │
+    /// right edge   ────────────┐   ·    │
+    ///             InnerMeeting │   ·    │
+    /// </code>
+    /// </remarks>
+    private readonly struct Corner
+    {
+        private readonly Vector3 _arriving;
+        private readonly Vector3 _leaving;
+        private readonly Vector3 _leftBefore;
+        private readonly float _cosine; // of the turn
+
+        /// <param name="arriving">The piece of the band before the corner.</param>
+        /// <param name="leaving">The piece after it.</param>
+        /// <param name="leftBefore">The direction to the left edge of the piece before, with a length of 1.</param>
+        /// <param name="leftAfter">The direction to the left edge of the piece after, with a length of 1.</param>
+        public Corner(Vector3 arriving, Vector3 leaving, Vector3 leftBefore, Vector3 leftAfter)
+        {
+            const float LEAST_DIVISOR = 0.001f; // for a turn by 180 degrees, whose edges never meet
+
+            _arriving = arriving;
+            _leaving = leaving;
+            _leftBefore = leftBefore;
+            _cosine = Vector3.Dot(leftBefore, leftAfter);
+            LeftMeeting = (leftBefore + leftAfter) / MathF.Max(1 + _cosine, LEAST_DIVISOR);
+        }
+
+        /// <summary>Where the left edges of both pieces meet. The right edges meet on the opposite side of the centre.</summary>
+        public Vector3 LeftMeeting { get; }
+
+        public bool TurnsLeft => Vector3.Dot(_leftBefore, _leaving) > 0;
+
+        public Vector3 InnerMeeting => TurnsLeft ? LeftMeeting : -LeftMeeting;
+
+        public bool CanBePointed => !LeadsBack && LeftMeeting.Length() <= MAX_MITRE;
+
+        private bool LeadsBack => _cosine < BACKWARDS;
+
+        /// <summary>
+        /// Whether the inner edges of both pieces meet. They don't if one of the pieces is too short, or if the band leads back over itself.
+        /// </summary>
+        /// <param name="halfWidth">Half the width of the band, in units of the world.</param>
+        public bool InnerEdgesMeet(float halfWidth)
+        {
+            // How much of each piece its inner edge loses at the corner, in units of the world.
+            float shortening = MathF.Sqrt(MathF.Max(0, LeftMeeting.LengthSquared() - 1)) * halfWidth;
+            return !LeadsBack && shortening <= MathF.Min(_arriving.Length(), _leaving.Length());
+        }
+
+        /// <summary>Returns the outer end of a rib, which goes round the centre from the first step (0) to the last.</summary>
+        public Vector3 OuterEnd(int step, int steps)
+        {
+            Vector3 outside = TurnsLeft ? -_leftBefore : _leftBefore;
+            Vector3 ahead = Vector3.Normalize(_arriving);
+            float angle = MathF.Acos(Math.Clamp(_cosine, -1, 1));
+            var (sin, cos) = MathF.SinCos(angle * step / steps);
+            return outside * cos + ahead * sin;
+        }
+    }
 }
