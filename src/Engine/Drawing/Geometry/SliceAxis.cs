@@ -23,22 +23,24 @@ internal readonly struct SliceAxis
     private readonly float _tileLength; // in local units
 
     /// <param name="local">What the sprite is to fill, in local units.</param>
-    /// <param name="texture">Where its picture lies in the texture.</param>
+    /// <param name="texture">Where its picture lies in the texture, as texture coordinates from 0 to 1.</param>
     /// <param name="picture">How long its picture and the borders are, in pixels.</param>
     private SliceAxis(Stretch local, Stretch texture, PictureLengths picture, float unitsPerPixel, bool isTiled)
     {
-        float length = local.Length;
-        float signedUnitsPerPixel = MathF.CopySign(unitsPerPixel, length);
+        // One pixel further along the picture, in local units. A mirrored sprite runs towards smaller coordinates.
+        float pixel = MathF.CopySign(unitsPerPixel, local.Length);
+        float pixelsOfBorders = picture.StartBorder + picture.EndBorder;
 
         // The borders on the screen. If they are too long, they shrink together, and nothing is left of the middle.
-        float borders = (picture.StartBorder + picture.EndBorder) * unitsPerPixel;
-        float squeeze = borders > MathF.Abs(length) ? MathF.Abs(length) / borders : 1;
+        float borders = pixelsOfBorders * unitsPerPixel;
+        float length = MathF.Abs(local.Length);
+        float squeeze = borders > length ? length / borders : 1;
         _start = local.Start;
-        _end = local.Start + length;
-        _middleStart = _start + picture.StartBorder * signedUnitsPerPixel * squeeze;
-        _middleEnd = squeeze < 1 ? _middleStart : _end - picture.EndBorder * signedUnitsPerPixel;
+        _end = local.Start + local.Length;
+        _middleStart = _start + picture.StartBorder * pixel * squeeze;
+        _middleEnd = squeeze < 1 ? _middleStart : _end - picture.EndBorder * pixel;
 
-        // The borders in the texture.
+        // The borders in the texture. Those that shrink on the screen still show their whole picture.
         _uvStart = texture.Start;
         _uvEnd = texture.Start + texture.Length;
         _uvMiddleStart = _uvStart + picture.StartBorder / picture.Whole * texture.Length;
@@ -47,10 +49,11 @@ internal readonly struct SliceAxis
         // The tiles in the middle.
         const float ROUNDING_ERROR = 0.001f; // of a tile: too little to begin another one
         float middle = _middleEnd - _middleStart;
-        float tile = (picture.Whole - picture.StartBorder - picture.EndBorder) * signedUnitsPerPixel;
-        bool repeats = isTiled && picture.Whole > picture.StartBorder + picture.EndBorder;
+        float tile = (picture.Whole - picture.StartBorder - picture.EndBorder) * pixel;
+        bool repeats = isTiled && picture.Whole > pixelsOfBorders;
         _tileCount = repeats ? (int)Math.Clamp(MathF.Ceiling(middle / tile - ROUNDING_ERROR), 1, MAX_TILES) : 1;
-        _tileLength = repeats && _tileCount < MAX_TILES ? tile : middle / _tileCount;
+        bool tilesKeepTheirSize = repeats && _tileCount < MAX_TILES; // otherwise the cells are stretched to fill the middle
+        _tileLength = tilesKeepTheirSize ? tile : middle / _tileCount;
     }
 
     /// <summary>The number of cells, with both borders.</summary>
@@ -84,7 +87,7 @@ internal readonly struct SliceAxis
         new Stretch(area.Y, area.Height), new Stretch(uv.Y, uv.Height),
         new PictureLengths(sprite.Rect.Height, StartBorder: sprite.Border.Y, EndBorder: sprite.Border.W), unitsPerPixel, isTiled);
 
-    /// <summary>Returns the texture coordinate that is shown at a local position.</summary>
+    /// <summary>Returns the texture coordinate that is shown at a local position. The sprite must not be mirrored.</summary>
     public float UvAt(float position)
     {
         for (int i = 0; i < Count; i++)
