@@ -9,7 +9,11 @@ namespace Engine;
 /// <remarks>
 /// At first, nothing is requested and nothing is on the card. A request starts a <see cref="Job"/>, unless the card has pixels of that size
 /// already. When the job is done, its pixels are on the card (<see cref="IsOnCard"/>), where they stay during later requests.
-/// <see cref="Evict"/> leads back to the beginning. A picture that can't be painted is broken, and never requested again.
+/// <see cref="Evict"/> leads back to the beginning. A picture that can't be painted is broken, and no request starts a job for it again.
+/// <para>
+/// Sizes are given as scales: how many pixels of the screen, or of the painting, one pixel of the texture's own size covers. A picture is
+/// painted in the scale <see cref="PictureLoader.Sharpness"/> × zoom, where the zoom is above 1 for a picture that is shown enlarged.
+/// </para>
 /// </remarks>
 internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
 {
@@ -17,7 +21,7 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
 
     // A picture that is shown enlarged is painted larger: in steps, so that a bounce or a zoom doesn't paint it anew in each frame.
     private const float ZOOM_STEP = 1.5f;
-    private const float MAX_ZOOM = 3.3f; // at or above this, there is no further step; so there are three steps, up to 1.5³
+    private const float MAX_ZOOM = ZOOM_STEP * ZOOM_STEP * ZOOM_STEP;
     private const float MAX_STRETCH = 1.2f; // how much a painting may be stretched before the next step
 
     // Mip levels take a third more memory. So a large picture has none until it is shown at less than this share of the size in which it
@@ -48,7 +52,7 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     /// <summary>Where the picture is solid. If it was never painted before, this paints it at once, but very small.</summary>
     public Silhouette Silhouette => _silhouette ??= PaintSilhouette();
 
-    /// <summary>Whether a painting was requested since the last <see cref="Evict"/>.</summary>
+    /// <summary>Whether a painting was requested since the last <see cref="Evict"/>, even if the picture is broken.</summary>
     public bool IsRequested => _requested is not null;
 
     /// <summary>Whether the last frame did not show the picture, and the game has not asked for it ahead of time.</summary>
@@ -82,7 +86,7 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
         if ((sharpness, withMips) == _requested) return;
 
         _requested = (sharpness, withMips);
-        if (!_isBroken) StartJob(sharpness, withMips);
+        if (!_isBroken) PaintUnlessOnCard(sharpness, withMips);
     }
 
     /// <summary>Takes over the pixels of a finished job.</summary>
@@ -148,7 +152,8 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
         return pixels;
     }
 
-    private void StartJob(float sharpness, bool withMips)
+    /// <summary>Starts a job for this size in place of the last one, unless the card has pixels of this size already.</summary>
+    private void PaintUnlessOnCard(float sharpness, bool withMips)
     {
         float scale = MathF.Min(sharpness, (float)MAX_SIDE / Math.Max(texture.Width, texture.Height));
         int width = Math.Max(1, (int)MathF.Round(texture.Width * scale));

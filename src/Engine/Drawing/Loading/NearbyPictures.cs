@@ -9,7 +9,7 @@ internal sealed class NearbyPictures
     // Distances from the middle of the view, in widths of the view.
     private const float FIRST_DISTANCE = 0.75f; // up to here, pictures are painted when a scene begins
     private const float PAINTED_DISTANCE = 1.5f; // up to here, they are painted later on
-    private const float KEPT_DISTANCE = 2.25f; // beyond this, they are freed
+    private const float KEPT_DISTANCE = 2.25f; // beyond this, they are freed: not sooner, as the camera may come back at once
     private const float EDGE_DISTANCE = 0.5f; // here the view ends
 
     // Pictures are looked for again when the camera has moved this far, in widths of the view; and after so many frames in any case,
@@ -28,7 +28,7 @@ internal sealed class NearbyPictures
         _uses = uses;
         Camera? camera = Camera.Main;
         float cameraX = camera?.Transform.X ?? 0;
-        float distance = camera is null ? float.PositiveInfinity : WidthOf(camera) * FIRST_DISTANCE;
+        float distance = camera is null ? float.PositiveInfinity : WidthOf(camera) * FIRST_DISTANCE; // without a camera, all are near
         foreach (PictureUse use in _uses.Values)
         {
             if (use.IsNear(distance, cameraX)) use.RequestPainting(camera?.PixelsPerUnit ?? 0);
@@ -49,7 +49,9 @@ internal sealed class NearbyPictures
         float moved = MathF.Abs(cameraX - _searchedX);
         if (moved < width * CAMERA_STEP && PictureLoader.Frame - _searchedFrame < FRAMES_BETWEEN_SEARCHES) return false;
 
+        // Whether the edge of the view has gone beyond what the last search had painted.
         bool hasJumped = moved > width * (_paintedDistance - EDGE_DISTANCE);
+
         _searchedX = cameraX;
         _searchedFrame = PictureLoader.Frame;
         _paintedDistance = PAINTED_DISTANCE;

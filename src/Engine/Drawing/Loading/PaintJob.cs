@@ -7,12 +7,13 @@ namespace Engine;
 /// </summary>
 internal sealed unsafe class PaintJob(LazyPicture picture, int width, int height, int mipCount) : IDisposable
 {
+    private int _count = Pixels.Count(width, height, mipCount); // pixels of all mip levels; 0 once the job is disposed
+
     // Not an array: the pixels of a whole place would swell the garbage collector's heap, which gives memory back only slowly.
     //
-    // The memory is allocated on the main thread, but first touched by the worker. So the worker pays for new memory pages, which are
-    // slow at first, and the graphics driver, which runs on the main thread, gets pages that finished jobs have freed.
+    // The constructor runs on the main thread and must not clear this memory. The first write to new memory is slow, so it is left to the
+    // worker (Run).
     private void* _levels = NativeMemory.Alloc((nuint)Pixels.Count(width, height, mipCount), (nuint)sizeof(ByteColor));
-    private int _count = Pixels.Count(width, height, mipCount);
 
     public LazyPicture Picture => picture;
 
@@ -24,7 +25,7 @@ internal sealed unsafe class PaintJob(LazyPicture picture, int width, int height
 
     public int MipCount => mipCount;
 
-    /// <summary>The pixels of all mip levels, largest first. Valid until the job is disposed.</summary>
+    /// <summary>The pixels of all mip levels, largest first. Empty once the job is disposed.</summary>
     public Span<ByteColor> Levels => new(_levels, _count);
 
     /// <summary>Where the picture is solid. Null before the job has run, and after a failure.</summary>

@@ -28,7 +28,7 @@ public static class PictureLoader
     private static readonly HashSet<PaintJob> _missing = []; // those of them for which the current frame would show a hole
     private static TimeSpan _waitLeft; // how long the current frame may still wait
 
-    private static bool _isBehindLoadingScreen; // from the loading of scenes until all their pictures are there: no frame waits meanwhile
+    private static bool _isSceneIncomplete; // from the loading of scenes until all their pictures are there: no frame waits meanwhile
     private static bool _mustNextFrameBeComplete; // the game has called CompleteNextFrame
 
     // As of the last frame.
@@ -39,7 +39,7 @@ public static class PictureLoader
     /// <summary>Whether every picture that was shown or asked for is there.</summary>
     public static bool IsReady => _unfinished.Count == 0;
 
-    /// <summary>Whether the last frame had all pictures that it showed.</summary>
+    /// <summary>Whether the last frame had all pictures that it showed. Holds until the next frame begins.</summary>
     public static bool WasFrameComplete => _missing.Count == 0;
 
     /// <summary>How many pixels of the screen a pixel of a picture covers, unless the picture is shown enlarged.</summary>
@@ -106,9 +106,16 @@ public static class PictureLoader
     internal static void BeginFrame()
     {
         Frame++;
-        _isBehindLoadingScreen &= !IsReady;
+        _isSceneIncomplete &= !IsReady;
+
+        // In each of these cases, the window shows much that it did not show in the last frame.
         bool isResized = FollowWindowSize();
-        _waitLeft = ChooseWait(isResized);
+        bool hasCoverChanged = FollowCover();
+        bool hasCameraJumped = !Graphics.IsWindowCovered && _nearbyPictures.FollowCamera();
+
+        bool mustBeComplete = _mustNextFrameBeComplete || isResized || hasCoverChanged || hasCameraJumped;
+        _mustNextFrameBeComplete = false;
+        _waitLeft = ChooseWait(mustBeComplete);
         if (_framesSinceResize == FRAMES_TO_SETTLE_AFTER_RESIZE) Sharpness = ScreenScale;
         PutFinishedPicturesOntoCard();
     }
@@ -166,19 +173,20 @@ public static class PictureLoader
         return isResized;
     }
 
-    /// <summary>Returns how long the current frame may wait for pictures that it shows.</summary>
-    private static TimeSpan ChooseWait(bool isResized)
+    /// <summary>Remembers whether an overlay hides the window.</summary>
+    /// <returns>Whether that has changed since the last frame.</returns>
+    private static bool FollowCover()
     {
-        bool isCovered = Graphics.IsWindowCovered;
-        bool hasCoverChanged = isCovered != _wasWindowCovered;
-        _wasWindowCovered = isCovered;
+        bool hasChanged = Graphics.IsWindowCovered != _wasWindowCovered;
+        _wasWindowCovered = Graphics.IsWindowCovered;
+        return hasChanged;
+    }
 
-        // In each of these cases, the window shows much that it did not show in the last frame.
-        bool hasCameraJumped = !isCovered && _nearbyPictures.FollowCamera();
-        bool mustBeComplete = _mustNextFrameBeComplete || hasCameraJumped || hasCoverChanged || isResized;
-        _mustNextFrameBeComplete = false;
+    /// <summary>Returns how long the current frame may wait for pictures that it shows.</summary>
+    private static TimeSpan ChooseWait(bool mustBeComplete)
+    {
         if (mustBeComplete) return _longWait;
-        return _isBehindLoadingScreen ? TimeSpan.Zero : _shortWait;
+        return _isSceneIncomplete ? TimeSpan.Zero : _shortWait;
     }
 
     private static void PutFinishedPicturesOntoCard()
@@ -210,7 +218,7 @@ public static class PictureLoader
     private static void SetScene(Dictionary<LazyPicture, PictureUse> uses)
     {
         _nearbyPictures.SetScene(uses);
-        _isBehindLoadingScreen = true;
+        _isSceneIncomplete = true;
     }
 
     /// <summary>Puts the next finished picture onto the card.</summary>

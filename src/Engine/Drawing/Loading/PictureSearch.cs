@@ -13,6 +13,7 @@ namespace Engine;
 internal sealed class PictureSearch
 {
     private const int VERY_LARGE_PIXELS = 400 * 400;
+    private const int NO_LIMIT = int.MaxValue;
 
     private static readonly Dictionary<Type, FieldInfo[]> _pictureFields = [];
 
@@ -38,8 +39,9 @@ internal sealed class PictureSearch
     {
         if (_pictureFields.TryGetValue(type, out FieldInfo[]? fields)) return fields;
 
-        // This entry ends the search if a record leads back to its own type. A type on the way back is then listed without that field. So a
-        // picture behind such a field may be painted only when it is first seen.
+        // This entry ends the search if a record leads back to its own type, such as an A that holds a B that holds an A. While A is being
+        // looked through, it counts as a type without pictures, and so B is listed without its field of type A. A picture behind that field
+        // may then be painted only when it is first seen.
         _pictureFields[type] = [];
         fields = Array.FindAll(SavedFields.Of(type), field => MayLeadToPicture(field.FieldType));
         _pictureFields[type] = fields;
@@ -56,11 +58,11 @@ internal sealed class PictureSearch
     /// <summary>Returns the number of pixels from which on a component's pictures are left out.</summary>
     private static int PixelLimitOf(Component component)
     {
-        if (!IsHidden(component)) return int.MaxValue;
+        if (!IsHidden(component)) return NO_LIMIT;
 
         // Persistent objects, such as the loading screen, are never left out: their pictures would be freed at each change of the scene,
         // and painted again and again.
-        return component.GameObject.Scene == Scenes.Persistent ? int.MaxValue : VERY_LARGE_PIXELS;
+        return component.GameObject.Scene == Scenes.Persistent ? NO_LIMIT : VERY_LARGE_PIXELS;
     }
 
     private static bool IsHidden(Component component) => !component.GameObject.IsActiveInHierarchy ||
@@ -69,15 +71,19 @@ internal sealed class PictureSearch
     private static bool MayLeadToPicture(Type type)
     {
         type = SavedFields.ElementTypeOf(type) ?? type;
-        bool isEngineObject = type.IsAssignableTo(typeof(Object));
-        if (!isEngineObject) return !SavedFields.IsPlainValue(type) && PictureFieldsOf(type).Length > 0; // a record, or a number or text
-        return type == typeof(Sprite) || type == typeof(AnimatorController) ||
-            type.IsAssignableTo(typeof(Texture)) || type.IsAssignableTo(typeof(Material));
+        if (type.IsAssignableTo(typeof(Object)))
+        {
+            return type == typeof(Sprite) || type == typeof(AnimatorController) ||
+                type.IsAssignableTo(typeof(Texture)) || type.IsAssignableTo(typeof(Material));
+        }
+
+        bool isRecord = !SavedFields.IsPlainValue(type);
+        return isRecord && PictureFieldsOf(type).Length > 0;
     }
 
     private void Search(Component component)
     {
-        FieldInfo[] fields = component.Kind.PictureFields;
+        FieldInfo[] fields = component.Kind.PictureFields; // what PictureFieldsOf returns for the component's type, but found faster
         if (fields.Length == 0) return;
 
         _holder = component;

@@ -7,7 +7,9 @@ internal sealed class PictureUse(LazyPicture picture)
 
     public LazyPicture Picture => picture;
 
-    /// <summary>Adds a holder, but once only if it is given several times in a row.</summary>
+    /// <summary>
+    /// Adds a holder, unless it was the last one to be added. As the components are searched one after another, each is then listed once.
+    /// </summary>
     public void Add(Component holder)
     {
         if (_holders is not [.., var last] || last != holder) _holders.Add(holder);
