@@ -71,9 +71,13 @@ internal static class CameraPass
     private static void DrawRenderer(DrawEntry entry, Renderer renderer, GeometrySink sink, in Frustum view, bool onlyInMasks)
     {
         MaskInteraction masking = onlyInMasks ? MaskInteraction.Inside : renderer.Masking;
-        bool needsMask = masking != MaskInteraction.None && !sink.IsHidden; // what is hidden anyway needs no cutting
-        if (!needsMask || Masks.Prepare(sink, renderer, masking, view)) DrawGuarded(entry, sink);
-        sink.Shading = Shading.Plain; // Masks.Prepare may have set another one
+        bool needsMask = masking != MaskInteraction.None && !sink.IsHidden; // a hidden sink only has pictures loaded, so it cuts nothing
+        Shading? shading = needsMask ? Masks.Prepare(sink, renderer, masking, view) : Shading.Plain;
+        if (shading is null) return;
+
+        sink.Shading = shading.Value;
+        DrawGuarded(entry, sink);
+        sink.Shading = Shading.Plain;
     }
 
     private static void DrawGroup(

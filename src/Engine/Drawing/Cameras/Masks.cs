@@ -21,12 +21,9 @@ internal static class Masks
     /// </summary>
     public static void BeginCamera() => _drawn.Clear();
 
-    /// <summary>
-    /// Makes the sink cut what is drawn next to the masks that apply to a renderer. After that, the caller resets
-    /// <see cref="GeometrySink.Shading"/>.
-    /// </summary>
-    /// <returns>False if nothing of the renderer can show, so that it need not be drawn.</returns>
-    public static bool Prepare(GeometrySink sink, Renderer renderer, MaskInteraction masking, in Frustum view)
+    /// <summary>Gives the sink the shapes of the masks that apply to a renderer.</summary>
+    /// <returns>The shading with which to draw the renderer; null if nothing of it can show, so that it need not be drawn.</returns>
+    public static Shading? Prepare(GeometrySink sink, Renderer renderer, MaskInteraction masking, in Frustum view)
     {
         _applying.Clear();
         foreach (SpriteMask mask in _enabled)
@@ -35,12 +32,12 @@ internal static class Masks
         }
 
         bool showsInside = masking == MaskInteraction.Inside;
-        if (_applying.Count == 0) return !showsInside;
+        if (_applying.Count == 0) return showsInside ? null : Shading.Plain;
         if (!AreShapesDrawn()) DrawShapes(sink);
-        sink.Shading = showsInside ? Shading.InsideMask : Shading.OutsideMask;
-        return true;
+        return showsInside ? Shading.InsideMask : Shading.OutsideMask;
     }
 
+    // Both lists have the order of _enabled, so they can be compared one by one.
     private static bool AreShapesDrawn()
     {
         if (_applying.Count != _drawn.Count) return false;
@@ -54,7 +51,8 @@ internal static class Masks
 
     private static void DrawShapes(GeometrySink sink)
     {
-        sink.Flush(); // what the sink holds still needs the former shapes
+        // What the sink holds still needs the former shapes, so it is drawn before they are cleared.
+        sink.Flush();
 
         // The card stretches the texture over any viewport, so one of the window's size will do for all cameras.
         int width = Screen.Width;
