@@ -33,6 +33,7 @@ public sealed partial class Camera
         return new Vector3(seen, fromCamera.Z);
     }
 
+    /// <summary>Returns the point of the world that shows at a point of the screen, at the distance z from the camera.</summary>
     public Vector3 ScreenToWorld(Vector3 point) => ViewportToWorld(ScreenToViewport(point));
 
     /// <summary>Returns the point of the plane z = 0 that shows at a point of the screen.</summary>
@@ -49,9 +50,10 @@ public sealed partial class Camera
     public Ray RayThrough(Vector2 screenPoint)
     {
         Vector3 origin = ScreenToWorld(new Vector3(screenPoint, _near));
+        const float ANY_DISTANCE = 1; // all points of the ray lie in the same direction
         Vector3 direction = _isOrthographic
             ? Vector3.Transform(Vector3.UnitZ, Transform.Rotation)
-            : ScreenToWorld(new Vector3(screenPoint, 1)) - Transform.Position;
+            : ScreenToWorld(new Vector3(screenPoint, ANY_DISTANCE)) - Transform.Position;
         return new Ray(origin, Vector3.Normalize(direction));
     }
 
@@ -64,8 +66,17 @@ public sealed partial class Camera
         return new Vector2(Aspect, 1) * halfHeight;
     }
 
-    /// <summary>How many pixels of the screen a unit covers in the plane z = 0.</summary>
-    internal float PixelsPerUnit => PixelHeight / MathF.Max(0.001f, 2 * HalfSizeAt(MathF.Abs(Transform.Position.Z)).Y);
+    /// <summary>How many pixels of the screen a unit covers in the plane z = 0, if the camera looks straight at that plane.</summary>
+    internal float PixelsPerUnit
+    {
+        get
+        {
+            const float LEAST_HEIGHT = 0.001f; // a perspective camera sees a height of 0 if it lies in the plane itself
+            float distance = MathF.Abs(Transform.Position.Z);
+            float seenHeight = 2 * HalfSizeAt(distance).Y;
+            return PixelHeight / MathF.Max(LEAST_HEIGHT, seenHeight);
+        }
+    }
 
     /// <summary>
     /// Turns world points into the graphics card's clip space, in which the view runs from −1 to 1 on each axis, and on the z axis
@@ -79,6 +90,9 @@ public sealed partial class Camera
                 * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Transform.Rotation));
             Vector2 halfSize = HalfSizeAt(1);
             float range = _far - _near;
+
+            // Both lenses turn the distance into a z from −1 (near) to 1 (far). The perspective one also puts the distance into w, by which
+            // the card divides x, y and z.
             Matrix4x4 lens = _isOrthographic
                 ? new Matrix4x4 { M33 = 2 / range, M43 = -(_far + _near) / range, M44 = 1 }
                 : new Matrix4x4 { M33 = (_far + _near) / range, M43 = -2 * _far * _near / range, M34 = 1 };

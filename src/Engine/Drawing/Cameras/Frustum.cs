@@ -16,9 +16,11 @@ internal readonly struct Frustum
         Span<Vector3> corners = stackalloc Vector3[8];
         for (int i = 0; i < corners.Length; i++)
         {
+            // The three bits of i say whether the corner is at the right, at the top, and far away.
             int x = i & 1;
             int y = i >> 1 & 1;
-            corners[i] = camera.ViewportToWorld(new Vector3(x, y, i < 4 ? camera.Near : camera.Far));
+            bool isFar = (i >> 2 & 1) == 1;
+            corners[i] = camera.ViewportToWorld(new Vector3(x, y, isFar ? camera.Far : camera.Near));
         }
 
         var box = Bounds.Around(corners);
@@ -41,7 +43,7 @@ internal readonly struct Frustum
         max.X >= _min.X && min.X <= _max.X && max.Y >= _min.Y && min.Y <= _max.Y && max.Z >= _min.Z && min.Z <= _max.Z
         && (_isBox || OverlapsSidePlanes(min, max));
 
-    // In clip space, a point is in view if x and y lie between −w and w. So each side of the view is a plane such as w + x = 0.
+    // In clip space, a point is in view if x and y lie between −w and w. So the left side of the view is the plane w + x = 0, and so on.
     private bool OverlapsSidePlanes(Vector3 min, Vector3 max)
     {
         var center = new Vector4((min + max) / 2, 1);
@@ -49,7 +51,11 @@ internal readonly struct Frustum
         Vector4 x = _clipAxes.X;
         Vector4 y = _clipAxes.Y;
         Vector4 w = _clipAxes.W;
-        return IsPartlyInside(w + x) && IsPartlyInside(w - x) && IsPartlyInside(w + y) && IsPartlyInside(w - y);
+        Vector4 left = w + x;
+        Vector4 right = w - x;
+        Vector4 bottom = w + y;
+        Vector4 top = w - y;
+        return IsPartlyInside(left) && IsPartlyInside(right) && IsPartlyInside(bottom) && IsPartlyInside(top);
 
         bool IsPartlyInside(Vector4 plane) => Vector4.Dot(plane, center) + Vector4.Dot(Vector4.Abs(plane), extents) >= 0;
     }
