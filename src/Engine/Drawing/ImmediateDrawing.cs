@@ -21,11 +21,11 @@ public sealed class ImmediateDrawing : IDisposable
         _texture = texture;
         _tint = tint;
         _blend = blend;
-        _yRunsDown = projection.M22 < 0;
+        float unitHeight = projection.M22; // in clip space, in which the whole target is 2 high; below 0 if y runs down
+        _yRunsDown = unitHeight < 0;
         if (target.PrepareAsTarget() is not { } number) return;
         var pass = new DrawPass(number, new IntRect(0, 0, target.Width, target.Height), projection, Mask: 0);
-        float unitHeight = MathF.Abs(projection.M22); // in clip space, in which the whole target is 2 high
-        float pixelsPerUnit = unitHeight * target.Height / 2;
+        float pixelsPerUnit = MathF.Abs(unitHeight) * target.Height / 2;
         _sink = GeometrySink.Open(pass, camera: null, pixelsPerUnit, waitsForPictures: true);
     }
 
@@ -82,6 +82,7 @@ public sealed class ImmediateDrawing : IDisposable
         _sink = null;
     }
 
+    // Not public, because a texture that isn't a render texture must first give up its own pixels. Texture2D.CopyFrom does that.
     internal static void Copy(Texture source, Texture target)
     {
         using var drawing = new ImmediateDrawing(target, UnitProjection, texture: null, Color.White, BlendMode.Copy);

@@ -38,7 +38,7 @@ internal sealed class BatchList
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public int CountQuad()
     {
-        if (_slot == UNASSIGNED || _batches[_count - 1].QuadCount == Batch.MAX_QUADS) _slot = FindSlot();
+        if (_slot == UNASSIGNED || _batches[_count - 1].QuadCount == Batch.MAX_QUADS) _slot = AssignSlot();
         _batches[_count - 1].QuadCount++;
         _quads++;
         return _slot;
@@ -60,7 +60,7 @@ internal sealed class BatchList
     public ReadOnlySpan<Batch> Resolve()
     {
         Span<Batch> batches = _batches.AsSpan(0, _count);
-        int next = 0;
+        int next = 0; // counts the textures of all batches, which lie one after another in _textures
         foreach (ref Batch batch in batches)
         {
             for (int slot = 0; slot < batch.TextureCount; slot++) batch.Textures[slot] = GraphicsCard.NumberOf(_textures[next++]);
@@ -78,7 +78,11 @@ internal sealed class BatchList
         _slot = UNASSIGNED;
     }
 
-    private int FindSlot()
+    /// <summary>
+    /// Returns the index of the texture in the last batch, to which it is added if need be. If that batch can't take the quad or the
+    /// texture, this begins another one.
+    /// </summary>
+    private int AssignSlot()
     {
         if (_count > 0)
         {
@@ -109,6 +113,8 @@ internal sealed class BatchList
         return UNASSIGNED;
     }
 
+    /// <summary>Adds the texture to the last batch. Its picture is reported as shown, and so painted if need be.</summary>
+    /// <returns>The index of the texture in the batch.</returns>
     private int AddTextureTo(ref Batch last)
     {
         _texture?.LazyPicture?.ReportShown();

@@ -25,12 +25,16 @@ public sealed partial class GeometrySink
     /// <summary>How many pixels of the target one unit of the vertices covers.</summary>
     public float PixelsPerUnit { get; private set; }
 
-    /// <summary>Whether sprite masks cut what follows. Takes effect with the next <see cref="Use(Texture, BlendMode)"/>.</summary>
+    /// <summary>
+    /// Whether sprite masks cut what follows. Takes effect with the next <see cref="Use(Texture, BlendMode)"/>. The mask itself is
+    /// <see cref="Mask"/>.
+    /// </summary>
     internal Shading Shading { get; set; }
 
     internal DrawPass Pass => _pass;
 
     /// <inheritdoc cref="DrawPass.Mask"/>
+    /// <remarks>A new value also counts for what was added since the last <see cref="Flush"/>. So call that first.</remarks>
     internal int Mask { get => _pass.Mask; set => _pass = _pass with { Mask = value }; }
 
     internal bool HasClips => !_clips.IsEmpty;
@@ -72,7 +76,7 @@ public sealed partial class GeometrySink
 
     public void AddTriangle(in Vertex a, in Vertex b, in Vertex c)
     {
-        if (_clips.IsEmpty) Append(a, b, c, c);
+        if (_clips.IsEmpty) Append(a, b, c, c); // the card draws only quads: this one has two corners in the same place
         else AppendClipped(a, b, c);
     }
 
@@ -113,7 +117,7 @@ public sealed partial class GeometrySink
 
     /// <summary>Adds a quad that needs no clipping, for the caller to fill in.</summary>
     /// <param name="slot">The value for <see cref="Vertex.Slot"/> of all four corners.</param>
-    /// <returns>The four corners, with undefined content.</returns>
+    /// <returns>The four corners, with undefined content. Valid until the next quad is added.</returns>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal Span<Vertex> NextQuad(out float slot)
     {
@@ -128,6 +132,7 @@ public sealed partial class GeometrySink
     {
         if (IsHidden)
         {
+            // The quads were added only to have their pictures loaded.
             PictureLoader.SkipShownPictures();
         }
         else if (_vertexCount > 0 && GraphicsCard.Device is { } device)

@@ -10,7 +10,8 @@ public class MeshRenderer : Renderer
     public Mesh? Mesh { get => _mesh; set => _mesh = value; }
 
     /// <summary>
-    /// What is shown in place of <see cref="Mesh"/>. As long as neither of the two was set, this is the first such component of the object.
+    /// What is shown in place of <see cref="Mesh"/>. If neither of the two is set when this is first needed, the renderer takes the first
+    /// such component of its object, and keeps it, even if a mesh is set later.
     /// </summary>
     public IMeshSource? Source { get => FindSource(); set => _source = value; }
 

@@ -35,10 +35,11 @@ public class SpriteMask : Renderer
 
     public override Bounds Bounds => new WorldQuad(Transform.LocalToWorld, _sprite == null ? default : _sprite.Area).Bounds;
 
-    /// <summary>Whether the mask can cut what an entry draws.</summary>
+    /// <summary>Whether the mask can cut what an entry draws. Ask this only while the mask is enabled.</summary>
     internal bool AppliesTo(DrawEntry masked)
     {
-        // What lies in a group within the mask's own group is sorted as that inner group is.
+        // Goes from the entry out through the groups around it, until one lies in the same list as this mask. That group's place in the
+        // list then counts for everything inside it.
         DrawEntry peer = masked;
         while (peer.List != Entry!.List)
         {

@@ -63,8 +63,9 @@ public sealed class DrawEntry
         get;
         set
         {
-            if (field != value) DrawOrder.Invalidate();
+            if (field == value) return;
             field = value;
+            DrawOrder.Invalidate();
         }
     }
 
@@ -92,7 +93,7 @@ public sealed class DrawEntry
 
     internal static long RankOf(int layerId, int order)
     {
-        const int BITS_OF_ORDER = 33; // one more than it has, so that no order reaches into the next layer
+        const int BITS_OF_ORDER = 32; // orders run from −2³¹ to 2³¹ − 1, so layers that are 2³² apart never overlap
         return ((long)SortingLayers.RankOf(layerId) << BITS_OF_ORDER) + order;
     }
 
@@ -102,11 +103,11 @@ public sealed class DrawEntry
         if (a.Rank != b.Rank) return a.Rank.CompareTo(b.Rank);
         if (a._z != b._z) return b._z.CompareTo(a._z); // cameras look along z, so a higher one is further away
         if (a._hierarchyOrder != b._hierarchyOrder) return a._hierarchyOrder.CompareTo(b._hierarchyOrder);
-        return b.Owner.InstanceId.CompareTo(a.Owner.InstanceId); // on one object, the newer is in front; ids count down
+        return b.Owner.InstanceId.CompareTo(a.Owner.InstanceId); // on one object, the newer is in front: run-time ids count down
     }
 
     /// <summary>Puts the entry into the list that it is sorted in, after the hierarchy has changed.</summary>
-    internal void JoinList(DrawList list)
+    internal void SortInto(DrawList list)
     {
         List = list;
         _transform = Owner.Transform;

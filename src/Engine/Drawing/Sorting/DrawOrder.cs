@@ -91,7 +91,7 @@ internal static class DrawOrder
         _worldList.Clear();
         _overlayList.Clear();
         foreach (DrawEntry entry in All) entry.Members?.Clear(); // only sorting groups have members
-        foreach (DrawEntry entry in All) entry.JoinList(ListFor(entry));
+        foreach (DrawEntry entry in All) entry.SortInto(ListFor(entry));
         _isStale = false;
         _hierarchyVersion = Hierarchy.Version;
     }
