@@ -31,8 +31,8 @@ public abstract class Asset
 
 /// <summary>A stored asset of a known type. It can be used wherever an object of that type is expected.</summary>
 /// <param name="make">
-/// Creates the asset and everything that belongs to it. Game objects that it creates form a template: they lie in no scene, and their
-/// components aren't called.
+/// Creates the asset and everything that belongs to it. It must create the same objects in the same order each time, because they get their
+/// ids in this order. Game objects that it creates form a template: they lie in no scene, and their components aren't called.
 /// </param>
 public class Asset<T>(string path, Func<T> make) : Asset(path) where T : Object
 {

@@ -22,7 +22,7 @@ internal sealed class Cloner
 
     /// <param name="source">An asset, an object, or a component, which stands for its whole object.</param>
     /// <param name="keepWorld">Whether the copy lies where the source lies in the world, and not in its parent's space.</param>
-    /// <param name="pose">The position and rotation of the copy in the world, if it isn't to lie where the source lies.</param>
+    /// <param name="pose">The position and rotation of the copy in the world, in place of those that it would get otherwise.</param>
     public static Object Clone(Object source, Transform? parent, bool keepWorld, (Vector3, Quaternion)? pose)
     {
         if (source == null) throw new ArgumentException("What is to be cloned is none.", nameof(source));
@@ -45,25 +45,26 @@ internal sealed class Cloner
     {
         GameObject root = CreateCopies(source, parent: null);
         root.Name += SUFFIX;
-        Transform from = source.Transform;
-        Transform to = root.Transform;
-        to.SetParent(parent, keepWorld: false);
+        root.Transform.SetParent(parent, keepWorld: false);
         CopyAllFields();
-        if (keepWorld)
-        {
-            to.Position = from.Position;
-            to.Rotation = from.Rotation;
-            to.WorldScale = from.WorldScale;
-        }
+        if (keepWorld) PlaceLike(source.Transform, root.Transform);
         if (pose is var (position, rotation))
         {
-            to.Position = position;
-            to.Rotation = rotation;
+            root.Transform.Position = position;
+            root.Transform.Rotation = rotation;
         }
 
-        if (parent is { Owner.IsBeingRemoved: true }) Object.DestroyNow(root); // the copy is gone with its parent, and wakes no more
-        if (Authoring.Current is not null) return; // the copy is part of a scene or template being built, and wakes with the rest of it
-        WakeCopies(root);
+        bool isParentBeingRemoved = parent is { Owner.IsBeingRemoved: true };
+        bool isPartOfAuthored = Authoring.Current is not null; // of a scene or template that is being built, and wakes as a whole
+        if (isParentBeingRemoved) Object.DestroyNow(root);
+        else if (!isPartOfAuthored) WakeCopies(root);
+    }
+
+    private static void PlaceLike(Transform source, Transform copy)
+    {
+        copy.Position = source.Position;
+        copy.Rotation = source.Rotation;
+        copy.WorldScale = source.WorldScale;
     }
 
     /// <summary>Switches on the copied objects that are active, and calls the first hooks of their components.</summary>
@@ -99,6 +100,7 @@ internal sealed class Cloner
         return copy;
     }
 
+    /// <summary>Sets the saved fields of all copies. Their callbacks are called only then, and so find every copy complete.</summary>
     private void CopyAllFields()
     {
         foreach ((Object source, Object copy) in _copies) CopyFields(source, copy);

@@ -13,10 +13,10 @@ public static class Resources
 
     private static readonly Dictionary<string, StoredAsset> _byPath = [];
 
-    // Every object of an asset has an id. These are kept when the asset is unloaded.
+    // The asset to which each id belongs. An asset has an id for each of its objects, and keeps them when it is unloaded.
     private static readonly Dictionary<int, StoredAsset> _byId = [];
 
-    /// <summary>Memory is being freed. Those who keep pixels or samples of assets that aren't in use now release them.</summary>
+    /// <summary>Memory is being freed. Subscribe to release pixels, samples and the like of assets that aren't in use.</summary>
     public static event Action? ReleasingUnused;
 
     /// <summary>Adds assets, so that they can be found by their paths. The game's own are added at its start.</summary>
@@ -94,6 +94,7 @@ public static class Resources
     /// <summary>
     /// Destroys an asset, so that references to it equal null. A stored asset can be loaded again, and then has the same id as before.
     /// </summary>
+    /// <param name="asset">The asset, or anything inside a stored one, which stands for all of it. Objects of scenes stay.</param>
     public static void Release(Object? asset)
     {
         if (asset == null) return;
@@ -112,18 +113,6 @@ public static class Resources
     {
         CollectGarbage();
         Guarded.CallEach(ReleasingUnused);
-    }
-
-    /// <summary>
-    /// Starts a garbage collection in the background, unless the program has turned collections off.
-    /// </summary>
-    public static void CollectGarbage()
-    {
-        bool isAllowed = Game.Current is { Setup.CollectsGarbage: true } && GCSettings.LatencyMode != GCLatencyMode.NoGCRegion;
-
-        // Task.Run, because a part of a background collection is done by the thread that starts it. This keeps the game's thread free.
-        if (isAllowed) Task.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
-        ObjectTable.ForgetCollected(); // what earlier collections have taken
     }
 
     /// <summary>Returns the state of an asset in the running game. An asset that was never used before is added.</summary>
@@ -165,6 +154,16 @@ public static class Resources
 
     // A copy of the list, because an asset that is loaded may add others.
     private static List<StoredAsset> AllExcept(Type? type) => [.. _byPath.Values.Where(stored => stored.Definition.Type != type)];
+
+    /// <summary>Starts a garbage collection in the background, unless the program has turned collections off.</summary>
+    private static void CollectGarbage()
+    {
+        bool isAllowed = Game.Current is { Setup.CollectsGarbage: true } && GCSettings.LatencyMode != GCLatencyMode.NoGCRegion;
+
+        // Task.Run, because a part of a background collection is done by the thread that starts it. This keeps the game's thread free.
+        if (isAllowed) Task.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
+        ObjectTable.ForgetCollected(); // what earlier collections have taken
+    }
 
     [WhenGameEnds]
     private static void Reset()

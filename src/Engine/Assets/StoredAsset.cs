@@ -9,8 +9,7 @@ internal sealed class StoredAsset(Asset definition)
     private static int _lastId;
 
     // The asset itself and everything that was created with it, in the order of creation, and the id of each. The ids are kept when the
-    // asset is unloaded. At the next load, each object gets the id at its place in the list. So an asset must always create the same
-    // objects in the same order.
+    // asset is unloaded. At the next load, each object gets the id at its place in the list.
     private readonly List<Object> _parts = [];
     private readonly List<int> _ids = [];
 
@@ -25,14 +24,15 @@ internal sealed class StoredAsset(Asset definition)
         if (_main != null) return _main;
         if (_isLoading) return FindUnfinished();
 
-        Unload(); // some parts may be left of an asset that was destroyed
+        Unload(); // some parts may be left of an asset that was destroyed, or that failed to load
         _isLoading = true;
         try { Authoring.Store(this, () => _main = definition.Make()); }
         finally { _isLoading = false; }
 
         if (_main!.Name.Length == 0) _main.Name = definition.Path[(definition.Path.LastIndexOf('/') + 1)..];
 
-        // All parts get their callbacks, as after a load, before the first one wakes. Components of an asset never wake.
+        // All parts get their callbacks, as after a load, before the first data asset is told that it was created. The components of a
+        // template are never told.
         foreach (Object part in _parts.Where(part => part != null)) SavedFields.RunCallbacks(part);
         foreach (DataAsset data in _parts.OfType<DataAsset>().ToList()) data.RaiseCreated();
         return _main;

@@ -12,7 +12,7 @@ namespace Engine;
 /// </remarks>
 internal static class TemplateText
 {
-    // The keys of the JSON. The other keys are the field names of ObjectRecord.
+    // The keys of the JSON. The other keys are the field names of ObjectRecord. A key that changes breaks all published templates.
     private const string OBJECTS = "Objects";
     private const string COMPONENTS = "Components";
     private const string TYPE = "Type";
@@ -60,12 +60,12 @@ internal static class TemplateText
 
         // Fields can refer to any object of the template, so they are set when all objects exist.
         List<GameObject> objects = [];
-        List<(Component Component, string Fields)> unfilled = [];
-        foreach (JsonNode? node in nodes) BuildObject(node!, objects, unfilled);
+        List<(Component Component, string Fields)> fieldsToRead = [];
+        foreach (JsonNode? node in nodes) BuildObject(node!, objects, fieldsToRead);
         if (objects.Count == 0) throw new FormatException("There is no object in the template.");
 
         var names = new TemplateNames(objects, nameAsset: _ => "", findAsset);
-        foreach (var (component, fields) in unfilled) Json.Overwrite(fields, component, names);
+        foreach (var (component, fields) in fieldsToRead) Json.Overwrite(fields, component, names);
         return objects[0];
     }
 
@@ -79,7 +79,7 @@ internal static class TemplateText
     private static int CountParts(JsonNode? node) => 1 + (node?[COMPONENTS]?.AsArray().Count ?? 0);
 
     /// <summary>Builds an object with its components, and adds both to the lists.</summary>
-    private static void BuildObject(JsonNode node, List<GameObject> objects, List<(Component Component, string Fields)> unfilled)
+    private static void BuildObject(JsonNode node, List<GameObject> objects, List<(Component Component, string Fields)> fieldsToRead)
     {
         var record = Json.Read<ObjectRecord>(node.ToJsonString());
         bool isRoot = objects.Count == 0;
@@ -89,8 +89,8 @@ internal static class TemplateText
         GameObject built = record.CreateObject(isRoot ? null : objects[record.Parent].Transform);
         objects.Add(built);
         foreach (JsonNode? part in node[COMPONENTS]?.AsArray() ?? [])
-            unfilled.Add((AddComponent(built, part!), part![FIELDS]?.ToJsonString() ?? "{}"));
-        record.ApplyPose(built.Transform);
+            fieldsToRead.Add((AddComponent(built, part!), part![FIELDS]?.ToJsonString() ?? "{}"));
+        record.ApplyPose(built.Transform); // after the components, because one of them may have replaced the transform
     }
 
     private static Component AddComponent(GameObject owner, JsonNode part)
@@ -106,7 +106,9 @@ internal static class TemplateText
         return component;
     }
 
-    /// <summary>What the text says about an object, without its components. The names of the fields are keys in the JSON.</summary>
+    /// <summary>
+    /// What the text says about an object, without its components. The names of the fields are keys in the JSON, and must never change.
+    /// </summary>
     private sealed class ObjectRecord
     {
         public string Name = "";
