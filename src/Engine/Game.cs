@@ -7,8 +7,9 @@ public sealed class Game : IDisposable
 {
     private static readonly IReadOnlyList<Asset> _builtInAssets = Asset.AllIn(typeof(Game).Assembly);
 
-    // The game's assemblies and the libraries of ours between them and the engine, lowest first.
-    private readonly List<Assembly> _hooked;
+    // The assemblies whose start and end hooks are called: the engine, the game, and the libraries that the game is built on. Each one
+    // comes after those that it refers to.
+    private readonly List<Assembly> _assembliesWithHooks;
 
     /// <summary>Starts the game: when this returns, its first scene is loaded.</summary>
     public Game(GameSetup setup)
@@ -17,8 +18,9 @@ public sealed class Game : IDisposable
         Current = this;
         Setup = setup;
         Assembly[] assemblies = [typeof(Game).Assembly, .. setup.Assemblies];
-        _hooked = GameHooks.WithLibraries(assemblies);
+        _assembliesWithHooks = GameHooks.WithLibraries(assemblies);
 
+        // These steps only hand over what the setup contains. The game's own code first runs in the hooks below, and finds all of it.
         MainThread.Claim();
         Registry.SetAssemblies(assemblies);
         Time.Reset(setup.Clock);
@@ -27,12 +29,15 @@ public sealed class Game : IDisposable
         Resources.Add([.. _builtInAssets, .. setup.Assets]);
         Scenes.SetAuthored(setup.Scenes);
 
-        GameHooks.Run<BeforeFirstSceneAttribute>(_hooked);
+        GameHooks.Run<BeforeFirstSceneAttribute>(_assembliesWithHooks);
         Guarded.Call(Scenes.LoadFirst);
-        GameHooks.Run<AfterFirstSceneAttribute>(_hooked);
+        GameHooks.Run<AfterFirstSceneAttribute>(_assembliesWithHooks);
     }
 
-    /// <summary>The game goes to the background or comes back. Its components hear of it after this.</summary>
+    /// <summary>
+    /// The game goes to the background (false) or comes to the front again (true). Its components are told after the listeners of this
+    /// event.
+    /// </summary>
     public event Action<bool>? FocusChanged;
 
     public static Game? Current { get; private set; }
@@ -45,7 +50,7 @@ public sealed class Game : IDisposable
     public void Tick()
     {
         if (IsPaused) return;
-        MainThread.Claim();
+        MainThread.Claim(); // the host may call from another thread than before
         FrameLoop.RunFrame();
     }
 
@@ -67,9 +72,9 @@ public sealed class Game : IDisposable
         Pause();
         Scenes.UnloadAll();
         foreach (Object left in ObjectTable.All()) Object.DestroyNow(left);
-        Scenes.UnloadAll(); // what the assets' last hooks made
-        ObjectTable.ForgetCollected();
-        GameHooks.Run<WhenGameEndsAttribute>(Enumerable.Reverse(_hooked));
+        Scenes.UnloadAll(); // hooks of the objects destroyed above may have created new ones
+        ObjectTable.ForgetCollected(); // so that the next game begins with an empty table
+        GameHooks.Run<WhenGameEndsAttribute>(Enumerable.Reverse(_assembliesWithHooks));
         MainThread.Close();
         Current = null;
     }
@@ -78,7 +83,7 @@ public sealed class Game : IDisposable
     {
         IsPaused = isPaused;
         Audio.SetPaused(isPaused);
-        MainThread.Claim();
+        MainThread.Claim(); // as in Tick
         Guarded.CallEach(FocusChanged, !isPaused);
         FrameHooks.ForEachRunning(behaviour => behaviour.RaiseFocused(!isPaused));
         FrameHooks.ForEachRunning(behaviour => behaviour.RaisePaused(isPaused));
