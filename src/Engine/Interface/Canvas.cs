@@ -30,7 +30,7 @@ public sealed class Canvas : Behaviour, IDrawable
 
     public Canvas()
     {
-        _entry = new DrawEntry(this, this);
+        _entry = new DrawEntry(owner: this, drawable: this);
         _fit = new CanvasFit(this);
     }
 
@@ -58,7 +58,7 @@ public sealed class Canvas : Behaviour, IDrawable
     /// objects.
     /// </summary>
     [field: Saved]
-    public bool OverridesSorting { get; set; }
+    public bool OverridesSorting { get; set; } // is read at each drawing, so nothing has to be updated when it changes
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
@@ -74,8 +74,10 @@ public sealed class Canvas : Behaviour, IDrawable
     internal bool IsDrawnSeparately => (OverridesSorting || Containing(Transform.Parent) is null) && IsShown;
 
     /// <summary>Of two canvases, the one with the greater value lies in front. The first part that differs decides.</summary>
-    internal (bool, long, float, int) DrawOrder => (_entry.IsOverlay, _entry.Rank, -Transform.Z, GameObject.HierarchyOrder);
+    internal (bool IsOverlay, long SortingRank, float Nearness, int HierarchyOrder) FrontRank =>
+        (_entry.IsOverlay, _entry.Rank, -Transform.Z, GameObject.HierarchyOrder);
 
+    /// <summary>Whether the canvas and all those around it are switched on.</summary>
     private bool IsShown => IsRunning && (Containing(Transform.Parent)?.IsShown ?? true);
 
     /// <summary>Returns the nearest canvas, on this object itself or above. It may be switched off.</summary>
@@ -90,7 +92,8 @@ public sealed class Canvas : Behaviour, IDrawable
     }
 
     /// <summary>
-    /// Adjusts the canvas to the window, the camera and its own settings. Called once or more a frame, and whenever one of these changes.
+    /// Adjusts the canvas to the window, the camera and its own settings. <see cref="UserInterface"/> calls this in each frame, as the
+    /// window may have changed. Changes of the camera and of the canvas's own settings lead here as well.
     /// </summary>
     internal void UpdateFit()
     {
@@ -98,7 +101,7 @@ public sealed class Canvas : Behaviour, IDrawable
         _entry.SortingLayerId = SortingLayerId;
         _entry.SortingOrder = SortingOrder;
         _entry.IsOverlay = Root.Mode == CanvasMode.Overlay;
-        _fit.Apply(Root == this ? Mode : CanvasMode.World);
+        _fit.Apply(Root == this ? Mode : CanvasMode.World); // an inner canvas moves with the one around it, and isn't fitted itself
     }
 
     protected override void WhenCreated()

@@ -12,12 +12,12 @@ internal sealed class CanvasFit(Canvas canvas)
     /// <param name="mode">In <see cref="CanvasMode.World"/> the canvas stays where it is, as does one inside another canvas.</param>
     public void Apply(CanvasMode mode)
     {
-        if (_isFitting) return; // reading positions of the canvas below asks it to fit itself again
+        if (_isFitting) return; // the steps below read the canvas's position, which updates the fit and so calls this again
         _isFitting = true;
         Follow(mode == CanvasMode.Camera ? canvas.Camera : null);
         if (_followed is not null) FillView(_followed);
         else if (mode == CanvasMode.Overlay) FillWindow();
-        else if (mode == CanvasMode.World) ScaleFactor = 1;
+        else if (mode == CanvasMode.World) ScaleFactor = 1; // without its camera, a canvas in Camera mode stays as it is
         _isFitting = false;
     }
 
@@ -25,6 +25,10 @@ internal sealed class CanvasFit(Canvas canvas)
     /// Has the canvas fitted again as soon as the camera moves or zooms. So code that moves a camera and then asks for the position of a
     /// button gets the right answer at once, and not only in the next frame.
     /// </summary>
+    /// <remarks>
+    /// A change of the lens fits the canvas at once. When the camera moves, the canvas only counts as outdated, being one of the camera's
+    /// <see cref="Transform.Followers"/>. It is then fitted when its position is next read (<see cref="RectTransform.FittedBy"/>).
+    /// </remarks>
     private void Follow(Camera? camera)
     {
         if (ReferenceEquals(camera, _followed)) return;

@@ -34,7 +34,7 @@ public static class UserInterface
         {
             if (canvas.IsDrawnSeparately) canvases.List.Add(canvas);
         }
-        canvases.List.Sort(static (a, b) => a.DrawOrder.CompareTo(b.DrawOrder));
+        canvases.List.Sort(static (a, b) => a.FrontRank.CompareTo(b.FrontRank));
         foreach (Canvas canvas in canvases.List) AddHits(canvas, screenPosition, hits);
         hits.Reverse();
         return hits;

@@ -24,5 +24,5 @@ internal static class TextAnchors
     }
 
     /// <summary>Returns the alignment of lines that suits a text at this position: to the left for one at the left, and so on.</summary>
-    public static TextAlignment Alignment(this TextAnchor anchor) => (TextAlignment)((int)anchor % 3);
+    public static TextAlignment LineAlignment(this TextAnchor anchor) => (TextAlignment)((int)anchor % 3);
 }

@@ -24,7 +24,7 @@ public class ScrollView : Behaviour, IBeginDragHandler, IDragHandler, IEndDragHa
     private const float RESTING_DISTANCE = 0.1f; // units: content that is closer to its end springs no further but is put there
     private const float ROUNDING_ERROR = 0.01f; // units
     private const float SPEED_MEMORY = 0.06f; // seconds over which the speed of the finger is averaged
-    private const float PULL_FOLLOWING = 0.55f; // how much the content follows a short pull past its end
+    private const float PULL_FOLLOWING = 0.55f; // the share of a short pull past its end by which the content follows
 
     public RectTransform? Content;
     public bool ScrollsHorizontally = true;
@@ -105,6 +105,8 @@ public class ScrollView : Behaviour, IBeginDragHandler, IDragHandler, IEndDragHa
     protected override void LateUpdate(float seconds)
     {
         if (Content == null) return;
+
+        // Content also moves while the game's time stands still. So this goes by real time, and not by the seconds of the game.
         if (IsDragging) MeasureSpeed(Content.AnchoredPosition, Time.UnscaledDelta);
         else Glide(Content, Time.UnscaledDelta);
     }
@@ -123,15 +125,24 @@ public class ScrollView : Behaviour, IBeginDragHandler, IDragHandler, IEndDragHa
         Velocity = glides ? Velocity * FreeAxes * MathF.Pow(DecelerationRate, seconds) : Vector2.Zero;
 
         Vector2 position = content.AnchoredPosition + Velocity * seconds;
-        Vector2 overshoot = OvershootAt(position, content);
-        bool springs = Limit == ScrollLimit.Elastic && overshoot.Length() > RESTING_DISTANCE;
-        float remainingShare = springs ? MathF.Exp(-seconds / Elasticity) : 0; // of the overshoot
-        float brake = remainingShare * remainingShare;
-        Velocity *= new Vector2(overshoot.X == 0 ? 1 : brake, overshoot.Y == 0 ? 1 : brake);
-        content.AnchoredPosition = position - overshoot * (1 - remainingShare);
+        content.AnchoredPosition = position - SpringBack(OvershootAt(position, content), seconds);
     }
 
-    /// <summary>Returns how far the content would be past its ends at an anchored position. 0 means that it fills the viewport.</summary>
+    /// <summary>Slows down content that is past its ends.</summary>
+    /// <returns>How far the content springs back in this frame.</returns>
+    private Vector2 SpringBack(Vector2 overshoot, float seconds)
+    {
+        bool springs = Limit == ScrollLimit.Elastic && overshoot.Length() > RESTING_DISTANCE;
+        float remainingShare = springs ? MathF.Exp(-seconds / Elasticity) : 0; // of the overshoot
+        float brake = remainingShare * remainingShare; // the speed fades twice as fast as the overshoot
+        Velocity *= new Vector2(overshoot.X == 0 ? 1 : brake, overshoot.Y == 0 ? 1 : brake);
+        return overshoot * (1 - remainingShare);
+    }
+
+    /// <summary>
+    /// Returns how far the content would be past its ends at an anchored position: above 0 if it is too far to the right or the top, and
+    /// below 0 if it is too far to the left or the bottom. 0 means that it fills the viewport.
+    /// </summary>
     private Vector2 OvershootAt(Vector2 position, RectTransform content)
     {
         if (Limit == ScrollLimit.None || content.Parent is not { } parent) return Vector2.Zero;

@@ -16,6 +16,8 @@ public class FontSettings
 {
     /// <summary>Null for the game's default font.</summary>
     public Font? Font;
+
+    /// <summary>The size of the font, in units of the canvas.</summary>
     public int Size = 32;
     public FontStyle Style;
 
@@ -26,6 +28,8 @@ public class FontSettings
     public bool BestFit;
     public int MinSize = 10;
     public int MaxSize = 40;
+
+    /// <summary>Where in the rectangle the text stands. This also decides how its lines are lined up with each other.</summary>
     public TextAnchor Alignment;
 
     /// <summary>Whether the visible parts of the letters are aligned, and not the lines, which are always somewhat taller.</summary>
@@ -44,7 +48,7 @@ public class FontSettings
     {
         Box = box,
         Anchor = Alignment,
-        Alignment = Alignment.Alignment(),
+        Alignment = Alignment.LineAlignment(),
         AlignsByInk = AlignsByGeometry,
         Wraps = HorizontalOverflow == HorizontalOverflow.Wrap,
         Truncates = VerticalOverflow == VerticalOverflow.Truncate,

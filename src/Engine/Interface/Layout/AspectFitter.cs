@@ -22,6 +22,7 @@ public class AspectFitter : LayoutController
     /// <summary>Width divided by height.</summary>
     public float AspectRatio = 1;
 
+    // Does the same for both axes, because each size follows from the other, which may have changed in either pass.
     internal override void Arrange(Axis axis)
     {
         if (!float.IsFinite(AspectRatio) || AspectRatio <= 0) return;
@@ -40,6 +41,7 @@ public class AspectFitter : LayoutController
         }
     }
 
+    /// <summary>Sets the size, and puts the rectangle's anchors onto the corners of the parent.</summary>
     private void FitToParent(RectTransform rectangle, Vector2 parentSize)
     {
         float heightAtFullWidth = parentSize.X / AspectRatio;
