@@ -51,7 +51,7 @@ internal static class DelayedCalls
     public static void Run()
     {
         // A call counts as due a quarter of a frame early. So rounding never delays it by a frame, and an interval as long as a frame means
-        // exactly one call in each frame.
+        // exactly one call in each frame. Time.HasReached allows only for rounding.
         double now = Time.ExactNow + Time.Delta / 4;
         int count = _calls.Count;
         for (int i = 0; i < count; i++)
@@ -59,9 +59,9 @@ internal static class DelayedCalls
             // The list can grow during a call, so each call is looked up anew.
             ref PendingCall call = ref CollectionsMarshal.AsSpan(_calls)[i];
             if (!call.IsPending || call.Due > now) continue;
-            if (call.Interval is { } interval) call.Due = Math.Max(call.Due + interval, Time.ExactNow);
+            if (call.Interval is { } interval) call.Due = Math.Max(call.Due + interval, Time.ExactNow); // doesn't catch up on missed calls
             else call.IsOver = true;
-            Guarded.Call(static due => due.Make(), call, call.Target);
+            Guarded.Call(static pending => pending.Make(), call, call.Target);
         }
         _calls.RemoveAll(static call => !call.IsPending);
     }
