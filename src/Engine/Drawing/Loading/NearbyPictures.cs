@@ -31,7 +31,7 @@ internal sealed class NearbyPictures
         float distance = camera is null ? float.PositiveInfinity : WidthOf(camera) * FIRST_DISTANCE; // without a camera, all are near
         foreach (PictureUse use in _uses.Values)
         {
-            if (use.IsNear(distance, cameraX)) use.RequestPainting(camera?.PixelsPerUnit ?? 0);
+            if (use.IsNear(distance, cameraX)) use.RequestPainting(camera?.PixelsPerUnit);
         }
 
         _searchedX = cameraX;

@@ -69,7 +69,7 @@ public static class PictureLoader
     public static void Prepare(GameObject root)
     {
         if (GraphicsCard.Device is null) return;
-        float pixelsPerUnit = Camera.Main?.PixelsPerUnit ?? 0;
+        float? pixelsPerUnit = Camera.Main?.PixelsPerUnit;
         foreach (PictureUse use in PictureSearch.Below(root).Values)
         {
             use.Picture.IsReserved = true;

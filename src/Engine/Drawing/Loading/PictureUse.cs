@@ -16,15 +16,10 @@ internal sealed class PictureUse(LazyPicture picture)
     }
 
     /// <summary>Has the picture painted in the background, as sharp as its holders show it.</summary>
-    /// <param name="pixelsPerUnit">How many pixels of the screen a unit of the world covers.</param>
-    public void RequestPainting(float pixelsPerUnit)
+    /// <param name="pixelsPerUnit">How many pixels of the screen a unit of the world covers. Null if there is no camera.</param>
+    public void RequestPainting(float? pixelsPerUnit)
     {
-        foreach (Component holder in _holders)
-        {
-            if (holder is SpriteRenderer { Sprite: { } sprite } renderer && sprite.Texture.LazyPicture == picture)
-                picture.ReportScale(renderer.PixelSize * pixelsPerUnit);
-        }
-
+        if (pixelsPerUnit is not null) ReportScales(pixelsPerUnit.Value);
         picture.RequestPainting();
     }
 
@@ -44,5 +39,14 @@ internal sealed class PictureUse(LazyPicture picture)
         }
 
         return false;
+    }
+
+    private void ReportScales(float pixelsPerUnit)
+    {
+        foreach (Component holder in _holders)
+        {
+            if (holder is SpriteRenderer { Sprite: { } sprite } renderer && sprite.Texture.LazyPicture == picture)
+                picture.ReportScale(renderer.PixelSize * pixelsPerUnit);
+        }
     }
 }
