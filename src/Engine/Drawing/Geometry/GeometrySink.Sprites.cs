@@ -22,7 +22,7 @@ public sealed partial class GeometrySink
         Vector2 pixelSize = mode == SpriteDrawMode.Simple
             ? new Vector2(area.Width / sprite.Rect.Width, area.Height / sprite.Rect.Height)
             : new Vector2(unitsPerPixel);
-        Use(sprite.Texture, blend, localToWorld, pixelSize);
+        UseAndReportScale(sprite.Texture, blend, localToWorld, pixelSize);
 
         if (mode == SpriteDrawMode.Simple) AddRect(localToWorld, area, sprite.UvRect, color);
         else AddCells(sprite, localToWorld, area, (ByteColor)color, mode == SpriteDrawMode.Tiled, unitsPerPixel, fillCentre);
@@ -33,7 +33,7 @@ public sealed partial class GeometrySink
     /// painted sharp enough.
     /// </summary>
     /// <param name="pixelSize">The size of one of the texture's pixels, in the object's own units.</param>
-    internal void Use(Texture? texture, BlendMode blend, in Matrix4x4 localToWorld, Vector2 pixelSize)
+    internal void UseAndReportScale(Texture? texture, BlendMode blend, in Matrix4x4 localToWorld, Vector2 pixelSize)
     {
         if (texture?.LazyPicture is { } picture)
         {

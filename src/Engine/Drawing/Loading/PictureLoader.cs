@@ -116,7 +116,7 @@ public static class PictureLoader
         bool mustBeComplete = _mustNextFrameBeComplete || isResized || hasCoverChanged || hasCameraJumped;
         _mustNextFrameBeComplete = false;
         _waitLeft = ChooseWait(mustBeComplete);
-        if (_framesSinceResize == FRAMES_TO_SETTLE_AFTER_RESIZE) Sharpness = ScreenScale;
+        if (_framesSinceResize == FRAMES_TO_SETTLE_AFTER_RESIZE) Sharpness = ScreenScale; // happens once after each change of the size
         PutFinishedPicturesOntoCard();
     }
 

@@ -108,7 +108,7 @@ public class Image : Graphic, ILayoutContent, ISaveCallbacks
         Span<Vector2> corners = fill.GetCorners(stackalloc Vector2[ImageFill.MAX_CORNERS]);
         Rect uv = sprite?.UvRect ?? default;
         Vector2 pixelSize = area.Size / (sprite?.Rect.Size ?? Vector2.One);
-        sink.Use(sprite?.Texture, Blend, Transform.LocalToWorld, pixelSize);
+        sink.UseAndReportScale(sprite?.Texture, Blend, Transform.LocalToWorld, pixelSize);
 
         // The triangles fan out from the first corner.
         for (int i = 2; i < corners.Length; i++)

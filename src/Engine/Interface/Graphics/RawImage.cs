@@ -20,7 +20,7 @@ public class RawImage : Graphic
     protected override void Draw(GeometrySink sink, Rect area, Color color)
     {
         Vector2 pixelSize = area.Size / Vector2.Max(ShownPixels, Vector2.One);
-        sink.Use(Texture.OrNone(), Blend, Transform.LocalToWorld, pixelSize);
+        sink.UseAndReportScale(Texture.OrNone(), Blend, Transform.LocalToWorld, pixelSize);
         sink.AddRect(Transform.LocalToWorld, area, UvRect, color);
     }
 }
