@@ -40,7 +40,23 @@ public static class WallBeds
         doors.AddDoor(WallBedDoorRightClosed, WallBedDoorRightOpen, middleX: 114);
         doors.Put(WallBedBadge, 0, CORNICE_Y); // shows where to press
 
-        // These parts are there only while this is a bed. All their pictures have their pivot at the foot of the cupboard.
+        BedParts parts = wall.AddBedParts();
+        FoldingBed bed = wall.AddFolding(look, doors, shelves, parts);
+
+        // While this is a bed, the component takes presses only at the front. So the cornice needs a touch area of its own.
+        parts.Lamps.AddGroup("Cornice").TouchArea(0, CORNICE_Y, CORNICE_WIDTH, CORNICE_HEIGHT)
+            .Pressed().Sounds(Sounds.Door.Sliding).Does(bed.Fold);
+        foreach (Piece part in parts.All) part.Hidden();
+
+        Surface high = shelves.AddShelf(left: -222, right: 222, y: -254);
+        Surface middle = shelves.AddShelf(left: -222, right: 222, y: -142);
+        Surface low = shelves.AddShelf(left: -222, right: 222, y: -42);
+        return (high, middle, low);
+    }
+
+    /// <summary>Adds the parts of the bed. All their pictures have their pivot at the foot of the cupboard.</summary>
+    private static BedParts AddBedParts(this Piece wall)
+    {
         Piece lamps = wall.AddLamps();
         Holder pillow = wall.AddSpot(PILLOW_X, PILLOW_Y, _pillowPlace);
         Holder berth = wall.AddBed(SLEEPER_X, SLEEPER_Y, length: 290);
@@ -50,27 +66,12 @@ public static class WallBeds
         berth.ShowsEmptyOrFull(empty: flatBlanket, full: fullBlanket);
         Surface mattress = wall.AddShelf(left: -110, right: 220, MATTRESS_Y).MadeOf(Grounds.Carpet);
         Piece front = wall.Put(WallBedFront);
-
-        FoldingBed bed = wall.AddFolding(look, doors, shelves);
-        bed.sleepSockets = [berth.Socket];
-        bed.pillowSockets = [pillow.Socket];
-        bed.blankets = [fullBlanket.GameObject];
-        bed.topLights = [lamps.GameObject, mattress.GameObject, front.GameObject];
-
-        // While this is a bed, the component takes presses only at the front. So the cornice needs a touch area of its own.
-        lamps.AddGroup("Cornice").TouchArea(0, CORNICE_Y, CORNICE_WIDTH, CORNICE_HEIGHT)
-            .Pressed().Sounds(Sounds.Door.Sliding).Does(bed.Fold);
-        foreach (Piece part in new Piece[] { lamps, pillow, berth, fullBlanket, mattress, front }) part.Hidden();
-
-        Surface high = shelves.AddShelf(left: -222, right: 222, y: -254);
-        Surface middle = shelves.AddShelf(left: -222, right: 222, y: -142);
-        Surface low = shelves.AddShelf(left: -222, right: 222, y: -42);
-        return (high, middle, low);
+        return new(lamps, pillow, berth, fullBlanket, mattress, front);
     }
 
     /// <summary>Adds the component that folds the bed down and up when a finger presses the cornice.</summary>
     /// <param name="look">The picture that shows the cupboard, and then the bed.</param>
-    private static FoldingBed AddFolding(this Piece wall, Piece look, Piece doors, Piece shelves)
+    private static FoldingBed AddFolding(this Piece wall, Piece look, Piece doors, Piece shelves, BedParts parts)
     {
         // The component moves this touch area down to the front when it folds the bed down, and back up again.
         wall.TouchArea(0, CORNICE_Y, CORNICE_WIDTH, CORNICE_HEIGHT).Pressed()
@@ -85,6 +86,10 @@ public static class WallBeds
         bed.doors = doors.GameObject;
         bed.shelfSockets = shelves.GameObject;
         bed.changeToBed = true; // the first press makes a bed of the cupboard
+        bed.sleepSockets = [parts.Berth.Socket];
+        bed.pillowSockets = [parts.Pillow.Socket];
+        bed.blankets = [parts.FullBlanket.GameObject];
+        bed.topLights = [parts.Lamps.GameObject, parts.Mattress.GameObject, parts.Front.GameObject];
         return bed;
     }
 
@@ -109,5 +114,12 @@ public static class WallBeds
     {
         Piece door = doors.AddGroup("Door");
         door.SwingsThrough(door.Put(closed).TouchArea(middleX, -199, width: 232, height: 340), door.Put(open));
+    }
+
+    /// <summary>What is there only while this is a bed.</summary>
+    /// <param name="FullBlanket">The blanket over somebody who lies in the bed.</param>
+    private sealed record BedParts(Piece Lamps, Holder Pillow, Holder Berth, Piece FullBlanket, Surface Mattress, Piece Front)
+    {
+        public Piece[] All => [Lamps, Pillow, Berth, FullBlanket, Mattress, Front];
     }
 }
