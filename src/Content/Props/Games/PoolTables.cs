@@ -22,9 +22,11 @@ public static class PoolTables
         Piece[] laidOut = balls.AddBalls();
         balls.Put(Pictures.Farm.Mouse).Named(PoolClips.MOUSE).Hidden().Renderer.SortingOrder = MOUSE_ORDER;
         game.animator = balls.Add<Animator>();
-        game.balls = [.. laidOut.Select(ball => ball.Renderer)];
         game.animator.Controller = PoolShots.Controller;
+        game.poolAnimations = PoolShots.DescribeShots();
         balls.Add<PoolEventTransmitter>().mainScript = game; // passes the calls of the animations on to the table
+
+        game.balls = [.. laidOut.Select(ball => ball.Renderer)];
         game.defaultBallSorting = [.. laidOut.Select((_, number) => PoolShots.OrderAtStart(number))];
         game.SetDefaultBallSorting();
 
@@ -35,7 +37,6 @@ public static class PoolTables
 
         game.AddCue(table);
         table.AddShelf(left: -180, right: 180, y: -150).MadeOf(Grounds.Carpet); // toys can lie on the table
-        game.poolAnimations = PoolShots.DescribeShots();
 
         game.breakBallsSound = table.AddSoundPlayer(Sounds.Pool.Break);
         game.ballsHitSound = table.AddSoundPlayer(Sounds.Pool.Hit);
