@@ -90,8 +90,8 @@ internal sealed class StoredAsset(Asset definition)
 
     /// <summary>
     /// Returns the asset while it is still being created. This is needed when two assets refer to each other: the second one then gets the
-    /// first one unfinished. Its first part of the right type is taken for the asset itself, which must therefore be created before others of
-    /// its type.
+    /// first one unfinished. Its first part of the right type is taken for the asset itself, which must therefore be created before others
+    /// of its type.
     /// </summary>
     private Object FindUnfinished() =>
         _parts.Find(definition.Type.IsInstanceOfType) ?? throw new InvalidOperationException($"{definition} needs itself.");

@@ -188,7 +188,7 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
         private bool LeadsBack => _cosine < BACKWARDS;
 
         /// <summary>
-        /// Whether the inner edges of both pieces meet. They don't if one of the pieces is too short, or if the band leads back over itself.
+        /// Whether the inner edges of both pieces meet. They don't if one piece is too short, or if the band leads back over itself.
         /// </summary>
         /// <param name="halfWidth">Half the width of the band, in units of the world.</param>
         public bool InnerEdgesMeet(float halfWidth)

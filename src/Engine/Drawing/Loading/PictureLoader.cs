@@ -11,7 +11,6 @@ public static class PictureLoader
 {
     // In a window that is 768 pixels high, a pixel of a picture covers a pixel of the screen.
     private const float SCALE_PER_PIXEL_OF_HEIGHT = 1 / 768f;
-    private const int FRAMES_TO_SETTLE_AFTER_RESIZE = 6;
 
     // How much of a frame may go to putting finished pictures onto the card; more is possible while a cover hides the window.
     private static readonly TimeSpan _uploadTime = TimeSpan.FromMilliseconds(4);
@@ -23,6 +22,7 @@ public static class PictureLoader
 
     private static readonly PaintWorkers _workers = new();
     private static readonly NearbyPictures _nearbyPictures = new();
+    private static WindowChanges _windowChanges = new();
 
     private static readonly HashSet<PaintJob> _unfinished = []; // all jobs whose pixels are not on the card yet
     private static readonly HashSet<PaintJob> _missing = []; // those of them for which the current frame would show a hole
@@ -30,11 +30,6 @@ public static class PictureLoader
 
     private static bool _isSceneIncomplete; // from the loading of scenes until all their pictures are there: no frame waits meanwhile
     private static bool _mustNextFrameBeComplete; // the game has called CompleteNextFrame
-
-    // As of the last frame.
-    private static bool _wasWindowCovered;
-    private static IntVector2 _windowSize;
-    private static int _framesSinceResize;
 
     /// <summary>Whether every picture that was shown or asked for is there.</summary>
     public static bool IsReady => _unfinished.Count == 0;
@@ -109,21 +104,20 @@ public static class PictureLoader
         _isSceneIncomplete &= !IsReady;
 
         // In each of these cases, the window shows much that it did not show in the last frame.
-        bool isResized = FollowWindowSize();
-        bool hasCoverChanged = FollowCover();
+        bool hasWindowChanged = _windowChanges.Follow();
         bool hasCameraJumped = !Graphics.IsWindowCovered && _nearbyPictures.FollowCamera();
 
-        bool mustBeComplete = _mustNextFrameBeComplete || isResized || hasCoverChanged || hasCameraJumped;
+        bool mustBeComplete = _mustNextFrameBeComplete || hasWindowChanged || hasCameraJumped;
         _mustNextFrameBeComplete = false;
         _waitLeft = ChooseWait(mustBeComplete);
-        if (_framesSinceResize == FRAMES_TO_SETTLE_AFTER_RESIZE) Sharpness = ScreenScale; // happens once after each change of the size
+        if (_windowChanges.HasJustSettled) Sharpness = ScreenScale;
         PutFinishedPicturesOntoCard();
     }
 
     /// <summary>Called once, before the game's first scene.</summary>
     internal static void StartGame()
     {
-        _windowSize = default; // so that the first frame counts as resized, and waits until it is complete
+        _windowChanges = new WindowChanges(); // counts the first frame as a change, so that it waits until it is complete
         Sharpness = ScreenScale;
         _nearbyPictures.Clear();
         Resources.ReleasingUnused += OnReleasingUnused;
@@ -161,26 +155,6 @@ public static class PictureLoader
 
     /// <summary>Lets no frame wait for the pictures that were about to be drawn, as a cover hides them.</summary>
     internal static void SkipShownPictures() => _missing.Clear();
-
-    /// <summary>Counts the frames since the window was resized.</summary>
-    /// <returns>Whether it was resized since the last frame.</returns>
-    private static bool FollowWindowSize()
-    {
-        var windowSize = new IntVector2(Screen.Width, Screen.Height);
-        bool isResized = windowSize != _windowSize;
-        _windowSize = windowSize;
-        _framesSinceResize = isResized ? 0 : _framesSinceResize + 1;
-        return isResized;
-    }
-
-    /// <summary>Remembers whether an overlay hides the window.</summary>
-    /// <returns>Whether that has changed since the last frame.</returns>
-    private static bool FollowCover()
-    {
-        bool hasChanged = Graphics.IsWindowCovered != _wasWindowCovered;
-        _wasWindowCovered = Graphics.IsWindowCovered;
-        return hasChanged;
-    }
 
     /// <summary>Returns how long the current frame may wait for pictures that it shows.</summary>
     private static TimeSpan ChooseWait(bool mustBeComplete)
