@@ -6,6 +6,16 @@ namespace Framework.Core;
 /// Tells whether a thing is hidden: a finger would miss the thing, because too little of it shows beside what is drawn in front of it.
 /// Things that come to lie somewhere by themselves go on to where they aren't hidden.
 /// </summary>
+/// <remarks>
+/// The questions differ in what may hide the thing:
+/// <list type="bullet">
+/// <item><see cref="IsHidden"/>: furniture and scenery, and people and toys that stay where they are;</item>
+/// <item><see cref="WouldBeHiddenOn"/>: the same, except for people and toys on the surface itself;</item>
+/// <item><see cref="WouldBeHiddenIn"/>: furniture and scenery alone;</item>
+/// <item><see cref="IsHiddenBy"/>: a single piece of furniture, person or toy;</item>
+/// <item><see cref="IsLost"/>: furniture and scenery that never give the thing free.</item>
+/// </list>
+/// </remarks>
 internal static class HiddenThings
 {
     // A thing is hidden if a finger can touch less than this share of what is seen of it.
@@ -43,8 +53,13 @@ internal static class HiddenThings
     /// <summary>
     /// Whether a thing is hidden by one piece of furniture, person or toy alone. People who ride in the furniture don't count.
     /// </summary>
-    public static bool IsHiddenBy(this Draggable thing, Component whole) =>
-        FindFreeShareHere(thing, cover => IsFixed(cover) == IsFixed(whole) && cover.IsChildOf(whole)) < MIN_FREE_SHARE;
+    public static bool IsHiddenBy(this Draggable thing, Component whole)
+    {
+        bool isFurniture = IsFixed(whole);
+        return FindFreeShareHere(thing, cover => cover.IsChildOf(whole) && !RidesIn(cover)) < MIN_FREE_SHARE;
+
+        bool RidesIn(Component cover) => isFurniture && !IsFixed(cover);
+    }
 
     /// <summary>Whether a thing lies where no finger will ever get it, unless the thing is moved.</summary>
     public static bool IsLost(this Draggable thing)

@@ -53,7 +53,7 @@ internal static class Kerb
         float from = MathF.Min(stop.X, start.X) + leftEnd;
         float to = MathF.Max(stop.X, start.X) + rightEnd;
 
-        // The vehicle stands at its stop while people look for a spot, because they must not be hidden by it there.
+        // The vehicle stands at its stop while people look for a spot. IsHiddenBy and StepBack need it there to see whom it would hide.
         vehicle.Transform.PositionXY = stop;
         foreach (CharacterController person in CharacterController.Present.ToArray())
         {

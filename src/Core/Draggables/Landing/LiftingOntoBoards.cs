@@ -6,7 +6,9 @@ namespace Framework.Core;
 /// </summary>
 internal static class LiftingOntoBoards
 {
-    private const float BOARD_THICKNESS = 0.2f; // units: most boards are drawn like this
+    private const float BOARD_THICKNESS = 0.2f; // units: most boards are drawn like this, and a finger may point at their front edge
+    private const float MAX_GAP_ABOVE_BOARD = 0.2f; // units between a board and the foot of a thing that is put down there
+    private const float MAX_GAP_ABOVE_TROLLEY = 0.2f; // units between a socket before a board and the foot of a thing that is meant for it
     private const float STEP_HEIGHT = 0.55f; // units by which people are moved up or down onto a deck
 
     /// <summary>
@@ -16,10 +18,13 @@ internal static class LiftingOntoBoards
     public static PlacementCollider? FindBoardJustBelow(this Draggable thing)
     {
         if (thing.FindSurfaceAt(thing.Transform.X) is not { IsBoard: true } board) return null;
-        return thing.FootY - board.Top < BOARD_THICKNESS ? board : null;
+        return thing.FootY - board.Top < MAX_GAP_ABOVE_BOARD ? board : null;
     }
 
-    /// <summary>Lifts a thing onto the first board below a height, if the thing's foot is lower than that board.</summary>
+    /// <summary>
+    /// Lifts a thing onto the first board below a height, if the thing's foot is lower than that board. If a trolley or the like stands
+    /// before the board's edge, the thing goes into its socket instead.
+    /// </summary>
     /// <param name="height">The height at which the finger points, or holds the thing.</param>
     /// <returns>Whether the thing has a board or a socket now, or had a board already.</returns>
     public static bool LiftOntoBoard(this Draggable thing, float height)
@@ -28,7 +33,8 @@ internal static class LiftingOntoBoards
 
         float footY = thing.FootY;
         float highestY = height + BOARD_THICKNESS;
-        if (thing.FindSurfaceBelow(start: new Vector2(0, highestY - footY), IsMeant) is not { } board) return false;
+        var fromFootToHighest = new Vector2(0, highestY - footY);
+        if (thing.FindSurfaceBelow(start: fromFootToHighest, IsMeant) is not { } board) return false;
 
         bool isInFrontOfEdge = board.Top > height; // the finger points at the front edge of the board, and not above the board
         if (isInFrontOfEdge && thing.PutIntoSocketInFrontOfBoard()) return true;
@@ -82,5 +88,5 @@ internal static class LiftingOntoBoards
     /// </summary>
     /// <returns>Whether a socket has the thing now.</returns>
     private static bool PutIntoSocketInFrontOfBoard(this Draggable thing) =>
-        thing is { IsDropped: true, IsThrown: false, IsPerson: false } && thing.PutIntoSocketBelow(maxDistance: BOARD_THICKNESS);
+        thing is { IsDropped: true, IsThrown: false, IsPerson: false } && thing.PutIntoSocketBelow(maxDistance: MAX_GAP_ABOVE_TROLLEY);
 }

@@ -10,12 +10,13 @@ internal static class PlacingByFinger
     /// Puts a thing into the socket for which it is meant, or lifts it above the board for which it is meant, onto which it has yet to
     /// fall. People are only lifted onto boards. For all else, the first of these places that takes the thing gets it:
     /// <list type="number">
-    /// <item>a socket or a board at the height of the thing's middle, and then at that of the finger;</item>
-    /// <item>a board just below the thing, on which it will stand;</item>
-    /// <item>a socket behind the front at which the finger points, such as a pot;</item>
+    /// <item>a socket or a board at the height of the thing's middle, and then at that of the finger, unless its foot is on a floor;</item>
+    /// <item>a board just below the thing, on which it will stand without any help;</item>
+    /// <item>a socket behind the front at which the finger points, such as a pot, unless it is let go on somebody or something;</item>
     /// <item>a socket or a board behind the door at which the finger points;</item>
-    /// <item>the first socket below.</item>
+    /// <item>the first socket below, unless its foot is on a floor or it is let go on somebody or something.</item>
     /// </list>
+    /// A thing that is thrown, or was lost and not put down, only gets the first of these places.
     /// </summary>
     /// <param name="touched">All that the thing touches.</param>
     /// <param name="isOverFloor">Whether the thing's foot is on a floor, where the thing may also be meant to stand.</param>
@@ -28,13 +29,17 @@ internal static class PlacingByFinger
             thing.LiftOntoBoard(thing.Middle.Y); // Seating has looked for a seat already
             return;
         }
+
+        // 1.
         if (!isOverFloor && (thing.TryToPutAtHeight(thing.Middle.Y, touched) || thing.TryToPutAtHeight(finger.Y, touched))) return;
 
-        bool isPutDown = thing.IsDropped && !thing.IsThrown; // somebody may have only lost the thing, or it is to fly
-        if (!isPutDown || thing.FindBoardJustBelow() is not null) return;
-        if (letGoOn is null && thing.PutBehindFront(finger, touched)) return;
-        if (thing.TryToPutBehindDoor(finger)) return;
-        if (letGoOn is null && !isOverFloor) thing.PutIntoSocketBelow();
+        bool isPutDown = thing.IsDropped && !thing.IsThrown;
+        if (!isPutDown) return;
+
+        if (thing.FindBoardJustBelow() is not null) return; // 2.
+        if (letGoOn is null && thing.PutBehindFront(finger, touched)) return; // 3.
+        if (thing.TryToPutBehindDoor(finger)) return; // 4.
+        if (letGoOn is null && !isOverFloor) thing.PutIntoSocketBelow(); // 5.
     }
 
     /// <summary>Puts a thing into a socket or onto a board at a height. What was not dropped on purpose goes into no socket.</summary>

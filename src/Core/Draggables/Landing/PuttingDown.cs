@@ -6,6 +6,15 @@ namespace Framework.Core;
 /// Tells when a child only puts a thing down near a socket, and doesn't mean the socket: on the floor in front of a bed, on the table in
 /// front of somebody, or at their feet. "In front" always means lower on the screen, and so nearer to the child.
 /// </summary>
+/// <remarks>
+/// Which question to ask depends on the socket:
+/// <list type="bullet">
+/// <item><see cref="StaysOutOf"/>, for a socket in furniture that the thing is over;</item>
+/// <item><see cref="StandsOnBoardOrInFrontOf"/>, for a socket in furniture that the thing may be meant for without being over it;</item>
+/// <item><see cref="IsTakenOutOf"/>, for the hand that held the thing before;</item>
+/// <item><see cref="IsPutDownInFrontOf"/>, for any socket on a person, an animal or a doll.</item>
+/// </list>
+/// </remarks>
 internal static class PuttingDown
 {
     private const float MAX_HEIGHT_ABOVE_HAND = 0.2f; // units: a thing that is held higher above its former hand isn't put down beside that
@@ -59,8 +68,8 @@ internal static class PuttingDown
         // Somebody who is held a little beside or above their seat still belongs there, though a tall person's feet are always in front.
         bool hasLeftSeat = spot.IsThingLower || spot.IsThingCarriedOff;
         if (!hasLeftSeat) return false;
-        bool isBesideBed = Furniture.IsForLying(seat) && thing.StandsOnFloor;
-        return isBesideBed || thing.HasFootInFrontOf(seat);
+        bool standsBesideBed = Furniture.IsForLying(seat) && thing.StandsOnFloor; // on whichever side
+        return standsBesideBed || thing.HasFootInFrontOf(seat);
     }
 
     /// <summary>
@@ -106,7 +115,8 @@ internal static class PuttingDown
     {
         if (!socket.HasTag(SocketTagValues.Hands)) return thing.Middle.Y;
         SocketHandlerTagData? entry = thing.GetComponent<SocketHandlerBase>()?.GetTagData(socket);
-        float handleOffset = entry?[SocketHandlerReceiveEffectModule.Type.Offset]?.Y ?? 0;
-        return MathF.Max(thing.Middle.Y, thing.Transform.Y - handleOffset);
+        float fromHandToPivot = entry?[SocketHandlerReceiveEffectModule.Type.Offset]?.Y ?? 0; // upwards, once the hand holds the thing
+        float handleY = thing.Transform.Y - fromHandToPivot;
+        return MathF.Max(thing.Middle.Y, handleY);
     }
 }

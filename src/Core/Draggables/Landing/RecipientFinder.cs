@@ -22,7 +22,7 @@ internal static class RecipientFinder
         {
             if (input.GetObjectBehind(thing, point) is not Component seen) return null;
             bool isPersonOnFurniture = seen is not Draggable && thing.IsPerson;
-            if (isPersonOnFurniture) return null; // Seating finds a seat for them later
+            if (isPersonOnFurniture) return null; // Seating.Seat looks for a seat before they land
             Component owner = seen is Draggable body ? body.FindOwner() : seen;
             return FindSocketsFor(item, owner).Exists(socket => socket.CanReceive(item)) ? owner : null;
         }
@@ -53,19 +53,19 @@ internal static class RecipientFinder
         if (recipient is not Draggable body)
         {
             // Somebody who stands beside a cupboard doesn't reach for what is put into it.
-            return thing.OnlyBrushes(socket) && !socket.IsChildOf(recipient);
+            return thing.MayOnlyBrush(socket) && !socket.IsChildOf(recipient);
         }
 
         // An apple for a mother goes neither to the baby beside her, nor into the cupboard in which she sits.
         bool isOwnSocket = socket.GetComponentAbove<Draggable>() == body;
-        return !isOwnSocket && (thing.OnlyBrushes(socket) || body.SitsInFrontOf(socket));
+        return !isOwnSocket && (thing.MayOnlyBrush(socket) || body.SitsInFrontOf(socket));
     }
 
     /// <summary>
     /// Whether a thing may touch a socket without being meant for it. This is so for hands, which reach out for all that passes, and for
     /// the other sockets on a body unless the thing's middle is in their zone.
     /// </summary>
-    public static bool OnlyBrushes(this Draggable thing, Socket socket)
+    public static bool MayOnlyBrush(this Draggable thing, Socket socket)
     {
         if (socket.HasTag(SocketTagValues.Hands)) return true;
         if (!socket.HasTag(SocketTagValues.OnBodies)) return false;
@@ -91,7 +91,8 @@ internal static class RecipientFinder
     public static List<Socket> FindSocketsFor(DraggableSocketHandler item, Component owner)
     {
         Draggable thing = item.draggable;
-        bool fitsInto = FitsInto(owner.GetComponentAbove<Draggable>(), thing);
+        Draggable? toy = owner.GetComponentAbove<Draggable>(); // null for furniture
+        bool fitsInto = FitsInto(toy, thing);
         return [.. WholeFurniture.FindPartsOf<Socket>(owner).Where(IsWithinReach)];
 
         bool IsWithinReach(Socket socket)

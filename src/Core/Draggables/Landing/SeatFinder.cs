@@ -5,7 +5,10 @@ namespace Framework.Core;
 /// <summary>Finds the seats and beds that a person may be meant for when a finger lets them go.</summary>
 internal static class SeatFinder
 {
-    /// <summary>Finds the seats of the frontmost zone at a point that has any seats.</summary>
+    /// <summary>
+    /// Finds the seats of the frontmost zone at a point that has any. Here, the places to stand at in a lift count as seats as well, and so
+    /// does any socket with somebody in it.
+    /// </summary>
     /// <returns>An empty array if there are none.</returns>
     public static Socket[] FindSeatsAt(Vector2 point, InputManager input)
     {
@@ -15,7 +18,7 @@ internal static class SeatFinder
         IBlocker[] furniture = Array.FindAll(hits.Blockers, hit => hit is Component part && !IsOnSomebody(part));
         foreach (Zone zone in furniture.GetSortedBlockers<Zone>())
         {
-            Socket[] seats = FindSeatsOf(zone);
+            Socket[] seats = FindPlacesOf(zone);
             if (seats.Length > 0) return seats;
         }
         return [];
@@ -59,12 +62,15 @@ internal static class SeatFinder
     /// <summary>Whether a part belongs to a person, or to what they wear or hold.</summary>
     public static bool IsOnSomebody(Component part) => part.GetComponentAbove<CharacterController>(includeInactive: true) != null;
 
-    private static Socket[] FindSeatsOf(Zone zone)
+    /// <summary>Finds the sockets of a zone for which somebody may be meant who is let go there.</summary>
+    private static Socket[] FindPlacesOf(Zone zone)
     {
-        // Several sockets share such a zone. In a lift they are places to stand at, and somebody who is let go in front of the lift wants
-        // to get in. In front of a counter or a rack, people may want to buy something, and its sockets have no such tag.
+        // Several sockets share a ZoneSocketDistributor. In a lift they are places to stand at, and somebody who is let go in front of the
+        // lift wants to get in. In front of a counter or a rack, people may want to buy something, and its sockets have no such tag.
         if (zone is ZoneSocketDistributor { sockets: var shared })
             return Array.FindAll(shared, socket => socket.HasTag(SocketTagValues.AREA_CHARACTER_STANDING));
+
+        // Whoever is let go on somebody in a socket that is no seat has to step aside as well, which Seating does.
         return zone.GetComponent<Socket>() is { } own && (IsSeat(own) || HasPersonIn(own)) ? [own] : [];
     }
 
@@ -81,7 +87,10 @@ internal static class SeatFinder
         return !person.StaysOutOf(seat) && !person.StandsOnBoardOrInFrontOf(seat);
     }
 
-    /// <summary>Finds the seats at the height of a point, however far they are. Those at its left come first.</summary>
+    /// <summary>
+    /// Finds the seats at the height of a point, however far they are, because a picture with seats may be of any width. Those at the left
+    /// of the point come first.
+    /// </summary>
     private static List<Socket> FindSeatsLeftAndRightOf(Vector2 point) =>
         [.. FindSeatsBeyond(point, -Vector2.UnitX), .. FindSeatsBeyond(point, Vector2.UnitX)];
 

@@ -13,7 +13,8 @@ internal static class Seating
     /// <returns>Whether the person has a seat now.</returns>
     public static bool Seat(Draggable person, Vector2 finger, InputManager input)
     {
-        if (person.HasParent() || person.GetComponent<DraggableSocketHandler>() is not { InSocket: false } guest) return false;
+        bool isPlacedAlready = person.HasParent();
+        if (isPlacedAlready || person.GetComponent<DraggableSocketHandler>() is not { InSocket: false } guest) return false;
 
         Vector2 feet = person.Transform.PositionXY;
         Socket[] seats = SeatFinder.FindSeatsAt(finger, input);
@@ -21,8 +22,11 @@ internal static class Seating
         if (isPutDownOutside) return false;
         if (SitIn(seats.Where(TakesAnother), guest)) return true;
 
-        if (seats is []) seats = SeatFinder.FindSeatsAt(feet, input); // the finger may hold them by the head, above a low seat
-        return seats is [] ? SitWhereSeatIsDrawn(guest, finger, feet) : SitInOrBesideFullSeat(guest, seats);
+        // The finger may hold them by the head, above a low seat. If that seat is free, it has refused them already, and isn't tried again.
+        if (seats is []) seats = SeatFinder.FindSeatsAt(feet, input);
+
+        bool isOverSeat = seats is not [];
+        return isOverSeat ? SitInOrBesideFullSeat(guest, seats) : SitWhereSeatIsDrawn(guest, finger, feet);
 
         static bool TakesAnother(Socket seat) => !seat.IsFull || seat.discardOldestItem;
     }

@@ -1,6 +1,10 @@
 namespace Framework.Core;
 
 /// <summary>Opens the door, the lid or the bag on which a finger lets a thing go, because the child wants to put the thing in.</summary>
+/// <remarks>
+/// In this class, an "inside" is a place for things behind a door: the <see cref="Zone"/> of a socket, or a board, which is a
+/// <see cref="PlacementCollider"/>. A "door" is anything that a tap opens.
+/// </remarks>
 internal static class ShutDoors
 {
     private const int NO_FINGER = -1; // stands in place of a finger's id: the game itself taps the door

@@ -30,7 +30,8 @@ internal static class Swallowing
     public static bool StaysOutOfMouth(this Draggable food, Socket mouth)
     {
         if (!food.IsDropped || !mouth.HasTag(SocketTagValues.CHARACTER_MOUTH) || food.GetComponent<FoodItem>() is null) return false;
-        if (food.destroyForever || !food.IsLetGoAt(mouth)) return true;
+        if (food.destroyForever) return true; // it never comes back, so it is eaten up
+        if (!food.IsLetGoAt(mouth)) return true; // it only brushes the mouth, or is put down in front of it
         return mouth.GetComponentAbove<Draggable>() is { } eater && IsForHolderOf(eater, food);
     }
 
@@ -40,6 +41,7 @@ internal static class Swallowing
     /// <returns>Null also if the mouth is a socket that takes the food in by itself.</returns>
     public static Socket? FindEater(this Draggable food)
     {
+        // A plated dish is never swallowed whole, because it can be eaten only on its plate.
         if (food.GetComponent<FoodItem>() is not { isPlated: false, Mouth: { } mouth }) return null;
         bool takesFoodIn = !food.destroyForever && !IsPersonsMouth(mouth);
         if (takesFoodIn) return null;
@@ -59,8 +61,8 @@ internal static class Swallowing
     /// </summary>
     private static bool IsForHolderOf(Draggable eater, Draggable food)
     {
-        if (!eater.IsToy || eater.GetComponent<SocketHandlerBase>()?.CurrentSocket is not { } holder) return false;
-        bool wouldHolderTakeFood = food.GetComponent<SocketHandlerBase>()?.HasTag(holder.tags) is not null;
+        if (!eater.IsToy || eater.GetComponent<SocketHandlerBase>()?.CurrentSocket is not { } hand) return false;
+        bool wouldHolderTakeFood = food.GetComponent<SocketHandlerBase>()?.HasTag(hand.tags) is not null;
         return wouldHolderTakeFood;
     }
 }

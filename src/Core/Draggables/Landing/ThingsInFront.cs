@@ -110,7 +110,10 @@ internal sealed class ThingsInFront
         bool Hides(Vector2 now, Vector2 there);
     }
 
-    /// <summary>A person, a pet or a toy in front of the thing. They hide the spots at which they are seen.</summary>
+    /// <summary>
+    /// A person, a pet or a toy in front of the thing. They hide the spots at which they are seen, and those that would fall past them as
+    /// if into their arms.
+    /// </summary>
     /// <param name="owner">The person, pet or toy.</param>
     /// <param name="area">Their touch area.</param>
     private sealed class CarriedCover(ThingsInFront search, Draggable owner, Collider2D area) : ICover

@@ -9,12 +9,12 @@ internal static class Tossing
     private const float SPEED_ASIDE = 3.2f; // units a second
     private const float SPEED_UP = 2.5f; // units a second
 
-    // Shares of that speed aside. They are drawn by lot, or a pair of trousers would land right before the shirt.
+    // Each thing gets a random share of SPEED_ASIDE between these. Otherwise, a pair of trousers would land right before the shirt.
     private const float LEAST_SHARE = 0.8f;
     private const float GREATEST_SHARE = 1.3f;
 
     private const float START_HEIGHT = 0.1f; // units above the ground; a shoe that starts on it would have landed already
-    private const float HIGHEST_RISE = 0.2f; // units above the start
+    private const float HIGHEST_RISE = 0.2f; // units above the start; with SPEED_UP and the usual gravity, a thing rises a little less
 
     /// <summary>
     /// If the thing has begun to fall, throws it towards the middle of the view, and lets it fall past what its wearer sits on.
@@ -35,7 +35,8 @@ internal static class Tossing
         float ground = FindGroundOf(wearer);
         float lift = MathF.Max(0, ground + START_HEIGHT - worn.FootY);
 
-        // The fall begins at the highest point of the flight, so that the thing also passes what it would touch on its way up.
+        // This fall replaces the one that has begun. It starts at the highest point of the flight, so that the thing also passes what it
+        // would touch on its way up.
         worn.Transform.Y += lift + HIGHEST_RISE;
         worn.BeginFall([.. worn.FindSurfacesAbove(ground, LayerMaskNames.L_NON_FLOOR)]);
         worn.Transform.Y -= HIGHEST_RISE;

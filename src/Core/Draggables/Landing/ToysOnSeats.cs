@@ -4,7 +4,8 @@ namespace Framework.Core;
 
 /// <summary>
 /// Makes toys give way to people who are brought to a seat. They take the toy that lay there into a free hand, or it comes to lie on the
-/// floor beside them.
+/// floor beside them. <see cref="SitInPlaceOfToy"/> does this for a toy that fills the seat itself, and <see cref="MakeRoom"/> for toys
+/// that lie on boards of the same furniture.
 /// </summary>
 internal static class ToysOnSeats
 {
@@ -59,7 +60,8 @@ internal static class ToysOnSeats
     /// <summary>Whether a guest could sit in a seat, if what is in the seat now were not there.</summary>
     private static bool MayTakeFullSeat(DraggableSocketHandler guest, Socket seat)
     {
-        if (!seat.IsFull || seat.disableElements) return false;
+        bool isLocked = seat.disableElements; // no finger is to touch what is in the seat
+        if (!seat.IsFull || isLocked) return false;
         if (!guest.ShouldBeReceivedBySocket(seat, zoneEventData: null, draggableEventData: null)) return false;
         bool isRefused = seat.shouldReceiveSocketHandler.AnyFalse(guest, null, null); // the seat may be too small for the guest
         return !isRefused;

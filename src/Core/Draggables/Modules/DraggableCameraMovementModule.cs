@@ -85,8 +85,10 @@ public class DraggableCameraMovementModule : DraggableCameraMovementModuleBase
     {
         if (!room.enableVerticalSlide) return false;
 
-        // Upwards the view moves early, while the thing is still well below its upper edge. The height is tuned by hand.
-        bool isHigh = draggable.GetHighestPoint + draggable.CameraMovementTriggerOffset >= view.Max.Y / 2;
+        // Upwards the view moves early, while the thing is still well below its upper edge. The limit is tuned by hand: it is half the
+        // height of that edge in the room. If the lower edge of the view is at 0, this is the middle of the view.
+        float margin = draggable.CameraMovementTriggerOffset; // half the thing's width, as at the sides
+        bool isHigh = draggable.GetHighestPoint + margin >= view.Max.Y / 2;
         bool isLow = draggable.FootY <= view.Min.Y;
         if (!isHigh && !isLow) return false;
 

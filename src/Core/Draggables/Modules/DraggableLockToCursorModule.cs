@@ -20,7 +20,6 @@ public abstract class DraggableLockToCursorModuleBase : DraggableModuleBase
 public class DraggableLockToCursorModule : DraggableLockToCursorModuleBase
 {
     private const float LIFT_SECONDS = 0.1f;
-    private const float MAX_LIFT = 100; // units: higher than any thing, so that this never limits a real one
     private const float REFERENCE_SCREEN_INCHES = 2; // the height of a screen on which the offsets are as large as content has set them
 
     private Vector2 OffsetInHand => new(draggable.xOffsetInHand, draggable.yOffsetInHand);
@@ -36,9 +35,10 @@ public class DraggableLockToCursorModule : DraggableLockToCursorModuleBase
         bool risesAboveFinger = draggable.yOffsetInHand != 0;
         if (risesAboveFinger)
         {
-            // The finger would hide all of the thing that is below it, so that part has to rise as well.
-            Bounds bounds = draggable.GetPhysicsBounds(collider => collider.GameObject.Layer != LayerTable.OBJECT_WITH_SELF);
-            lift.Y += MathF.Min(MathF.Abs(worldPosition.Y - bounds.Min.Y), MAX_LIFT);
+            // The finger would hide all of the thing that is below it, so that part has to rise as well. Colliders that only sense other
+            // things are no part of what is seen.
+            Bounds bounds = draggable.GetPhysicsBounds(static collider => collider.GameObject.Layer != LayerTable.OBJECT_WITH_SELF);
+            lift.Y += MathF.Abs(worldPosition.Y - bounds.Min.Y);
         }
         draggable.PointerHoldOffset = lift;
     }

@@ -105,7 +105,7 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
         StopWatchingSockets(); // first, or the thing would start a second attempt inside this one when it leaves its socket
         if (draggable.GetComponent<DraggableSocketHandler>() is { InSocket: true } handler)
             handler.DiscardFromCurrentSocket(drop: false);
-        CancelDelayedAttempt();
+        CancelDelayedAttempt(); // if this is that attempt, it goes on to its end nevertheless
 
         bool isBack = TryToRespawnAnywhere();
         if (isBack) return;
@@ -116,8 +116,8 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
     }
 
     /// <summary>
-    /// Tries the first holder, and then the alternate ones. They only stand in for a holder that is away or full. So if content has given
-    /// the thing a home that can't hold anything, it doesn't come back.
+    /// Tries the first holder, and then the alternate ones. The alternate ones only stand in for a first holder that is away or full. So if
+    /// content has given the thing a home that can't hold anything, the thing doesn't come back.
     /// </summary>
     /// <returns>Whether the thing is back.</returns>
     private bool TryToRespawnAnywhere()

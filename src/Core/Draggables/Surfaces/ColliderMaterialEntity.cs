@@ -10,7 +10,7 @@ public class ColliderMaterialEntity : Behaviour
     [RequiredField] public ColliderMaterial socketMaterial = null!; // of a socket or a surface
     public FrameworkEvent Dropped = new();
     public FrameworkEvent Placed = new();
-    public Draggable? currentDraggable; // the thing that has come down last, until its effect has appeared
+    public Draggable? currentDraggable; // the thing that has come down last, until an effect has appeared; not every material has effects
 
     public enum TriggerType { DroppedAndPlaced = 0, Dropped = 1, Placed = 2 }
 
@@ -77,7 +77,10 @@ public class ColliderMaterialEntity : Behaviour
         return effect;
     }
 
-    /// <summary>Draws an effect at the depth of the thing that caused it, and mutes that thing if the material asks for it.</summary>
+    /// <summary>
+    /// Draws an effect at the depth of the thing that caused it. If the material asks for it, this also mutes the sound that the thing is
+    /// about to make as it lands.
+    /// </summary>
     public void PostProcessing(GameObject? spawned)
     {
         if (currentDraggable == null || spawned == null) return;

@@ -15,8 +15,8 @@ public sealed partial class ParticleSystemEntity
     public void ChangeColorRecursive(Color color) => ChangeColorRecursive(color, color);
 
     /// <summary>
-    /// Gives each new particle a mix of two colours, also in the systems below the main one. After a load, the systems below have these colours
-    /// only if <see cref="recursiveColors"/> is set.
+    /// Gives each new particle a mix of two colours, also in the systems below the main one. After a load, the systems below have these
+    /// colours only if <see cref="recursiveColors"/> is set.
     /// </summary>
     public void ChangeColorRecursive(Color first, Color second)
     {

@@ -65,7 +65,7 @@ public sealed partial class DraggableSocketHandler
         if (AreAlike(rival, socket)) return RankOf(rival).CompareTo(RankOf(socket)) < 0;
 
         // An item that only touches somebody at its edge is meant for what lies under its middle.
-        bool isMeantForWhatIsBelow = isOverRival && Item.OnlyBrushes(socket);
+        bool isMeantForWhatIsBelow = isOverRival && Item.MayOnlyBrush(socket);
         return isMeantForWhatIsBelow && (IsForSomebodyElse(rival, socket) || IsLetGoInto(rival, socket));
     }
 

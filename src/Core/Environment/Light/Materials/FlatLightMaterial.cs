@@ -12,8 +12,8 @@ public abstract class FlatLightMaterial<T> : FlatLightMaterialBase where T : Com
     public Dictionary<T, Module?> modules { get; } = [];
 
     /// <summary>
-    /// Finds the renderer of a component that is in <see cref="modules"/> already, and lights it from now on. <see cref="FindModules"/> calls
-    /// this for all components that it finds.
+    /// Finds the renderer of a component that is in <see cref="modules"/> already, and lights it from now on. <see cref="FindModules"/>
+    /// calls this for all components that it finds.
     /// </summary>
     public void InitOne(T? component)
     {

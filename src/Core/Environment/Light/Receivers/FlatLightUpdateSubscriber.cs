@@ -22,8 +22,8 @@ public sealed class FlatLightUpdateSubscriber
         _receiver = receiver;
         _rendererIndex = rendererIndex;
 
-        // Until the delay is over, only this renderer is held, and the receiver lights the others. All tweens of a receiver share one delay:
-        // that of the latest.
+        // Until the delay is over, only this renderer is held, and the receiver lights the others. All tweens of a receiver share one
+        // delay: that of the latest.
         receiver.tweenerDelay = tween.Delay;
         receiver.tweenerTime = Time.Now;
         receiver.TweenerBeforeUpdate(rendererIndex); // the tween may make its first step in this frame
