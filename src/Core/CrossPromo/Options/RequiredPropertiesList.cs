@@ -1,6 +1,9 @@
 namespace Framework.Core;
 
-/// <summary>The options (in code: properties) that a group of games must have, so that a view can show the group.</summary>
+/// <summary>
+/// The options (in code: properties) that a group of games must have, so that a view can show the group. Nothing in the game uses this
+/// class.
+/// </summary>
 public class RequiredPropertiesList
 {
     private readonly List<(Type? Kind, string Key)> _requiredProperties = []; // Kind is null if any kind will do
@@ -12,16 +15,13 @@ public class RequiredPropertiesList
     public void AddUntyped(string key) => _requiredProperties.Add((null, key));
 
     /// <summary>Returns whether a group has all these options.</summary>
-    /// <param name="missing">
-    /// The first option that the group lacks, or has only as another kind. Its key is null if none is missing.
-    /// </param>
+    /// <param name="missing">The first option that the group lacks, or has only as another kind. Both values are null if none is.</param>
     public bool HaveRequiredProperties(GamesGroup group, out (Type? Kind, string? Key) missing)
     {
         foreach ((Type? kind, string key) in _requiredProperties)
         {
-            bool isThere = group.TryGetProperty(key, out DynamicProperty? found);
-            bool isRightKind = kind is null || kind.IsInstanceOfType(found);
-            if (isThere && isRightKind) continue;
+            bool isThere = group.GetOptions().Any(option => option.Key == key && (kind is null || kind.IsInstanceOfType(option)));
+            if (isThere) continue;
             missing = (kind, key);
             return false;
         }
