@@ -30,16 +30,16 @@ public class CrossPromoSystem
         ParentalViewSystem = new ParentalViewSystem(_fileClient, settings.ParentalGateProvider);
 
         VerticalBannerSystem = CreateBannerSystem<VerticalBanner>(settings.VerticalBannerProvider);
-        VerticalBannerSystem.Loaded += Listen;
+        VerticalBannerSystem.Loaded += AnswerEventsOf;
         CornerBannerSystem = CreateBannerSystem<CornerBanner>(provider: null); // ChooseCornerBanner sets this later
-        CornerBannerSystem.Loaded += Listen;
+        CornerBannerSystem.Loaded += AnswerEventsOf;
         PromotionScreenSystem = CreateScreenSystem<PromotionScreen>(settings.PromotionScreenProvider);
-        PromotionScreenSystem.Loaded += Listen;
+        PromotionScreenSystem.Loaded += AnswerEventsOf;
 
         if (settings.HorizontalBannerProvider != null)
         {
             HorizontalBannerSystem = CreateBannerSystem<HorizontalBanner>(settings.HorizontalBannerProvider);
-            HorizontalBannerSystem.Loaded += Listen;
+            HorizontalBannerSystem.Loaded += AnswerEventsOf;
         }
         if (settings.CarouselScreenProvider != null)
         {
@@ -144,13 +144,13 @@ public class CrossPromoSystem
 
     // Each kind of view has events of its own. Wherever a game is tapped or shown, the same two methods answer.
 
-    private void Listen(RotatingBanner banner)
+    private void AnswerEventsOf(RotatingBanner banner)
     {
         banner.ClickedGame += ListenGameClick;
         banner.Impression += ListenImpression;
     }
 
-    private void Listen(VerticalBanner banner)
+    private void AnswerEventsOf(VerticalBanner banner)
     {
         banner.ClickedGame += ListenGameClick;
         banner.Impression += ListenImpression;
@@ -160,7 +160,7 @@ public class CrossPromoSystem
         };
     }
 
-    private void Listen(CrossPromoScreen screen)
+    private void AnswerEventsOf(CrossPromoScreen screen)
     {
         screen.ClickedGame += ListenGameClick;
         screen.Impression += ListenImpression;
@@ -182,7 +182,7 @@ public class CrossPromoSystem
     private void CarouselScreen_Loaded(CarouselScreen screen)
     {
         screen.Setup(_fileClient, _carouselContent.Group, _carouselContent.Games, _carouselContent.FirstGame);
-        Listen(screen);
+        AnswerEventsOf(screen);
     }
 
     private async Task FollowClickAsync(GamesGroup group, ResolvedGameInfo game, Customizer customizer)

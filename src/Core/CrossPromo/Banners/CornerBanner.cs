@@ -105,7 +105,7 @@ public class CornerBanner : RotatingBanner
     protected override void Show(Texture2D? texture)
     {
         SetVisibleAnimated(true);
-        DisposeOldBannerData(destroyCurrent: false);
+        DisposeOldBannerData(destroyCurrent: false); // the present picture is still needed, because it fades out now
         FadeTo(texture);
         StopRoutine(_resizing); // two routines would pull the frame to different sizes, and never end
         _resizing = StartRoutine(IE_Resize(_defaultSize * FrameScaleFor(texture)));

@@ -34,7 +34,8 @@ public abstract class GroupLoader : Behaviour
     public GamesGroup Group { get; set; } = null!;
 
     /// <summary>
-    /// The games that were chosen last. They may still be prepared: the view shows them only after <see cref="UseShownGames"/>.
+    /// The games that were chosen last. They may still be prepared: the view shows them only after <see cref="UseShownGames"/>. The list
+    /// changes whenever the host publishes the group anew, even while a subclass is waiting for a download.
     /// </summary>
     public IReadOnlyList<ResolvedGameInfo> ShownGames => _shownGames;
 

@@ -13,7 +13,8 @@ public abstract class RotatingBanner : BaseBanner
     private protected int? _activeGameIndex;
     private ResolvedGameInfo? _activeGame;
 
-    private int _triesSinceActiveGame; // how many games were tried since then. One whose picture can't be loaded is skipped
+    // How many games were tried since the game on the screen was shown. A game whose picture can't be loaded is skipped.
+    private int _triesSinceActiveGame;
 
     /// <summary>The game on the screen is tapped.</summary>
     public event ClickedGameDelegate? ClickedGame;

@@ -8,14 +8,17 @@ public abstract class ABPropertyBase : DynamicProperty, ISaveCallbacks
 {
     /// <summary>
     /// A number from 0 to 1 that is added to <see cref="CrossPromoUtils.ABIdentifier"/>, by which an installation picks a value. Without
-    /// the offset, an installation that picks the first value of one option would pick the first value of every other option, too. An
-    /// offset of 0 counts as missing, and is replaced when the document is written again.
+    /// the offset, an installation that picks the first value of one option would pick the first value of every other option, too.
     /// </summary>
+    /// <remarks>
+    /// The host's documents have to contain the offset. If one doesn't, the offset is random at each load, and the installation may pick
+    /// another value each time. The random number is meant for whoever writes a new document, which this game never does.
+    /// </remarks>
     public double Offset = NewOffset();
 
     void ISaveCallbacks.BeforeSave()
     {
-        if (Offset == 0) Offset = NewOffset();
+        if (Offset == 0) Offset = NewOffset(); // 0 counts as missing
     }
 
     void ISaveCallbacks.AfterLoad()

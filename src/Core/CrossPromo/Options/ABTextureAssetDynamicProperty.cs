@@ -17,12 +17,12 @@ public class ABTextureAssetDynamicProperty : ABPropertyBase
         if (Values.Length == 0) return null;
 
         double share = Offset + percent;
-        if (share > 1) share--; // begins again at 0
+        if (share > 1) share--; // beyond 1, the shares begin again at 0
 
         // The weights are laid end to end, each as a stretch of that length. The version in whose stretch the position falls is taken.
         int totalWeight = 0;
         foreach (Entry version in Values) totalWeight += version.Weight;
-        float position = (float)Math.Ceiling(share * totalWeight);
+        double position = share * totalWeight;
 
         int endOfStretch = 0;
         for (index = 0; index < Values.Length - 1; index++)
