@@ -1,9 +1,12 @@
 namespace Framework.Extensions;
 
 // The copies of a garment's pictures on its wearer: they are made, lit, shown, hidden and destroyed here.
+//
+// A baby suit over a fish tail locks its copies. Then they are neither shown nor hidden when the wearer's pose changes, or when the garment
+// is switched on or off. They are unlocked when the baby gets its legs back, and whenever the garment is put on.
 public partial class Outfit
 {
-    /// <summary>Keeps a change of pose from showing or hiding copies, until <see cref="UnlockAutoClonesUpdate"/> is called.</summary>
+    /// <summary>Keeps the copies as they are: shown or hidden.</summary>
     public void LockAutoClonesUpdate() => _areClonesLocked = true;
 
     public void UnlockAutoClonesUpdate() => _areClonesLocked = false;
@@ -26,14 +29,14 @@ public partial class Outfit
         new OutfitPart(layers: null, renderers).Show(active);
 
     /// <summary>
-    /// Shows a jacket on the torso and the arms, and trousers on the torso and the legs. A shirt stays as it is, because a jacket may hide
-    /// its sleeves.
+    /// Shows a jacket on the torso and the arms, and trousers on the torso and the legs. A shirt or a dress stays as it is, because a jacket
+    /// may hide its sleeves.
     /// </summary>
     public virtual void UpdateVisualClones()
     {
         if (isShirt) return;
-        bool onArms = isJacket || this is BabyOutfit;
-        bool onLegs = isPants || this is BabyOutfit;
+        bool onArms = isJacket || CoversWholeBody;
+        bool onLegs = isPants || CoversWholeBody;
         TorsoPart.Show(true);
         RightArm.Show(onArms);
         LeftArm.Show(onArms);
@@ -46,6 +49,10 @@ public partial class Outfit
     {
         if (character == null) return;
         _flatLightCloneTargetIndexes = null;
+
+        // Lamps measure how far away the socket is. If they measured to each garment, they would light the wearer's clothes differently.
+        _lightReceiver.OrNone()?.pivotOffset = -Transform.LocalXY;
+
         torsoClone = CloneAndLight(TorsoPart, character.outfitData.torso);
         armRightClone = CloneAndLight(RightArm, character.outfitData.armRight);
         armLeftClone = CloneAndLight(LeftArm, character.outfitData.armLeft);
@@ -81,7 +88,6 @@ public partial class Outfit
         if (clones is null || _lightReceiver == null) return clones;
         List<SpriteRenderer> sources = part.Source!.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
         Color[] colors = [.. sources.Select(source => source.GetUnlitColor())];
-        _lightReceiver.pivotOffset = -Transform.LocalXY; // lamps measure to the socket, and so light all clothes of the wearer alike
         _flatLightCloneTargetIndexes = _lightReceiver.AddTargets(clones, colors, supressErrors: true);
         return clones;
     }

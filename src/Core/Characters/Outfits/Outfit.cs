@@ -31,8 +31,11 @@ public partial class Outfit : OutfitBase
     [Saved] private int[]? _flatLightCloneTargetIndexes;
 
     private readonly List<HidingGroup> _hidingGroups = []; // hide what the wearer has on, while this garment is only tried on
-    private bool _areClonesLocked; // from LockAutoClonesUpdate to UnlockAutoClonesUpdate: a change of pose neither shows nor hides copies
+    private bool _areClonesLocked; // the copies stay shown or hidden as they are
     private FlatLightReceiver? _lightReceiver; // lights the garment as bright as the room is
+
+    /// <summary>Whether the garment has sleeves and legs, and is worn without any other clothes.</summary>
+    private protected virtual bool CoversWholeBody => false;
 
     private OutfitPart TorsoPart => new(torso, torsoClone);
 
@@ -113,7 +116,7 @@ public partial class Outfit : OutfitBase
         _hidingGroups.Clear();
         ShowFolded(true);
 
-        if (character is null) return;
+        if (character is null) return; // a wearer who is destroyed isn't null here, and is let go of as well
         SetShirtsAndJacketsState(isWorn: false);
         character.onBodyStateChanged -= OnBodyStateChanged;
         character.onHandsStateChanged -= OnHandStateChanged;
@@ -222,7 +225,7 @@ public partial class Outfit : OutfitBase
 
     private bool IsWornInsteadOf(Outfit other)
     {
-        if (this is BabyOutfit) return true; // nothing else is worn together with a baby suit
+        if (CoversWholeBody) return true;
         return (isShirt && other.isShirt) || (isJacket && other.isJacket) || (isPants && other.isPants);
     }
 

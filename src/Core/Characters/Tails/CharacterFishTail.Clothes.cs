@@ -8,8 +8,8 @@ public partial class CharacterFishTail
     private List<Outfit> WornOutfits => OutfitSocket?.GetComponentsBelow<Outfit>(includeInactive: true) ?? [];
 
     /// <summary>
-    /// Sets whether the trousers of a baby suit are hidden from the next time that the baby puts it on. Other clothes don't need this, so
-    /// nothing happens for anybody but a baby.
+    /// Sets whether the trousers of a baby suit are hidden from the next time that the baby puts it on or that it is switched on. What is
+    /// seen now stays as it is. Other clothes don't need this, so nothing happens for anybody but a baby.
     /// </summary>
     /// <param name="outfit">The suit. Null stands for the one that the baby wears.</param>
     public void SetOutfitDisablePantsArea(bool isHidden, Outfit? outfit)
@@ -58,9 +58,7 @@ public partial class CharacterFishTail
     private void ShowTrousersOfBabySuit()
     {
         SetOutfitDisablePantsArea(isHidden: false, outfit: null);
-        if (FindWornBabySuit() is not { } suit) return;
-        suit.EnableBabyPantsAreaClone();
-        suit.UnlockAutoClonesUpdate(); // hiding the trousers has kept the suit from following the baby's poses
+        FindWornBabySuit()?.EnableBabyPantsAreaClone();
     }
 
     private BabyOutfit? FindWornBabySuit() =>
@@ -94,6 +92,6 @@ public partial class CharacterFishTail
     private void Outfits_onRemoved(SocketBase socket, SocketHandlerBase item)
     {
         SetOutfitDisablePantsArea(isHidden: false, item.GetComponent<Outfit>());
-        _pantsButton?.Hide(); // as above
+        _pantsButton?.Hide(); // the menu has switched its buttons on again, as after each change of clothes
     }
 }
