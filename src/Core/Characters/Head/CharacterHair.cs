@@ -19,6 +19,7 @@ public class CharacterHair : Behaviour
 
     private const float SHADOW = 1.5f * contrast; // how much darker the back is than the front
     private const float LEAST_SHINE = 0.2f; // if the shine is less than this lighter than the hair, it is made whiter
+    private const float WHITENESS = 4; // adds 0.16 to each channel of a shine that isn't lighter than the hair at all
 
     public Sprite? normalSprite; // the front without a hat
     public Sprite? safeSprite; // the flat front, which fits under a hat
@@ -28,7 +29,7 @@ public class CharacterHair : Behaviour
     public SpriteRenderer? facialHair; // the beard
     public SpriteRenderer? facialShine;
     public OtherRenderer[] otherRenderers = []; // further layers
-    public bool firstStart = true; // originalHairColor isn't set yet; hair without a front never sets it
+    public bool firstStart = true; // until originalHairColor is set, which never happens to hair without a front
     public Color color;
     public Color originalHairColor; // the colour before any dye
 
@@ -87,7 +88,7 @@ public class CharacterHair : Behaviour
     public void ResetColor() => SetColor(originalHairColor, duration: 0);
 
     /// <summary>Replaces this hair by the next hairstyle of a choice, in the same colour.</summary>
-    /// <param name="styles">An object that has the hairstyles below it. If this hair is none of them, the first one is next.</param>
+    /// <param name="styles">An object with at least one hairstyle below it. If this hair is none of them, the first one is next.</param>
     public void ChangeStyle(GameObject styles)
     {
         if (GetComponentAbove<CharacterController>() is not { } person || person.FindOwn<CharacterHair>() != this) return;
@@ -133,7 +134,7 @@ public class CharacterHair : Behaviour
         Color light = Brightened(color, contrast);
         float missing = LEAST_SHINE - (Lightness(light) - Lightness(color));
         if (missing <= 0) return light;
-        float whiteness = 4 * missing * missing; // hardly any if little is missing, so that similar colours of hair shine alike
+        float whiteness = WHITENESS * missing * missing; // hardly any if little is missing, so that similar colours of hair shine alike
         return light + Color.White * whiteness;
     }
 

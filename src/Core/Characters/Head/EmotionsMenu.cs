@@ -53,10 +53,10 @@ internal sealed class EmotionsMenu
         menu.IsEnabled = couldOpen;
     }
 
-    /// <summary>Hides the menu, so that nothing can open it, or makes it available again. In that case, an open menu closes.</summary>
+    /// <summary>Hides the menu, so that nothing can open it, or makes it available again.</summary>
     public void SetActive(bool active)
     {
-        if (active) Menu?.Close();
+        if (active) Menu?.Close(); // only if it is available already: a hidden menu doesn't close, and appears again as it was
         Menu?.GameObject.IsActiveSelf = active;
     }
 
@@ -87,10 +87,10 @@ internal sealed class EmotionsMenu
         if (Camera.Main == null) return;
 
         // The view slides towards the buttons that are outside of it. Only if the room ends too soon does the menu itself move sideways.
-        Vector2 way = FindWayIntoView();
-        float slidBy = SlideViewBy(-way.X);
-        way.X += slidBy;
-        _ring.Transform.PositionXY += way;
+        Vector2 wayIntoView = FindWayIntoView();
+        float viewShift = SlideViewBy(-wayIntoView.X); // to the right if the menu would have to move to the left
+        float restOfWay = wayIntoView.X + viewShift;
+        _ring.Transform.PositionXY += new Vector2(restOfWay, wayIntoView.Y);
     }
 
     /// <summary>Returns how far the menu would have to move for every button to be within the view.</summary>
@@ -101,8 +101,8 @@ internal sealed class EmotionsMenu
         Vector2 leftAndDown = default;
         foreach (ContextMenuModule module in _ring.modules)
         {
-            if (!module.enabled || module.interactionBase.OrNone()?.Transform.Parent is not { } middle) continue;
-            Vector2 button = Vector3.Transform(module.position, middle.LocalToWorld).XY(); // where the button will be when it is out
+            if (!module.enabled || module.interactionBase.OrNone()?.Transform.Parent is not { } buttonParent) continue;
+            Vector2 button = Vector3.Transform(module.position, buttonParent.LocalToWorld).XY(); // where the button will be when it is out
             Vector2 inward = Vector2.Clamp(button, view.Min + _margin, view.Max - _margin) - button;
             rightAndUp = Vector2.Max(rightAndUp, inward);
             leftAndDown = Vector2.Min(leftAndDown, inward);

@@ -135,7 +135,7 @@ public partial class CharacterContextualObject : Behaviour
     private void Character_OnBodyStateChanged(CharacterBase person, CharacterState state)
     {
         if (person == null) return;
-        switch (state)
+        switch (state) // there are no events for the other states
         {
             case CharacterState.Standing: Raise(person, OnBodyStateStanding, BodyStateStanding); break;
             case CharacterState.Sitting: Raise(person, OnBodyStateSitting, BodyStateSitting); break;
@@ -159,7 +159,7 @@ public partial class CharacterContextualObject : Behaviour
             if (right) Raise(person, OnHandRightRise, HandRightRise);
             else Raise(person, OnHandRightLower, HandRightLower);
             Raise(person, OnHandRightChange, HandRightChange);
-            if (!hasLeftChanged) RaiseForAnyHand(person, right); // if both hands have changed, these events come only once
+            if (!hasLeftChanged) RaiseForAnyHand(person, right); // if both have changed, these events tell only of the left
         }
         handLeft = left;
         handRight = right;

@@ -2,10 +2,7 @@ namespace Framework.Extensions;
 
 public partial class DraggableCharacterEffects
 {
-    /// <summary>
-    /// What a thing can do to the person who has it. A hand that is both emptied and shut has to be emptied first, so its "Discard" effect
-    /// must stand before its "Disable" effect in <see cref="effectModules"/>.
-    /// </summary>
+    /// <summary>What a thing can do to the person who has it.</summary>
     public enum EffectType
     {
         SetSafeHair, // the hair is pressed flat
@@ -42,15 +39,20 @@ public partial class DraggableCharacterEffects
                 case EffectType.SetSafeHair: person.FindOwn<CharacterHair>()?.SetSafeHair(isFlat: isOn); break;
                 case EffectType.DeactivateEmotionMenu: person.SetMenuActive(!isOn); break;
                 case EffectType.FreezeLimbs: person.FindOwn<Limbs>()?.SetFreeze(isOn); break;
-                case EffectType.RaiseLeftHand when isOn || !Holds(left): person.ChangeLeftHandState(isBent: isOn); break;
-                case EffectType.RaiseRightHand when isOn || !Holds(right): person.ChangeRightHandState(isBent: isOn); break;
-                case EffectType.DisableLeftHand when isOn: person.DisableHandSockets(disableLeft: true, disableRight: false); break;
-                case EffectType.DisableLeftHand: person.EnableHandSockets(enableLeft: true, enableRight: false); break;
-                case EffectType.DisableRightHand when isOn: person.DisableHandSockets(disableLeft: false, disableRight: true); break;
-                case EffectType.DisableRightHand: person.EnableHandSockets(enableLeft: false, enableRight: true); break;
-                case EffectType.DiscardLeftHand when isOn: Empty(left); break;
-                case EffectType.DiscardRightHand when isOn: Empty(right); break;
+                case EffectType.RaiseLeftHand: if (isOn || !Holds(left)) person.ChangeLeftHandState(isBent: isOn); break;
+                case EffectType.RaiseRightHand: if (isOn || !Holds(right)) person.ChangeRightHandState(isBent: isOn); break;
+                case EffectType.DisableLeftHand: SwitchHands(person, left: true, right: false, areShut: isOn); break;
+                case EffectType.DisableRightHand: SwitchHands(person, left: false, right: true, areShut: isOn); break;
+                case EffectType.DiscardLeftHand: if (isOn) Empty(left); break;
+                case EffectType.DiscardRightHand: if (isOn) Empty(right); break;
             }
+        }
+
+        /// <summary>Shuts or opens the hands that are chosen. The other hand stays as it is.</summary>
+        private static void SwitchHands(CharacterController person, bool left, bool right, bool areShut)
+        {
+            if (areShut) person.DisableHandSockets(left, right);
+            else person.EnableHandSockets(left, right);
         }
 
         private static bool Holds(Socket? hand) => hand?.Count > 0;

@@ -9,7 +9,10 @@ public partial class DraggableCharacterEffects : Behaviour
 {
     public TriggerType triggerType; // when the effects begin
     public SocketTag[] triggeringTags = []; // only sockets with one of these tags count, such as a person's hands
+
+    // A hand that is both emptied and shut has to be emptied first. So its "Discard" effect must stand before its "Disable" effect.
     public EffectModule[] effectModules = [];
+
     public CharacterController? character; // who has the thing
 
     private DraggableSocketHandler? _socketHandler;
@@ -31,7 +34,9 @@ public partial class DraggableCharacterEffects : Behaviour
     /// <summary>The effects that also begin and end when the thing is switched on and off, for instance by a load.</summary>
     private IEnumerable<EffectModule> EffectsWhileEnabled => Effects.Where(effect => effect.triggerAlsoOnEnable);
 
-    /// <summary>Whether at least one of the things that a person has or wears has a certain effect on them.</summary>
+    /// <summary>
+    /// Whether at least one of the things that a person has or wears has a certain effect on them. Things that are switched off don't count.
+    /// </summary>
     /// <param name="except">A thing that doesn't count.</param>
     internal static bool IsAffected(CharacterController? person, EffectType type, DraggableCharacterEffects? except = null) =>
         person != null && person.GetComponentsBelow<DraggableCharacterEffects>().Exists(thing =>

@@ -15,7 +15,7 @@ public class DraggableContextualObject : DraggableEventSubscriber
     private Draggable? _draggable;
     private Module? _currentModule; // the one that was switched on last
     private bool _hasAnsweredDrag; // the present drag has changed the look already
-    private bool _isFirstLook = true; // the thing makes no sound when it takes its first look
+    private bool _isFirstLook = true; // the thing makes no sound when it takes the first look that suits where it is
 
     // A thing that is only tapped doesn't count as carried: it never lands, so it would keep the look for that.
     private bool IsCarried => Owner is { IsInHand: true, WasDragged: true };
@@ -95,7 +95,10 @@ public class DraggableContextualObject : DraggableEventSubscriber
         else if (surface.Layer == LayerTable.NON_FLOOR) ChooseLook(Context.OnNonFloor);
     }
 
-    /// <summary>Switches the modules on that match the context, and the others off. If none matches, the default one is on.</summary>
+    /// <summary>
+    /// Shows the modules that match the context, and hides the others. If none matches, a thing that a finger carries keeps its look for
+    /// that, if it has one. Any other gets its default look.
+    /// </summary>
     /// <param name="socket">The socket that the thing is in or over.</param>
     private void ChooseLook(Context context, Socket? socket = null)
     {
@@ -109,14 +112,16 @@ public class DraggableContextualObject : DraggableEventSubscriber
         MakeCurrent(fallback);
     }
 
-    /// <returns>Whether any module matches. If not, all are off now.</returns>
+    /// <summary>Switches the modules on that match the context, and the others off.</summary>
+    /// <returns>Whether any module matches.</returns>
     private bool SwitchMatching(Context context, Socket? socket)
     {
         bool hasMatch = false;
         Component? justShown = null;
         foreach (Module module in Modules)
         {
-            // Two looks may be the same part. If the first has just shown it, the second must not hide it again.
+            // Two modules may share their only part. If the first has just shown it, the second must not hide it again. The second is passed
+            // over even if it matches, so its events and its sound don't come.
             Component[] otherParts = Array.FindAll(module.target ?? [], part => part != justShown);
             if (otherParts is []) continue;
 

@@ -15,6 +15,8 @@ public class CharacterSnoringModule : RandomIntervalAudioModule
         target = character.Transform;
     }
 
+    /// <inheritdoc/>
+    /// <remarks>Each call chooses a snore, but only the first choice is heard until the module is released.</remarks>
     public override void PlaySound()
     {
         audioClip = SoundManager is { } sounds ? GetRandomAudioClip(sounds) : null;

@@ -26,9 +26,10 @@ public class RandomIntervalAudioModule
     /// <summary>The sound ends.</summary>
     public event Action? OnExecuteEnded;
 
+    /// <summary>Plays the sound. Null until <see cref="StartPlaying"/> is called.</summary>
     protected SoundManager? SoundManager => _managerRunner.OrNone()?.GetManager<SoundManager>();
 
-    /// <summary>Sets what is played, and where. A sound that was played before stays until <see cref="Release"/> is called.</summary>
+    /// <summary>Sets what is played, and where. Once a sound has been played, a new choice counts only after <see cref="Release"/>.</summary>
     public void Setup(AudioClip? audioClip, Transform? target)
     {
         this.audioClip = audioClip;
@@ -56,7 +57,8 @@ public class RandomIntervalAudioModule
     }
 
     /// <summary>
-    /// Plays the sound, unless it is still playing. It is always the clip that was played first, even if another one is set now.
+    /// Plays the sound, unless it is still playing. It is always the clip that was played first, even if another one is set now. Before
+    /// <see cref="StartPlaying"/> was called, nothing is heard.
     /// </summary>
     public virtual void PlaySound()
     {

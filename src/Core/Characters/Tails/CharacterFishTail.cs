@@ -54,10 +54,7 @@ public partial class CharacterFishTail : Behaviour
     {
         if (_corvelleManager == null || _isDragged || _body == null) return;
         float angle = Time.Now * hoverSpeed;
-        bool isBobbing = _isHovering && _corvelleManager.enableFishTails;
-        float height = isBobbing ? (2 - MathF.Cos(angle)) * hoverHeight : 0;
-        if (_character is { state: CharacterState.Standing }) height += baseOffset;
-        _body.LocalPosition += (new Vector3(0, height, 0) - _body.LocalPosition) * SHARE_PER_FRAME;
+        _body.LocalPosition += (new Vector3(0, FloatingHeight(angle), 0) - _body.LocalPosition) * SHARE_PER_FRAME;
 
         float shareOfCircle = angle / MathF.Tau % 1;
         foreach (SpriteLayer fin in layers) fin.Swing(shareOfCircle);
@@ -117,6 +114,16 @@ public partial class CharacterFishTail : Behaviour
         if (!Equiped) return;
         ReplaceLegs();
         ShowState();
+    }
+
+    /// <summary>Returns how high above the wearer's place the body should be now, in units.</summary>
+    /// <param name="angle">How far the body has come in its bobbing, in radians.</param>
+    private float FloatingHeight(float angle)
+    {
+        bool isStanding = _character is { state: CharacterState.Standing };
+        bool isBobbing = _isHovering && _corvelleManager!.enableFishTails;
+        float height = isBobbing ? (2 - MathF.Cos(angle)) * hoverHeight : 0;
+        return isStanding ? height + baseOffset : height; // also somebody who still sinks after a fall
     }
 
     private void FindPartsOf(CharacterController wearer)

@@ -42,7 +42,7 @@ public partial class CorvelleManager : ManagerBase
     {
         base.HandleStart(runner);
         Load();
-        Save(); // into the shared file, which old worlds don't have yet
+        Save(); // makes the file that the games of the family share. Old worlds don't have it yet
         _savesEachChange = true;
     }
 

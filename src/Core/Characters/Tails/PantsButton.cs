@@ -4,10 +4,12 @@ namespace Framework.Extensions;
 /// <param name="menu">The ring of buttons that opens around the person. Without one, nothing happens.</param>
 internal sealed class PantsButton(ContextMenu? menu)
 {
-    private const int INDEX = 9; // the button follows those for six moods, a baby suit, a shirt and a jacket
+    // The button follows those for six moods, a baby suit, a shirt and a jacket. EmotionsMenu.OfferToTakeOff relies on the same order.
+    private const int INDEX = 9;
+
+    private bool _isInvisible; // from Hide to Show
 
     // How the button usually looks while it is off. This is kept while the button is invisible.
-    private bool _isInvisible;
     private Color _usualTint;
     private ContextMenuModule.TintUsage _usualTintUsage;
 
@@ -30,7 +32,7 @@ internal sealed class PantsButton(ContextMenu? menu)
         menu.ChangeButtonState(INDEX, enabled: false, active: false);
     }
 
-    /// <summary>Makes the button as it was before <see cref="Hide"/>.</summary>
+    /// <summary>Makes the button as it was before <see cref="Hide"/>. If that wasn't called, nothing happens.</summary>
     /// <param name="wearsPants">Whether there is something to take off. If not, the button is off.</param>
     public void Show(bool wearsPants)
     {
