@@ -18,7 +18,7 @@ public partial class FirePlace : Prop
     public ActionAudioControl fireAudioControl = null!; // the crackling, which Execute starts and Revert ends
     public bool workingWhenFull; // whether the fire burns exactly while there are as many logs as fit
 
-    // The fire was lit or put out: by a tap, by a log that was put in or taken out, or by ToggleFire. A fire that burns down raises neither.
+    // The fire was lit or put out: by a tap, by a log that was put in or taken out, or by ToggleFire. One that burns down raises neither.
     public FrameworkEvent onFireOn = new();
     public FrameworkEvent onFireOff = new();
 

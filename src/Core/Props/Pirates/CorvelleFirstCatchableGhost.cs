@@ -8,7 +8,7 @@ namespace Framework.Custom;
 /// </summary>
 /// <remarks>
 /// A catcher has a part with a <see cref="DataHolderBool"/>, its trap, into which the ghost shrinks. The first value there becomes true at
-/// a catch. A full catcher hides its trap, and so catches nobody else. What is seen and heard of the ghost inside belongs to the catcher: an
+/// a catch. A full catcher hides its trap, and so catches nobody else. What is seen and heard of a caught ghost belongs to the catcher: an
 /// <see cref="EventSequencer"/> above the trap begins it.
 /// </remarks>
 public class CorvelleFirstCatchableGhost : Prop
