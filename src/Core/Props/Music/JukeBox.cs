@@ -23,7 +23,7 @@ public class JukeBox : Prop
     public Socket? coinSocket; // the slot for the coin
     public ActionAudioControl? actionAudioControl; // plays the music over and over, as only StopMusic opens the slot for the next coin
     public int audioIndex; // which record is chosen
-    public bool isCanPlay; // whether there is a paid coin: until the music that it starts is stopped
+    public bool isCanPlay; // whether somebody has paid; stays true until the music that is paid for is stopped
     public FrameworkEvent isOn = new(); // an event: the music has started
     public FrameworkEvent isOff = new(); // an event: the music has stopped
 

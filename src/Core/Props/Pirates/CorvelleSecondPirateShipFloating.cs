@@ -9,7 +9,7 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondPirateShipFloating : Prop
 {
-    private const float CLIMB_SECONDS = 1 / 0.6f; // about 1.67, for the way up, and again for the way down
+    private const float CLIMB_SECONDS = 1 / 0.6f; // about 1.67: for the way up, and again for the way down
     private const float SAIL_SECONDS = 10;
     private const float TOLERANCE = 0.01f; // units by which the sea may be off when the ship is at an end of its way
     private const float NEAR_SEA_FACTOR = 2; // things near the ship sink twice as far as the sea behind the ship
