@@ -6,18 +6,16 @@ namespace Framework.Core;
 public abstract class RotatingBanner : BaseBanner
 {
     private readonly List<GameInfo> _seenGames = []; // the games that were shown since the banner has appeared
-    private readonly HashSet<GameInfo> _gamesWithBrokenPictures = []; // those of which the log tells already
 
-    // The game on the screen. Its index is that in ShownGames, which may have changed since the game was shown. Both are null before the
-    // first game. A hidden banner only keeps the index, to go on with the next game when it appears again.
-    private protected int? _activeGameIndex;
+    // The game on the screen, or null before the first game. ShownGames may have changed since the game was shown, so the index in Turns may
+    // be that of another game now. A hidden banner only keeps the index, to go on with the next game when it appears again.
     private ResolvedGameInfo? _activeGame;
-
-    // How many games were tried since the game on the screen was shown. A game whose picture can't be loaded is skipped.
-    private int _triesSinceActiveGame;
 
     /// <summary>The game on the screen is tapped.</summary>
     public event ClickedGameDelegate? ClickedGame;
+
+    /// <summary>Chooses among the <see cref="GroupLoader.ShownGames"/>.</summary>
+    private protected GameTurns Turns { get; } = new();
 
     /// <summary>The key of the picture in a game's description.</summary>
     protected abstract string TextureProperty { get; }
@@ -40,7 +38,7 @@ public abstract class RotatingBanner : BaseBanner
         if (ShownGames.Count > 0)
         {
             _seenGames.Clear();
-            _triesSinceActiveGame = 0;
+            Turns.ForgetTries();
             SetShown(true);
             ShowNextGame().Forget();
         }
@@ -66,7 +64,7 @@ public abstract class RotatingBanner : BaseBanner
     /// <summary>Answers a tap on the banner.</summary>
     public void Clicked()
     {
-        if (_activeGameIndex is not { } index || index >= ShownGames.Count || !IsShowingGame) return;
+        if (Turns.ShownIndex is not { } index || index >= ShownGames.Count || !IsShowingGame) return;
         HandleClicked(_activeGame ?? ShownGames[index]); // HorizontalBanner can be tapped before its first picture is loaded
     }
 
@@ -97,15 +95,15 @@ public abstract class RotatingBanner : BaseBanner
         if (ShownGames.Count == 0) return; // the list has just changed. UseShownGames will be called soon
         _tokenSource = new CancellationTokenSource();
         CancellationToken cancellation = _tokenSource.Token;
-        int index = TakeNextIndex();
+        int index = Turns.TakeNextIndex(ShownGames.Count);
         ResolvedGameInfo game = ShownGames[index];
         try
         {
             TryGetPictureKey(game.Info, out string? pictureKey);
             Texture2D? picture = await FileClient.CreateTextureFromKeyAsync(pictureKey!, nonReadable: true, cancellation);
-            _activeGameIndex = index;
+            Turns.ShownIndex = index;
+            Turns.ForgetTries();
             _activeGame = game;
-            _triesSinceActiveGame = 0;
             Show(picture);
             ReportImpression(game.Info);
         }
@@ -116,7 +114,7 @@ public abstract class RotatingBanner : BaseBanner
         catch (FormatException)
         {
             // The game is skipped. Only its first error is thrown on, which logs it.
-            bool isFirstError = _gamesWithBrokenPictures.Add(game.Info);
+            bool isFirstError = Turns.AddBroken(game.Info);
             if (isFirstError) throw;
         }
         finally
@@ -124,15 +122,6 @@ public abstract class RotatingBanner : BaseBanner
             bool isStillWanted = !cancellation.IsCancellationRequested && this != null;
             if (isStillWanted) CallLater(nameof(ShowNextGame), _changeDisplayedGameDelay);
         }
-    }
-
-    /// <summary>Chooses the game after the last that was tried, and counts that as another try.</summary>
-    private int TakeNextIndex()
-    {
-        int indexAfterShown = _activeGameIndex is { } shown ? shown + 1 : 0;
-        int next = (indexAfterShown + _triesSinceActiveGame) % ShownGames.Count;
-        _triesSinceActiveGame++;
-        return next;
     }
 
     private void ReportImpression(GameInfo game)

@@ -14,7 +14,7 @@ public class PromotionScreenHeader : WorkingBehaviour
     [Saved] private Button _button = null!;
     [Saved] private AnimationEntry[] _entries = []; // places for the pictures: while one fades out, the next fades in
     [Saved] private float _changeDisplayedGameDelay = 4; // seconds
-    [Saved] private Animator? _gameInfoAnimator; // hides the texts for a moment, in which they change
+    [Saved] private Animator? _gameInfoAnimator; // hides the texts for a moment, in which they change. Without it, they never change
     [Saved] private GameObject? _isFreeGameObject;
     [Saved] private Animator? _isFreeGameObjectAnimator;
     [Saved] private Text _titleText = null!;
@@ -31,12 +31,10 @@ public class PromotionScreenHeader : WorkingBehaviour
     [Saved] private string _isFreePropertyKey = "is_free";
 
     private readonly List<GameInfo> _seenGames = [];
-    private readonly HashSet<GameInfo> _gamesWithBrokenPictures = [];
+    private readonly GameTurns _turns = new(); // with the indices of _games
     private PromotionScreen _page = null!;
     private IFileClient _fileClient = null!;
     private List<ResolvedGameInfo> _games = [];
-    private int? _shownGameIndex; // of the game on the screen, in _games. Null before the first game
-    private int _triesSinceShownGame; // how many games were tried since then. One whose pictures can't be loaded is skipped
     private int _shownEntryIndex; // of the place that shows the game's pictures, in _entries
     private CancellationTokenSource? _loading;
 
@@ -96,7 +94,7 @@ public class PromotionScreenHeader : WorkingBehaviour
     /// <returns>False if there is none yet.</returns>
     public bool GetActiveGame(out ResolvedGameInfo game)
     {
-        if (_shownGameIndex is { } index && index < _games.Count)
+        if (_turns.ShownIndex is { } index && index < _games.Count)
         {
             game = _games[index];
             return true;
@@ -132,9 +130,9 @@ public class PromotionScreenHeader : WorkingBehaviour
         }
     }
 
+    /// <summary>Makes the whole place disappear. The games stop taking turns, as whenever the place is switched off.</summary>
     private void Hide()
     {
-        Transform.LocalScale = Vector3.Zero;
         GameObject.IsActiveSelf = false;
         SetIsWorking(false);
         _page.UpdateLayout();
@@ -147,22 +145,42 @@ public class PromotionScreenHeader : WorkingBehaviour
         CancelCalls(nameof(ShowNextGame));
     }
 
-    /// <summary>Loads the next game's pictures and shows them. A few seconds later, this method is called again by its name.</summary>
+    /// <summary>Shows the next game. A few seconds later, this method is called again by its name.</summary>
     private async Task ShowNextGame()
     {
         StopTakingTurns();
         if (_games.Count == 0) return;
-        int index = TakeNextIndex();
         _loading = new CancellationTokenSource();
         CancellationToken cancellation = _loading.Token;
+        try
+        {
+            await ShowGame(_turns.TakeNextIndex(_games.Count), cancellation);
+        }
+        finally
+        {
+            // Also after an error, the next game gets its turn.
+            if (!cancellation.IsCancellationRequested)
+            {
+                SetIsWorking(false);
+                CallLater(nameof(ShowNextGame), _changeDisplayedGameDelay);
+            }
+        }
+    }
+
+    /// <summary>
+    /// Shows a game's texts at once, and its pictures when they are loaded. Until then, a tap still leads to the former game. If the pictures
+    /// are broken, this stays so until the next turn.
+    /// </summary>
+    private async Task ShowGame(int index, CancellationToken cancellation)
+    {
         GameInfo game = _games[index].Info;
         ShowIsFree(game);
         ShowTextsAsync(game, cancellation).Forget();
         try
         {
             (Texture2D? icon, Texture2D? banner) = await LoadPicturesAsync(game, cancellation);
-            _shownGameIndex = index;
-            _triesSinceShownGame = 0;
+            _turns.ShownIndex = index;
+            _turns.ForgetTries();
             ShowPictures(icon, banner);
             ReportImpression(game);
         }
@@ -177,26 +195,9 @@ public class PromotionScreenHeader : WorkingBehaviour
         catch (FormatException)
         {
             // The game is skipped. Only its first error is thrown on, which logs it.
-            bool isFirstError = _gamesWithBrokenPictures.Add(game);
+            bool isFirstError = _turns.AddBroken(game);
             if (isFirstError) throw;
         }
-        finally
-        {
-            if (!cancellation.IsCancellationRequested)
-            {
-                SetIsWorking(false);
-                CallLater(nameof(ShowNextGame), _changeDisplayedGameDelay);
-            }
-        }
-    }
-
-    /// <summary>Chooses the game after the last that was tried, and counts that as another try.</summary>
-    private int TakeNextIndex()
-    {
-        int indexAfterShown = _shownGameIndex is { } shown ? shown + 1 : 0;
-        int next = (indexAfterShown + _triesSinceShownGame) % _games.Count;
-        _triesSinceShownGame++;
-        return next;
     }
 
     private async Task<(Texture2D? Icon, Texture2D? Banner)> LoadPicturesAsync(GameInfo game, CancellationToken cancellation)
