@@ -8,12 +8,11 @@ namespace Framework.Diagnostics;
 // 3. Go back to the first room. The panel says how many have come back (respawned).
 public partial class ManualTest
 {
-    // By the room to which they belong: things that were destroyed in another room. The panel itself only remembers those of the latest
-    // transfer, because TransferDraggablesTestModule has a single list, and all entries are that list.
+    // By the room to which they belong: the things that were last destroyed in another room.
     private readonly Dictionary<Room, List<DraggableIdentifier>> _destroyedThings = [];
 
-    private readonly List<Room> _origins = []; // the room from which each transfer has started
     private Room? _originOnTheWay; // the room from which things are being transferred, until they have arrived
+    private Room? _latestOrigin; // the room from which the things of the latest transfer have come
 
     private TransferDraggablesTestModule _transferModule = null!;
     private DestroyDraggablesTestModule _destroyModule = null!;
@@ -34,14 +33,14 @@ public partial class ManualTest
         }
     }
 
-    /// <summary>Remembers that things are being transferred from the current room.</summary>
+    /// <summary>Remembers that things are being transferred from the current room. Though the name says otherwise, this returns none.</summary>
     public void GetTransferedDraggablesIds() => _originOnTheWay = _roomManager.CurrentRoom;
 
     /// <summary>Destroys things that were transferred here, and remembers that they should come back in their own room.</summary>
     /// <param name="room">The room to which the things belong.</param>
     public void DestroyTransferedDraggables(List<DraggableIdentifier> identifiers, Room room)
     {
-        _destroyedThings[room] = identifiers;
+        _destroyedThings[room] = [.. identifiers]; // a copy, because the next transfer clears the list
         WriteLog($"{identifiers.Count} Draggables destroyed", Color.Black);
         _destroyModule.DestroyDraggables(GetDraggablesFromIds(identifiers));
         destroyTransferedButton.IsInteractable = false;
@@ -79,7 +78,7 @@ public partial class ManualTest
 
         _destroyModule = new DestroyDraggablesTestModule(managerRunner);
         destroyModuleButton.Clicked.AddListener(() => SwitchToPanel(destroyModulePanel));
-        destroyTransferedButton.Clicked.AddListener(DestroyAllTransfers);
+        destroyTransferedButton.Clicked.AddListener(DestroyLatestTransfer);
         destroyAllButton.Clicked.AddListener(() => _destroyModule.DestroyDraggables(_destroyModule.GetEveryLegitDraggableFromScene()));
 
         _respawnModule = new RespawnDraggablesTestModule(managerRunner);
@@ -100,9 +99,9 @@ public partial class ManualTest
         GetTransferedDraggablesIds(); // the current room is still the old one: the new one is loaded later
     }
 
-    private void DestroyAllTransfers()
+    private void DestroyLatestTransfer()
     {
-        foreach (Room origin in _origins) DestroyTransferedDraggables(_transferModule.draggableIdentifiers, origin);
+        if (_latestOrigin is { } origin) DestroyTransferedDraggables(_transferModule.draggableIdentifiers, origin);
     }
 
     private void RoomManager_OnRoomLoaded(Room room)
@@ -119,7 +118,7 @@ public partial class ManualTest
         destroyTransferedButton.IsInteractable = _originOnTheWay != null;
         if (_originOnTheWay is not { } origin) return;
         WriteLog($"{_transferModule.draggableIdentifiers.Count} Draggables transferred", Color.Black);
-        _origins.Add(origin);
+        _latestOrigin = origin;
         _originOnTheWay = null;
     }
 
