@@ -3,7 +3,7 @@ namespace Framework.Core;
 // How a thing falls:
 // 1. BeginFall lets DraggableFallCollidersModule choose a surface, and makes the thing pass through all that is above it.
 // 2. So the thing lands on the first surface that it touches (WhenTouched).
-// 3. EndFall makes everything solid again.
+// 3. EndFall makes everything solid again. If the thing may bounce, FallGuard does so once the thing lies still.
 public sealed partial class Draggable
 {
     private const float THROW_SPEED = 0.2f; // units in one frame: a finger that moves faster than this upwards throws the thing
@@ -12,7 +12,10 @@ public sealed partial class Draggable
     private Routine? _fallGuard; // runs from the beginning of a fall until the thing lies still
     private Transform? _pushedOn; // the belt that takes the thing along; null once the thing falls or lands elsewhere
 
-    /// <summary>Whether the thing is falling. A thing that was saved in mid-fall isn't after a load: see <see cref="EndSavedFall"/>.</summary>
+    /// <summary>
+    /// Whether the thing is falling, or has landed in this frame. A thing that was saved in mid-fall isn't falling after a load: see
+    /// <see cref="EndSavedFall"/>.
+    /// </summary>
     internal bool IsFalling => _fallGuard is { IsRunning: true };
 
     /// <summary>Whether the finger that has let the thing go has flicked it upwards.</summary>
@@ -38,6 +41,7 @@ public sealed partial class Draggable
         FallOntoChosenSurface();
     }
 
+    /// <summary>Forgets the last fall. A thing that stays wherever it is comes to rest.</summary>
     /// <returns>False if the thing can't fall: it is switched off, has no body, or stays wherever it is.</returns>
     private bool GetReadyToFall()
     {
@@ -52,7 +56,7 @@ public sealed partial class Draggable
     private void FallOntoChosenSurface()
     {
         Rigidbody2D body = draggableRigidbody2D;
-        bool isAtRest = body.BodyType != BodyType2D.Dynamic; // so the module leaves it if there is no surface
+        bool isAtRest = body.BodyType != BodyType2D.Dynamic; // the module calls Rest if it finds no surface
         Restart(ref _fallGuard, FallGuard.IE_KeepInRoom(this, body));
         DispatchBeginFall();
         if (isAtRest) EndFall();
@@ -85,7 +89,7 @@ public sealed partial class Draggable
         }
         else
         {
-            // The thing may bounce. EndFall would make solid what it has fallen through, and it could land on that.
+            // The thing may bounce. EndFall would make solid what it has fallen through, and it could land on that. FallGuard does so later.
             DispatchOnEndFall();
         }
         DispatchFellDown(contact);

@@ -7,8 +7,8 @@ namespace Framework.Core;
 /// <remarks>Call <see cref="Setup"/> first, and then <see cref="Show"/>.</remarks>
 public class CarouselScreen : CrossPromoScreen
 {
-    private const float LEAST_NEARNESS = 0.5f; // its square is the least part of the full speed with which a page slides after a drag
-    private const float ARRIVED_DISTANCE = 0.5f; // canvas units: a page that moves less in a frame is in its place
+    private const float LEAST_SHARE_OF_SPEED = 0.25f; // with which a page begins to slide after a drag
+    private const float ARRIVED_DISTANCE = 0.5f; // canvas units: a page that is nearer to its place has arrived
 
     [Saved] private Button _previous = null!;
     [Saved] private Button _next = null!;
@@ -25,10 +25,11 @@ public class CarouselScreen : CrossPromoScreen
 
     private float _pageWidth; // canvas units
     private float _allPagesWidth;
-    private int _activeIndex; // of the page that is nearest to the middle
+    private int _activeIndex; // of the page whose dot is marked: the one nearest to the middle, as each frame without a drag finds it
 
     // The page to which an arrow or a dot leads, or with which the screen opens. Null once that page is in its place. A finger that drags
-    // the pages cancels the request, and they then slide to the nearest place.
+    // the pages cancels the request, and they then slide to the nearest place. The arrows count from the requested page, if there is one,
+    // so that two quick taps lead two pages on.
     private int? _requestedIndex;
 
     public IFileClient FileClient { get; private set; } = null!;
@@ -83,11 +84,7 @@ public class CarouselScreen : CrossPromoScreen
         }
 
         int closestIndex = GetClosestIndex();
-        if (closestIndex != _activeIndex)
-        {
-            _activeIndex = closestIndex;
-            UpdateActiveIndex(closestIndex);
-        }
+        if (closestIndex != _activeIndex) UpdateActiveIndex(closestIndex);
         SlideTowards(_requestedIndex ?? closestIndex, seconds);
     }
 
@@ -136,6 +133,7 @@ public class CarouselScreen : CrossPromoScreen
     /// </summary>
     public void UpdateActiveIndex(int index)
     {
+        _activeIndex = index;
         for (int i = 0; i < _tabs.Count; i++) _tabs[i].SetEnabled(i == index);
         _previous.IsInteractable = index != 0;
         _next.IsInteractable = index + 1 != _pages.Count;
@@ -184,14 +182,14 @@ public class CarouselScreen : CrossPromoScreen
         float speed = _requestedIndex is null ? SpeedAfterDragging(distance) : _snapSpeed;
         float move = Math.Clamp(distance, -speed * seconds, speed * seconds);
         Content.AnchoredPosition += new Vector2(move, 0);
-        if (MathF.Abs(move) < ARRIVED_DISTANCE) _requestedIndex = null;
+        if (MathF.Abs(distance) < ARRIVED_DISTANCE) _requestedIndex = null;
     }
 
     /// <summary>A page that a finger has let go begins slowly, and gets faster as it comes nearer to its place.</summary>
     private float SpeedAfterDragging(float distance)
     {
-        float nearness = Math.Clamp(1 - MathF.Abs(distance) / (_pageWidth * 0.5f), LEAST_NEARNESS, 1);
-        return nearness * nearness * _snapSpeed;
+        float nearness = MathF.Max(0, 1 - MathF.Abs(distance) / (_pageWidth * 0.5f)); // 1 in its place, 0 half a page away
+        return MathF.Max(nearness * nearness, LEAST_SHARE_OF_SPEED) * _snapSpeed;
     }
 
     private void AddPage(int index, ResolvedGameInfo game)

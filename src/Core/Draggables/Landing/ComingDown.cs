@@ -23,23 +23,23 @@ internal static class ComingDown
     /// </param>
     public static void StepAside(this Draggable thing, Socket? taken = null)
     {
-        PlacementCollider? floor = thing.FindSurfaceAt(thing.Transform.X) ?? thing.Falling.MoveToLowestSurface();
+        PlacementCollider? floor = thing.FindSurfaceAt(thing.Transform.X);
+        floor ??= thing.Falling.MoveToLowestSurface(); // the newcomer is below all surfaces, or would be hidden on all that are below
         if (floor is null) return;
         bool fallsIntoWater = floor.IsWater || taken?.GetComponentAbove<PoolManager>() is not null;
         if (fallsIntoWater) return; // people swim where they fall in
 
         bool isPerson = thing.GetComponent<CharacterController>() is not null;
         float height = thing.draggableCollider.Bounds.Max.Y - thing.FootY;
-        float groundY = floor.Top;
-        float headY = groundY + height;
+        float headY = floor.Top + height;
         var foreground = new Foreground(thing);
 
-        // Toys must hide no other toys on the floor, and people no other people.
+        // People must hide no other people, and toys no other toys on the floor.
         List<Component> others = isPerson ? [.. CharacterController.Present] : [.. FindToysOn(floor)];
         others.AddRange(taken.OrNone()?.Elements ?? []);
         thing.Transform.X = SideBySide.FindSpotAmong(
             thing.Transform.X,
-            others: [.. FindMiddles(others, headY, thing), .. FindArrows(groundY, headY)],
+            others: [.. FindMiddles(others, headY, thing), .. FindArrows(floor.Top, headY)],
             suits: IsOnSameFloor,
             suitsFurtherAway: isPerson ? IsOnFloorForPeople : null);
 
@@ -49,7 +49,7 @@ internal static class ComingDown
 
         // Returns null also where the newcomer would be partly out of view, or behind scenery.
         PlacementCollider? FindFloorAt(float x) =>
-            thing.FindSurfaceInView(x, groundY) is { } found && !foreground.HidesFace(x, found) ? found : null;
+            thing.FindSurfaceInView(x, floor.Top) is { } found && !foreground.HidesFace(x, found) ? found : null;
     }
 
     /// <summary>
@@ -59,12 +59,13 @@ internal static class ComingDown
     /// <param name="height">How tall they are, in units.</param>
     private static bool MayStepTo(PlacementCollider other, PlacementCollider floor, float height)
     {
-        if (other.Transform.Parent == floor.Transform.Parent) return true;
+        bool isSameGround = other.Transform.Parent == floor.Transform.Parent; // the parent of several strips, one behind the other
+        if (isSameGround) return true;
         bool stepsDownFromBoard = floor.IsBoard && !other.IsBoard && !other.IsWater;
         return stepsDownFromBoard && floor.Top < other.Top + height;
     }
 
-    /// <summary>Finds the toys on a floor, which consists of several strips, one behind the other.</summary>
+    /// <summary>Finds the toys on all strips of the ground to which a floor belongs.</summary>
     private static IEnumerable<Component> FindToysOn(PlacementCollider floor) => (floor.Transform.Parent ?? floor.Transform)
         .GetComponentsBelow<PlacementCollider>().SelectMany(strip => strip.GetChildDraggables());
 

@@ -100,7 +100,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     }
 
     /// <summary>Begins the fall onto a surface. First the thing steps aside if it would hide others there, or be hidden.</summary>
-    /// <returns>False if there is no surface to fall on.</returns>
+    /// <returns>False if there is no surface to fall on. The thing is then where it was.</returns>
     private bool TryToFall()
     {
         if (GoAboveSurface() is not { } surface) return false;
@@ -117,7 +117,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     private PlacementCollider? GoAboveSurface()
     {
         PlacementCollider? surface = draggable.FindSurfaceAt(Transform.X);
-        if (surface is null && draggable.FindSurfaceBelow() is { } hiding) surface = MoveIntoSight() ?? hiding;
+        if (surface is null && draggable.FindSurfaceBelow() is { } surfaceWhereHidden) surface = MoveIntoSight() ?? surfaceWhereHidden;
 
         bool isUnderAllSurfaces = surface is null || draggable.IsUnderFloor;
         return isUnderAllSurfaces ? MoveToLowestSurface() : surface;
@@ -149,12 +149,9 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     private void FallOnto(PlacementCollider surface)
     {
         draggable.ClearWayDownTo(surface);
-        if (!draggable.IsChildOf(surface))
-        {
-            BecomePartOf(surface);
-            DrawInFrontOn(surface);
-        }
-        if (draggable.draggableRigidbody2D.IsAsleep) draggable.Rest();
+        if (draggable.IsChildOf(surface)) return;
+        BecomePartOf(surface);
+        DrawInFrontOn(surface);
     }
 
     /// <summary>Makes the thing the last child of the surface, with its own size.</summary>
@@ -166,11 +163,15 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         if (!Transform.IsTweening()) Transform.LocalScale = Vector3.CopySign(Vector3.One, Transform.LocalScale);
     }
 
-    /// <summary>Draws the thing in front of all others on its surface. The same order is enough for the last child.</summary>
+    /// <summary>
+    /// Draws the thing in front of all others on its surface, by giving it the highest of their sorting orders: of those that have the same
+    /// order, the last child is drawn in front.
+    /// </summary>
     private void DrawInFrontOn(PlacementCollider surface)
     {
         int? highest = surface.Transform.Children.Max(child => child.GetComponent<SortingGroup>()?.SortingOrder);
-        if (highest is { } order && order >= 0) draggable.sortingGroup.OrNone()?.SortingOrder = order;
+        bool isInFrontOfSurface = highest >= 0; // with a negative order, the thing would be drawn behind the surface's own picture
+        if (isInFrontOfSurface) draggable.sortingGroup.OrNone()?.SortingOrder = highest!.Value;
     }
 
     /// <summary>Finds how far a cast has gone until it met a surface. Of several parts of the surface, the lowest counts.</summary>

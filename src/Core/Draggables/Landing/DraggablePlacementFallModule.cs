@@ -44,16 +44,21 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         PlacementCollider? floor = RaycastForPlacementCollider(draggable.supportCollider);
         BlockerHits touched = draggable.GetBlockersUnderMe(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero);
         Draggable? letGoOn = Array.Find(touched.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
-        bool isFloorFree = floor is not null && (letGoOn is null || PutOntoFlatThing(letGoOn, floor));
-        if (isFloorFree && TryToStandOn(floor!))
+        Draggable? obstacle = letGoOn; // keeps the thing from standing here, unless it is a plate or a towel
+        if (floor is not null)
         {
-            Place(floor!, isTap);
-            return;
+            bool isOnFlatThing = letGoOn is not null && TryToPutOntoFlatThing(letGoOn, floor);
+            if (isOnFlatThing) obstacle = null;
+            if (obstacle is null && TryToStandOn(floor))
+            {
+                Place(floor, isTap);
+                return;
+            }
         }
 
-        Draggable? obstacle = isFloorFree ? null : letGoOn;
-        bool isTaken = TryToGoWhereFingerPoints(worldPosition, touched, isOverFloor: floor is not null, obstacle);
-        if (isTaken) return;
+        // The thing may go into a socket now, or to above a board. In the latter case, it has yet to fall.
+        if (!draggable.IsUnderFloor) draggable.GoWhereFingerPoints(worldPosition, touched, isOverFloor: floor is not null, obstacle);
+        if (draggable.IsTaken) return;
         PrepareFall();
         if (obstacle == null) draggable.BeginFall();
         else FallPast(obstacle);
@@ -114,21 +119,12 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         }
     }
 
-    /// <summary>Puts the thing into the socket for which it is meant, or lifts it above the board for which it is meant.</summary>
-    /// <param name="obstacle">The thing or person on which it was let go, if any.</param>
-    /// <returns>Whether a socket has the thing now. If not, it has yet to fall, also onto a board.</returns>
-    private bool TryToGoWhereFingerPoints(Vector2 finger, BlockerHits touched, bool isOverFloor, Draggable? obstacle)
-    {
-        if (!draggable.IsUnderFloor) draggable.GoWhereFingerPoints(finger, touched, isOverFloor, obstacle);
-        return draggable.IsTaken;
-    }
-
     /// <summary>
     /// Puts the thing onto a plate or a towel that lies on the floor, and draws it in front of the other thing. Without this, an egg would
     /// go on to the next strip of the floor, and lie beside its plate.
     /// </summary>
     /// <returns>False if the other thing is not flat, or lies somewhere else. The thing is not moved then.</returns>
-    private bool PutOntoFlatThing(Draggable other, PlacementCollider floor)
+    private bool TryToPutOntoFlatThing(Draggable other, PlacementCollider floor)
     {
         if (draggable.IsPerson || draggable.IsThrown || !other.IsChildOf(floor)) return false;
         if (other.draggableCollider == null) return false;

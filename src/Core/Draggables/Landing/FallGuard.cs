@@ -11,11 +11,9 @@ internal static class FallGuard
     private const float SETTLED_DISTANCE = 0.1f; // units: a thing that moves less in its fall lies on the surface that was chosen for it
     private const float ABYSS_DEPTH = 3; // units below the room: what is lower has missed every surface
 
-    // How far outside the room a thing is brought back from, in units. Both games of the family share some rooms, and the other game may
-    // show parts that this one doesn't: what lies there may stay, unless it lies on no floor. People pose for photographs much farther out
-    // than FAR_REACH. Nothing is brought back from there, because they take along what they drop.
-    private const float NEAR_REACH = 3;
-    private const float FAR_REACH = 50;
+    // How far outside the room a thing is brought back from, in units.
+    private const float NEAR_REACH = 3; // what is farther out may be in a part of the room that only the family's other game shows
+    private const float FAR_REACH = 50; // for a thing that has no surface below it, and so isn't in such a part either
 
     /// <summary>
     /// Makes all things fall that lie hidden in a room, so that they land where a finger gets them. People whose eyes are hidden by a
@@ -34,7 +32,10 @@ internal static class FallGuard
     /// Measures how far a thing has to move until a finger can take it, if it is wholly beyond an edge of the room. Things get there when
     /// somebody drops them, or when a finger lets them go at the window's edge.
     /// </summary>
-    /// <param name="fromAfar">Whether things count too that may lie in a part of the room which only the other game shows.</param>
+    /// <param name="fromAfar">
+    /// Whether the thing is brought back even from where the room's other part may be, which only the other game shows. Where people pose for
+    /// photographs is still farther out. Nothing is brought back from there, because they take along what they drop.
+    /// </param>
     /// <returns>The offset to a spot inside the room, or zero if the thing can stay.</returns>
     public static Vector2 OffsetIntoRoom(Draggable thing, bool fromAfar = false)
     {
@@ -63,7 +64,7 @@ internal static class FallGuard
             }
             if (item.GetCurrentRoom is not { } room) yield break;
 
-            if (!IsBeyondWalls(room, start.X)) BounceOffEnds(body, room.FindEndsAround(start.X));
+            if (!MayBeInOtherGamesPart(room, start.X)) BounceOffEnds(body, room.FindEndsAround(start.X));
             float abyssY = MathF.Min(room.LowerLimit, 0) - ABYSS_DEPTH;
             bool hasMissedAllSurfaces = item.Transform.Y < abyssY && !room.Shows(item.Transform.PositionXY);
             if (hasMissedAllSurfaces)
@@ -110,15 +111,15 @@ internal static class FallGuard
     /// <summary>
     /// Whether an x may be in a part of the room that only the other game shows. Things that fall there bounce off no wall.
     /// </summary>
-    private static bool IsBeyondWalls(Room room, float x) => x < room.LeftLimit - NEAR_REACH || x > room.RightLimit + NEAR_REACH;
+    private static bool MayBeInOtherGamesPart(Room room, float x) => x < room.LeftLimit - NEAR_REACH || x > room.RightLimit + NEAR_REACH;
 
     /// <summary>Turns a thing round before the next frame would carry it past an end of the room.</summary>
-    private static void BounceOffEnds(Rigidbody2D body, (float Left, float Right) room)
+    private static void BounceOffEnds(Rigidbody2D body, (float Left, float Right) ends)
     {
         float speed = body.Velocity.X;
         float nextX = body.Transform.X + speed * Time.Delta;
-        bool hitsLeftEnd = speed < 0 && nextX < room.Left + WALL_DISTANCE;
-        bool hitsRightEnd = speed > 0 && nextX > room.Right - WALL_DISTANCE;
+        bool hitsLeftEnd = speed < 0 && nextX < ends.Left + WALL_DISTANCE;
+        bool hitsRightEnd = speed > 0 && nextX > ends.Right - WALL_DISTANCE;
         if (hitsLeftEnd || hitsRightEnd) body.Velocity = body.Velocity with { X = -speed * REBOUND };
     }
 }
