@@ -13,7 +13,9 @@ public sealed partial class Draggable
     private const float SMOOTHING = 0.4f; // how much the latest frame counts for the speed of a throw, from 0 to 1
     private const int NO_FINGER = -1; // stands in place of a finger's index for a tap that no finger has made
 
-    private bool _isFreshFromDispenser; // a dispenser has just made the thing, and the finger on it has yet to move
+    // A dispenser has just made the thing, and the finger on it has yet to move. Until then, the thing has no speed with which it could be
+    // thrown, and the drag will begin at the thing's own position.
+    private bool _isFreshFromDispenser;
 
     private bool IsUsable => IsAlive(this) && IsEnabled;
 
@@ -117,7 +119,7 @@ public sealed partial class Draggable
 
     /// <summary>
     /// Moves a new thing from its dispenser to the finger that has pressed the dispenser. This jump doesn't count as a movement of the
-    /// finger, or the thing would be thrown.
+    /// finger.
     /// </summary>
     /// <param name="finger">Null leaves the thing where it is.</param>
     internal void ComeToFinger(Vector2? finger)
@@ -136,7 +138,7 @@ public sealed partial class Draggable
         wasDragged = false;
         _isPutAway = false;
         _isFreshFromDispenser = false;
-        _dropIntent = null;
+        _drop = null;
         IsPutBack = false;
     }
 

@@ -3,7 +3,8 @@ namespace Framework.Core;
 // How a thing goes away that is thrown into a bin, eaten or broken. Most things come back after a while: see Draggable.Respawn.
 public sealed partial class Draggable
 {
-    // Whether the thing was thrown away, and has neither come back nor been touched since. The saved isRespawning lasts until it is back.
+    // Whether the thing was thrown away, and has neither come back nor been pressed by a finger since. A finger doesn't reset the saved
+    // isRespawning: that lasts until the thing is back.
     private bool _isPutAway;
 
     /// <summary>Takes the thing out of play: for good, or until it comes back in its first holder.</summary>
@@ -74,7 +75,10 @@ public sealed partial class Draggable
         return true;
     }
 
-    /// <summary>Takes the thing out of play until it comes back. A thing without a first holder can't come back, so it stays.</summary>
+    /// <summary>
+    /// Takes the thing out of play until it comes back. A thing without a first holder can't come back, so it stays, though listeners will
+    /// hear that it was destroyed.
+    /// </summary>
     private void GoAway(bool scaleDown, bool deactivate)
     {
         if (originalParent is null)
@@ -89,7 +93,7 @@ public sealed partial class Draggable
     private void PutAway(bool scaleDown, bool deactivate)
     {
         _isPutAway = true;
-        _dropIntent = null; // otherwise, the holder to which it comes back would take it for a gift from a finger
+        _drop = null; // otherwise, the holder to which it comes back would take it for a gift from a finger
         CancelGrowth();
         StopScaleTweens();
         StopRotationTweens();

@@ -9,22 +9,22 @@ public sealed partial class Draggable
 {
     private const float RELEASE_SCALE_SECONDS = 0.1f;
 
-    private DropIntent? _dropIntent; // null unless the thing was dropped, and again once it is touched or thrown away
+    private Drop? _drop; // null unless the thing was dropped, and again once it is touched or thrown away
 
     /// <summary>
     /// Whether a finger has let the thing go on purpose, and somewhere else than where it had lain. This is so until it is touched again.
     /// </summary>
-    internal bool IsDropped => _dropIntent is not null;
+    internal bool IsDropped => _drop is not null;
 
     /// <summary>
     /// Whether the thing was dropped and has done no work on the person at whom it was let go. Whoever has it now has got it from a finger.
     /// </summary>
-    internal bool IsGiven => _dropIntent is { HasWorked: false };
+    internal bool IsGiven => _drop is { HasWorked: false };
 
     /// <summary>
     /// The person, animal, bag or door on which a finger has dropped the thing, if they have a socket for it. Otherwise this is null.
     /// </summary>
-    internal Component? Recipient => _dropIntent?.Recipient.OrNone();
+    internal Component? Recipient => _drop?.Recipient.OrNone();
 
     /// <summary>Whether the thing is in a socket, or is gone.</summary>
     internal bool IsTaken => !IsAlive(this) || GetComponent<SocketHandlerBase>() is { InSocket: true };
@@ -55,21 +55,21 @@ public sealed partial class Draggable
 
     private void DropAt(Vector2 finger)
     {
-        var intent = new DropIntent();
-        _dropIntent = intent;
+        var drop = new Drop();
+        _drop = drop;
 
         // All this has to be known before the zones hear of the drop: it decides which of their sockets may take the thing.
-        intent.HasWorked = FinishWork();
-        bool wasUsedUp = !IsDropped; // its work has thrown the thing away
+        drop.HasWorked = FinishWork();
+        bool wasUsedUp = _isPutAway; // its work has thrown the tool away
         if (!wasUsedUp)
         {
-            intent.Eater = this.FindEater();
-            intent.Recipient = this.FindRecipient(finger);
-            Seating.TakeAboard(this, finger);
+            drop.Eater = this.FindEater();
+            drop.Recipient = this.FindRecipient(finger);
+            Seating.TakeAboard(this, finger); // if the thing is a swimming ring or a horse, somebody may get into it
         }
 
-        LeaveZones(EventDataAt(finger), drop: IsDropped && intent.Eater is null);
-        if (intent.HasWorked && !IsTaken) GlideBack(); // a tool goes back by itself
+        LeaveZones(EventDataAt(finger), drop: !wasUsedUp && drop.Eater is null);
+        if (drop.HasWorked && !IsTaken) GlideBack(); // a tool goes back by itself
     }
 
     /// <summary>Lets a tool finish its work on the person at whom it is let go.</summary>
@@ -96,7 +96,7 @@ public sealed partial class Draggable
         bool isBackInSocketOrPile = IsPutBack && Surface is null;
         if (isBackInSocketOrPile) return;
 
-        if (_dropIntent?.Eater is { } mouth && this.GetRequiredComponent<FoodItem>().EatUp(mouth)) return;
+        if (_drop?.Eater is { } mouth && this.GetRequiredComponent<FoodItem>().EatUp(mouth)) return;
         if (IsGiven && this.GiveToRecipient()) return;
         if (ignoreGravity)
         {
@@ -107,8 +107,8 @@ public sealed partial class Draggable
         Placement.TryToPlace(finger, pointerID, pointerIndex, isTap: false);
     }
 
-    /// <summary>What a child means by letting a thing go.</summary>
-    private sealed class DropIntent
+    /// <summary>For whom a finger has let the thing go, and what the thing has done there.</summary>
+    private sealed class Drop
     {
         /// <summary>Whether the thing is a tool, and has done its work on the person at whom it was let go.</summary>
         public bool HasWorked { get; set; }

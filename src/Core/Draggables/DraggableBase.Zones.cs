@@ -51,8 +51,9 @@ public abstract partial class DraggableBase
         drag.worldPointerDelta = delta;
         BlockerHits hits = GetBlockersUnderMe(worldPosition, pointerID, pointerIndex, isDrag, delta);
         Zone[] found = hits.Blockers.GetSortedBlockers<Zone>();
-        LogToEditor(hits, found);
 
+        // Any listener may end the drag, and the thing is over no zone then. So exit, stay and drag are only sent to zones that it is still
+        // over.
         ZoneEventData[] before = zones;
         foreach (Zone zone in found) ComeOver(zone, hits.Colliders, drag);
         LeaveAllBut(found, before, drag);
@@ -68,7 +69,7 @@ public abstract partial class DraggableBase
     public BlockerHits GetBlockersUnderMe(Vector2 worldPosition, int pointerID, int pointerIndex, bool isDrag, Vector2 delta)
     {
         _layerMask ??= FindLayerMask();
-        int layerMask = _layerMask ?? ALL_LAYERS;
+        int layerMask = _layerMask ?? ALL_LAYERS; // until there is an input manager
         return zoneCastOverride?.Invoke(worldPosition, pointerID, pointerIndex, isDrag, delta, layerMask)
             ?? draggableCollider.CastColliderForBlockers(layerMask);
     }
@@ -115,7 +116,7 @@ public abstract partial class DraggableBase
     public void OnZoneDrop(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         if (!CanReportTo(zoneEventData)) return;
-        onZoneDrop?.Invoke(zoneEventData, draggableEventData);
+        onZoneDrop?.Invoke(zoneEventData, draggableEventData); // before the zone, other than above: see onZoneDrop
         zoneEventData.Zone.OrNone()?.OnDraggableDrop(zoneEventData, draggableEventData); // a listener may have destroyed the zone
     }
 
@@ -139,7 +140,7 @@ public abstract partial class DraggableBase
         zones = [];
     }
 
-    /// <summary>Finds the layers of all that a finger can touch.</summary>
+    /// <summary>Finds the layers of all that a finger can touch. In a scene without a game, that is only the layer of zones.</summary>
     /// <returns>Null if there is no input manager yet.</returns>
     private static int? FindLayerMask()
     {
@@ -185,14 +186,8 @@ public abstract partial class DraggableBase
         if (index >= 0) zones = zones.RemoveAt(index);
     }
 
-    /// <summary>Whether the thing is still over a zone. Any listener may have ended the drag, and then it is over none.</summary>
+    /// <summary>Whether the thing is still over a zone.</summary>
     private bool IsStillOver(ZoneEventData record) => Array.IndexOf(zones, record) >= 0;
 
     private bool CanReportTo(ZoneEventData record) => IsEnabled && record.Zone != null;
-
-    private static void LogToEditor(BlockerHits hits, Zone[] found)
-    {
-        found.LogToEditor(caller: "Zones");
-        hits.Colliders.LogToEditor(caller: "Colliders");
-    }
 }

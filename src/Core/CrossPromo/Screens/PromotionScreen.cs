@@ -14,7 +14,7 @@ public class PromotionScreen : CrossPromoScreen
     [Saved] private PromotionScreenHeader _groupElementHeader = null!;
     [Saved] private RectTransform _groupsParent = null!;
 
-    private bool _isBeingFilled; // the sections are being added, and are arranged together afterwards
+    private bool _isBeingFilled; // Show is adding the sections, and will arrange them together: a header that hides at once must not
 
     public void SetParts(RectTransform groups, PromotionScreenHeader header, PromotionScreenGroupElement section)
     {
@@ -38,7 +38,7 @@ public class PromotionScreen : CrossPromoScreen
     }
 
     /// <summary>
-    /// Arranges the sections below each other. The header calls this when it hides. While the page is being filled, this does nothing.
+    /// Arranges the sections below each other, unless they are still being added. The header calls this when it hides.
     /// </summary>
     public void UpdateLayout()
     {
@@ -53,9 +53,9 @@ public class PromotionScreen : CrossPromoScreen
     {
         PromotionScreenHeader header = Clone(_groupElementHeader, _groupsParent);
         header.Transform.LocalScale = Vector3.One;
-        header.Initialize(this, group, fileClient);
         header.Clicked += Header_Clicked;
         header.Impression += Header_Impression;
+        header.Initialize(this, group, fileClient);
     }
 
     private void AddSection(GamesGroup group, IFileClient fileClient)

@@ -16,6 +16,9 @@ public class Translator : DataAsset
     // Each table has the texts of one language, filled up from the default table.
     private readonly Dictionary<SystemLanguage, Dictionary<string, string>> _loadedTables = [];
     private readonly Dictionary<SystemLanguage, Task<Dictionary<string, string>>> _tablesBeingLoaded = [];
+
+    // Null before the first language is loaded. If this has failed, or has given an empty table, the next call loads it again, and with it
+    // the table of the language.
     private Task<Dictionary<string, string>>? _defaultTable;
 
     private IFileClient Client => (Platform.Current.IsDevelopment ? DevelopmentFileClient : FileClient)!;
@@ -50,9 +53,8 @@ public class Translator : DataAsset
         }
     }
 
-    /// <summary>
-    /// Loads the texts of a language, and fills them up from the default table. That one is loaded again if the last attempt has failed.
-    /// </summary>
+    /// <summary>Loads the texts of a language anew, and fills them up from the default table.</summary>
+    /// <param name="cancellation">Stops only the loading of the language's own texts.</param>
     public async Task<Dictionary<string, string>> InitializeAsync(SystemLanguage language, CancellationToken cancellation = default)
     {
         bool hasFailed = _defaultTable is { IsCompleted: true } && !HasDefaults;
@@ -80,7 +82,7 @@ public class Translator : DataAsset
         try
         {
             Dictionary<string, string> table = await loading;
-            if (HasDefaults) _loadedTables[language] = table; // else the next call loads the table again
+            if (HasDefaults) _loadedTables[language] = table;
             return table;
         }
         finally

@@ -4,7 +4,7 @@ namespace Framework.Core;
 /// <param name="prefabProvider">Where the view with the sum comes from.</param>
 public class ParentalViewSystem(IFileClient fileClient, PrefabProvider? prefabProvider)
 {
-    private Task<bool>? _showTask; // the last sum: ends with the answer
+    private Task<bool>? _showTask; // shows the last sum, and ends with whether the answer was right
     private CancellationTokenSource? _cancellationTokenSource; // removes the present sum; null if there is none
 
     /// <summary>Whether the sum is on the screen or about to appear.</summary>
@@ -16,10 +16,11 @@ public class ParentalViewSystem(IFileClient fileClient, PrefabProvider? prefabPr
     public async Task<bool> Show()
     {
         if (IsVisible) throw new InvalidOperationException("Already visible!");
-        _cancellationTokenSource = new CancellationTokenSource();
+        var source = new CancellationTokenSource();
+        _cancellationTokenSource = source;
         try
         {
-            _showTask = LoadAndShowAsync(_cancellationTokenSource.Token);
+            _showTask = LoadAndShowAsync(source.Token);
             return await _showTask;
         }
         catch (OperationCanceledException)
@@ -34,11 +35,12 @@ public class ParentalViewSystem(IFileClient fileClient, PrefabProvider? prefabPr
         finally
         {
             prefabProvider?.Unload();
-            Dispose(cancel: false);
+            bool isStillPresent = _cancellationTokenSource == source; // if not, the sum was closed, and another one may have followed
+            if (isStillPresent) Dispose(cancel: false);
         }
     }
 
-    /// <summary>Forgets the present sum. Other code calls this with true, to close the sum.</summary>
+    /// <summary>Forgets the present sum. Other code calls this with true, to close the sum. Another one can be shown afterwards.</summary>
     /// <param name="cancel">Whether to remove the sum from the screen, as if it had been closed.</param>
     public void Dispose(bool cancel)
     {

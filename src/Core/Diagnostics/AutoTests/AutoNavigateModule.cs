@@ -25,7 +25,7 @@ public class AutoNavigateModule(AutoTestUI autoTestUI) : AutoTestModule(autoTest
         UniqueRoomsLoaded = 0;
         RaiseStarted();
         _visitedRooms.Add(MAIN_MENU);
-        if (_roomManager.CurrentRoom is not { } room) return;
+        if (_roomManager.CurrentRoom is not { } room) return; // one is being loaded: the tests have to be started again later
 
         _roomManager.OnRoomLoaded += RoomManager_OnRoomLoaded;
         if (room.IsMainMenu) PressPlayButton(room);
@@ -62,8 +62,9 @@ public class AutoNavigateModule(AutoTestUI autoTestUI) : AutoTestModule(autoTest
     /// <summary>Goes from this room to the next one, or ends the run if all rooms were visited.</summary>
     private void GoOn(Room here)
     {
-        // The test itself marks each room to which it goes, but the play button may have led to any room. By the list, that room still gets
-        // its turn later, unless it is next: to go there once more would do nothing.
+        // The test marks each room to which it goes itself. This is for the room to which the play button has led. If the test uses doors,
+        // that room counts as visited. If it follows the list, it visits that room in its turn, unless that is now: it can't go from a room
+        // to the same one.
         if (UsesDoors || here == FirstUnvisitedRoom) MarkVisited(here);
 
         if (FirstUnvisitedRoom is { } next)

@@ -5,6 +5,7 @@ public abstract class AutoTestModule(AutoTestUI autoTestUI)
 {
     protected readonly AutoTestUI autoTestUI = autoTestUI; // has the settings
 
+    /// <summary>The test has started. Only <see cref="AutoNavigateModule"/> raises this event and the next one.</summary>
     public event Action? OnStarted;
 
     /// <summary>The test was stopped, or has stopped itself at its end.</summary>

@@ -5,7 +5,7 @@ namespace Framework.Diagnostics;
 
 /// <summary>
 /// A test that looks at all the people. It opens each category of people in the strip at the screen's edge, and counts those in the strip
-/// and those in the room.
+/// and those in the room. The first category is counted twice, and the last one never.
 /// </summary>
 public class CharacterAutoTestModule(AutoTestUI autoTestUI) : AutoTestModule(autoTestUI)
 {
@@ -38,7 +38,7 @@ public class CharacterAutoTestModule(AutoTestUI autoTestUI) : AutoTestModule(aut
         ContextMenu roundMenu = menus.menuMain!.GetRequiredComponent<ContextMenu>();
         for (int category = 0; category < CATEGORIES; category++)
         {
-            roundMenu.modules[category].interactionBase!.Tap();
+            roundMenu.modules[category].interactionBase!.Tap(); // the menu's first buttons are those of the categories
 
             // The first tap has loaded its people by now. Each later tap first closes the strip, so it still has those of the last category.
             TotalCharactersLoaded += menus.menuCharacter!.CharacterHolder.ChildCount;

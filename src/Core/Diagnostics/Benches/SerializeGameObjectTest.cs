@@ -13,6 +13,7 @@ namespace Framework.Diagnostics;
 [ClosedToData]
 public class SerializeGameObjectTest : Behaviour
 {
+    private const string FILE_NAME = "prefab.bin";
     private const int BUFFER_SIZE = 1024; // bytes: the writer's buffer grows when it is full
     private const int ATLAS_SIZE = 1024; // pixels: the width and height of the pages onto which loaded pictures are packed
 
@@ -20,7 +21,7 @@ public class SerializeGameObjectTest : Behaviour
 
     private RuntimeAssetDatabase? _assetDatabase;
     private DebugButtons _buttons = null!;
-    private string _outputFile = "prefab.bin";
+    private string _outputFile = ""; // the path of the file with the saved objects
 
     private static IFileInterface Files => AppFileInterface.FileInterface;
 
@@ -29,7 +30,7 @@ public class SerializeGameObjectTest : Behaviour
         _buttons = GameObject.AddComponent<DebugButtons>();
         string folder = Platform.Current.Folders.PersistentData;
         AppFileInterface.FileInterface ??= new SimpleFileInterface(folder);
-        _outputFile = $"{folder}/{_outputFile}";
+        _outputFile = $"{folder}/{FILE_NAME}";
         _assetDatabase = new RuntimeAssetDatabase($"{folder}/data.bin", $"{folder}/data.lock");
         TypeExtensions.Initialize();
         SerializationMappings.InitializeAsync().GetAwaiter().GetResult();
@@ -104,8 +105,8 @@ public class SerializeGameObjectTest : Behaviour
     }
 
     /// <summary>
-    /// Opens the file of assets, if it is closed. It stays open until <see cref="Deserialize"/> has run, or until this component is
-    /// destroyed.
+    /// Opens the file of assets, if it is closed. It stays open until <see cref="Deserialize"/> has read the objects, or until this
+    /// component is destroyed.
     /// </summary>
     private void OpenDatabase()
     {

@@ -10,7 +10,7 @@ public class DraggablePointerTapOnColliderEventHandler : DraggableInsideCollider
     /// <summary>The thing was tapped while it lay wholly on its surface.</summary>
     public FrameworkEvent Tapped = new();
 
-    public bool toggleColliderToTest = true; // whether a tap switches colliderToTest on, and a drag off; the test works in any case
+    public bool toggleColliderToTest = true; // whether colliderToTest is on only from a tap until the next drag; it is tested in any case
 
     /// <summary>A finger has picked the thing up, wherever it lay.</summary>
     public FrameworkEvent LeftCollider = new();

@@ -29,6 +29,7 @@ internal static class FreeSpotFinder
     private static PlacementCollider? FindFreeSurfaceAt(this Draggable thing, float x) =>
         thing.FindSurfaceAt(x) is { } surface && thing.HidesNothingOn(surface, x) ? surface : null;
 
+    /// <summary>Whether a thing would hide nothing that falls to or lies at the spot where it lands, and nobody's face.</summary>
     private static bool HidesNothingOn(this Draggable thing, PlacementCollider surface, float x) =>
         !thing.HidesFallingThing(surface, x) && !thing.HidesFace(surface, x) && !thing.HidesLyingThing(new Vector2(x, surface.Top));
 

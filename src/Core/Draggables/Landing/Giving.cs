@@ -39,12 +39,13 @@ internal static class Giving
     private static bool PutOnOrInto(Component recipient, DraggableSocketHandler item)
     {
         Draggable thing = item.draggable;
+        bool isFurniture = recipient is not Draggable; // people, animals and toys are things that a finger can carry
         foreach (Socket socket in FindSocketsBesidesHands(recipient, item))
         {
-            // What is let go on the floor in front of furniture stays there.
-            bool isFurniture = recipient is not Draggable;
-            bool staysOutside = isFurniture && thing.StandsOnBoardOrInFrontOf(recipient) && !thing.HangsOverSeat(socket);
-            if (!staysOutside && !thing.IsPutDownInFrontOf(socket) && socket.TryToReceiveDropped(item)) return true;
+            // What is let go on the floor in front of furniture stays there, unless it is meant to sit.
+            bool isPutDownInFront = isFurniture && thing.StandsOnBoardOrInFrontOf(recipient);
+            if (isPutDownInFront && !thing.HangsOverSeat(socket)) continue;
+            if (!thing.IsPutDownInFrontOf(socket) && socket.TryToReceiveDropped(item)) return true;
         }
         return false;
     }

@@ -11,11 +11,16 @@ internal static class HandFinder
     /// </param>
     public static IEnumerable<Socket> FindFreeHands(CharacterBase person, DraggableSocketHandler item, Socket? seat = null)
     {
-        Vector2 toSeat = seat is null ? default : seat.Transform.PositionXY - person.Transform.PositionXY;
-        Vector2 fromItemToSeat = toSeat - item.draggable.Middle; // adding a hand's position gives how far the item will move
-        Component holder = (Component?)seat ?? person;
-        return HandsOf(person).Where(hand => !hand.IsFull).OrderBy(item.RankOf)
-            .Where(hand => !item.draggable.WouldBeHiddenIn(holder, fromItemToSeat + HoldingPositionOf(hand)));
+        Vector2 wayToSeat = seat is null ? default : seat.Transform.PositionXY - person.Transform.PositionXY;
+        Vector2 itemStart = item.draggable.Middle;
+        Component holder = (Component?)seat ?? person; // decides what will be drawn in front of the item
+        return HandsOf(person).Where(hand => !hand.IsFull).OrderBy(item.RankOf).Where(hand => !WouldHideItem(hand));
+
+        bool WouldHideItem(Socket hand)
+        {
+            Vector2 itemEnd = HoldingPositionOf(hand) + wayToSeat;
+            return item.draggable.WouldBeHiddenIn(holder, offset: itemEnd - itemStart);
+        }
     }
 
     /// <summary>Lists somebody's hands, the right one first. Some people have only one, or none.</summary>
