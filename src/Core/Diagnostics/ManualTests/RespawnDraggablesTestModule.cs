@@ -10,10 +10,6 @@ public class RespawnDraggablesTestModule(ManagerRunner managerRunner) : TestModu
 
     public void ForceRespawnDraggables(List<Draggable> draggables)
     {
-        foreach (Draggable draggable in draggables)
-        {
-            draggable.TryToRespawn(force: true);
-            draggable.IsRespawning = false;
-        }
+        foreach (Draggable draggable in draggables) draggable.TryToRespawn(force: true);
     }
 }
