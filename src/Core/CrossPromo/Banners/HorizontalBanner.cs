@@ -36,7 +36,7 @@ public class HorizontalBanner : RotatingBanner
 
     protected override void UseShownGames()
     {
-        Turns.ShownIndex = 0; // a tap on the frame before any picture is loaded leads to the first game
+        Turns.SetActiveGame(0); // a tap on the frame before any picture is loaded leads to the first game
         base.UseShownGames();
     }
 

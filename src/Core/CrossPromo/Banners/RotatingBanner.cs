@@ -64,7 +64,7 @@ public abstract class RotatingBanner : BaseBanner
     /// <summary>Answers a tap on the banner.</summary>
     public void Clicked()
     {
-        if (Turns.ShownIndex is not { } index || index >= ShownGames.Count || !IsShowingGame) return;
+        if (Turns.ActiveGameIndex is not { } index || index >= ShownGames.Count || !IsShowingGame) return;
         HandleClicked(_activeGame ?? ShownGames[index]); // HorizontalBanner can be tapped before its first picture is loaded
     }
 
@@ -101,8 +101,7 @@ public abstract class RotatingBanner : BaseBanner
         {
             TryGetPictureKey(game.Info, out string? pictureKey);
             Texture2D? picture = await FileClient.CreateTextureFromKeyAsync(pictureKey!, nonReadable: true, cancellation);
-            Turns.ShownIndex = index;
-            Turns.ForgetTries();
+            Turns.SetActiveGame(index);
             _activeGame = game;
             Show(picture);
             ReportImpression(game.Info);

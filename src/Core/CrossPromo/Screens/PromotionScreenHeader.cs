@@ -94,7 +94,7 @@ public class PromotionScreenHeader : WorkingBehaviour
     /// <returns>False if there is none yet.</returns>
     public bool GetActiveGame(out ResolvedGameInfo game)
     {
-        if (_turns.ShownIndex is { } index && index < _games.Count)
+        if (_turns.ActiveGameIndex is { } index && index < _games.Count)
         {
             game = _games[index];
             return true;
@@ -179,8 +179,7 @@ public class PromotionScreenHeader : WorkingBehaviour
         try
         {
             (Texture2D? icon, Texture2D? banner) = await LoadPicturesAsync(game, cancellation);
-            _turns.ShownIndex = index;
-            _turns.ForgetTries();
+            _turns.SetActiveGame(index);
             ShowPictures(icon, banner);
             ReportImpression(game);
         }
