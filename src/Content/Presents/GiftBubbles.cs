@@ -8,10 +8,11 @@ namespace Content;
 /// </summary>
 public static class GiftBubbles
 {
-    // Positions are pixels below the middle of the bubble.
-    private const float BUBBLE_SCALE = 2.3f;
+    // Pixels below the middle of the bubble.
     private const float CHEST_Y = 104;
     private const float TOY_Y = -18;
+
+    private const float BUBBLE_SCALE = 2.3f; // of its pictures
     private const float TOY_SCALE = 0.8f; // so that the toy fits into the chest
 
     private static readonly Puff _burst =
@@ -22,7 +23,8 @@ public static class GiftBubbles
     /// <param name="y">The middle of the bubble.</param>
     public static void AddGiftBubble(this Stage room, Toy toy, DailyGifts.Present present, float x, float y)
     {
-        // DailyGiftDraggableCorvelle finds the parts by their order: the toy's parent is the chest's socket, whose parent is the bubble.
+        // DailyGiftDraggableCorvelle finds its parts by where they are. The toy's parent is the chest's socket, whose parent is the bubble.
+        // The bubble has to be touchable, and the animation of the chest and the burst are on it or below.
         Piece bubble = room.AddGroup($"Bubble of {present.ObjectName}", x, y).DrawnAsIfAtY(Board.HEIGHT);
         bubble.Put(BubbleBack).Scaled(BUBBLE_SCALE);
         Piece openChest = bubble.Put(TreasureOpenBack, 0, CHEST_Y);
@@ -30,13 +32,13 @@ public static class GiftBubbles
         new Holder(inside, Board.Box(0, 0, width: 100, height: 100), SocketTagValues.SHELF).AddToy(toy);
         bubble.Put(TreasureOpenFront, 0, CHEST_Y);
         Piece closedChest = bubble.Put(TreasureClosed, 0, CHEST_Y);
-        bubble.AddFrameAnimation(secondsEach: 0.2f, closedChest, openChest);
+        bubble.AddFrameAnimation(secondsEach: 0.2f, closedChest, openChest); // opens the chest when the component plays it
         bubble.Put(BubbleFront).Scaled(BUBBLE_SCALE);
-        bubble.WobblesWhenPressed(Sounds.Water.Bubbles);
+        bubble.WobblesWhenPressed(Sounds.Water.Bubbles); // makes the bubble touchable, too
         _burst.AddTo(bubble.AddGroup("Burst"));
 
         toy.Root.AddGift<DailyGiftDraggableCorvelle>(present).bubbleBurst = Sounds.Tap.Pop;
         toy.Transform.LocalScale = new Vector3(TOY_SCALE);
-        bubble.Transform.LocalScale = Vector3.Zero;
+        bubble.Transform.LocalScale = Vector3.Zero; // hides the toy, too, until the component shows the bubble
     }
 }

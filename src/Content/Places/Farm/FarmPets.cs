@@ -51,10 +51,10 @@ internal static class FarmPets
     /// <summary>Adds the pets' house with its pets, and the girl who brushes them.</summary>
     private static void AddHouseWithPets(this Stage room, float x, float y)
     {
-        (Surface floor, Surface shelf, Piece house) = room.AddPetHouse(x, y);
-        Holder upperBoard = house.AddCatTree(234, -22).Upper;
+        (Surface floor, Surface shelf, Piece inside) = room.AddPetHouse(x, y);
+        Holder upperBoard = inside.AddCatTree(234, -22).Upper;
         upperBoard.AddPet(Species.Cat, wears: CollarBell);
-        house.AddBirdSwing(-96, -360).AddPet(Species.Bird, wears: DaisyChain);
+        inside.AddBirdSwing(-96, -360).AddPet(Species.Bird, wears: DaisyChain);
 
         floor.AddToy(PetBeds.Rabbits, -172).Inside.AddPet(Species.Rabbit);
         floor.AddToy(PetBeds.Snakes, -12).Inside.AddPet(Species.Snake);

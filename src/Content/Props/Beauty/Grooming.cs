@@ -47,16 +47,15 @@ public static class Grooming
         public Toy RubsIn(SoundAsset sound, Puff puff)
         {
             DraggableActionTransformRotation tilt = toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, DABBING_TILT, sound);
-            toy.HasTilted(tilt).Puffs(puff);
-            toy.Handler.allowSnapPreview = false; // the toy stays under the finger
-            return toy.WorksOnBodies(tilt, sound);
+            toy.WhenTilted(tilt).Puffs(puff);
+            return toy.StaysUnderFinger().WorksOnBodies(tilt, sound);
         }
 
         /// <summary>Makes the toy a towel that rubs bodies dry.</summary>
         public Toy RubsDry()
         {
             DraggableActionTransformRotation tilt = toy.TiltsAt(SocketTagValues.CHARACTER_OUTFIT, DABBING_TILT, Sounds.Tap.Rustle);
-            toy.HasTilted(tilt).Puffs(Puff.Drops);
+            toy.WhenTilted(tilt).Puffs(Puff.Drops);
             return toy;
         }
 
@@ -78,37 +77,36 @@ public static class Grooming
         /// spell for a while. A person who gets the wand into a hand is under the spell, too. Over a magic hat or a present, the wand
         /// brings out the animal inside.
         /// </summary>
-        public Toy Enchants(SpecialSeeds.SpecialEffects spell, Color colour)
+        public Toy Enchants(SpecialSeeds.SpecialEffects spell, Color color)
         {
-            DataHolderColor hairColour = toy.Look.AddGroup("Charge").Add<DataHolderColor>();
-            hairColour.values = [colour];
-            return toy.Enchants(spell, hairColour);
+            DataHolderColor hairColor = toy.Look.AddGroup("Charge").Add<DataHolderColor>();
+            hairColor.values = [color];
+            return toy.Enchants(spell, hairColor);
         }
 
         /// <summary>Makes the toy a magic wand whose colour can change.</summary>
-        /// <param name="hairColour">Holds the colour that the wand gives to hair next.</param>
-        public Toy Enchants(SpecialSeeds.SpecialEffects spell, DataHolderColor hairColour)
+        /// <param name="hairColor">
+        /// Holds the colour that the wand gives to hair next. From now on, whoever reads the colour there dyes the hair of the person at whom
+        /// the wand was held last.
+        /// </param>
+        public Toy Enchants(SpecialSeeds.SpecialEffects spell, DataHolderColor hairColor)
         {
             DynamicGetComponent face = toy.Finds<CharacterFace>();
             DynamicGetComponent hair = toy.Finds<CharacterHair>();
-            DynamicGetComponent head = toy.Finds<Transform>();
-            toy.Tickles().NoticedBy(Tags.Magic).UsedAt(
-                SocketTagValues.CHARACTER_WIG, DABBING_TILT, Sounds.Magic.Appear, Puff.Sparkles, face,
-                () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Wonder, silent: false));
+            DynamicGetComponent head = toy.Finds<Transform>(); // the first one that the search meets is that of the head itself
+            toy.Tickles().NoticedBy(Tags.Magic);
+            DraggableActionTransformRotation tilt =
+                toy.TiltsToWork(SocketTagValues.CHARACTER_WIG, DABBING_TILT, Sounds.Magic.Appear, Puff.Sparkles);
+            toy.Changes(tilt, face, () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Wonder, silent: false));
 
             SpecialSeeds magic = toy.Root.Add<SpecialSeeds>();
             magic.effect = spell;
-            magic.tintColor = hairColour.values[0];
+            magic.tintColor = hairColor.values[0];
 
-            // Whoever reads the colour from its holder dyes the hair, by this.
-            hairColour.WireRequested(colour => hair.Supplied<CharacterHair>().SetColor(colour, 0));
-
-            // UsedAt has added this action, and its event.
-            DraggableActionTransformRotation tilt = toy.GameObject.GetRequiredComponent<DraggableActionTransformRotation>();
-            FrameworkEvent tilted = tilt.rotation.ExecuteEnded!;
-            return toy
-                .Changes(tilt, tilted, hair, () => hairColour.GetValue()) // dyes the hair
-                .Changes(tilt, tilted, head, () => magic.AddEffectToCharacter(head.Supplied<Transform>()));
+            // Once the wand has tilted, it reads the colour. The holder then passes the colour on to the hair.
+            hairColor.WireRequested(color => hair.Supplied<CharacterHair>().SetColor(color, duration: 0));
+            toy.Changes(tilt, hair, () => hairColor.GetValue());
+            return toy.Changes(tilt, head, () => magic.AddEffectToCharacter(head.Supplied<Transform>()));
         }
 
         /// <summary>Makes the toy a bottle that dyes hair.</summary>
@@ -116,7 +114,7 @@ public static class Grooming
         {
             DynamicGetComponent hair = toy.Finds<CharacterHair>();
             return toy.UsedAt(SocketTagValues.CHARACTER_WIG, POURING_TILT, Sounds.Water.Squirt, Puff.Sparkles, hair,
-                () => hair.Supplied<CharacterHair>().SetColor(color, 0));
+                () => hair.Supplied<CharacterHair>().SetColor(color, duration: 0));
         }
 
         /// <summary>Makes the toy wash dye out of hair.</summary>
@@ -133,8 +131,7 @@ public static class Grooming
         {
             bottle.rotationDuration = SECONDS_TO_WORK;
             DynamicGetComponent hair = toy.NoticedBy(SocketTagValues.CHARACTER_WIG).Finds<CharacterHair>();
-            toy.Handler.allowSnapPreview = false;
-            return toy.Changes(
+            return toy.StaysUnderFinger().Changes(
                 toy.SoundsAt(SocketTagValues.CHARACTER_WIG, Sounds.Water.Squirt), bottle.animationEnd, hair,
                 () => hair.Supplied<CharacterHair>().ResetColor());
         }
@@ -163,9 +160,10 @@ public static class Grooming
         {
             DynamicGetComponent person = toy.Finds<CharacterController>();
             person.getComponentIn = Where.Parent;
-            toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING_TILT, Sounds.House.Scrub, Puff.Bubbles, person,
-                () => person.Supplied<CharacterController>().Lather());
-            return toy.WorksOnBodies(toy.GameObject.GetRequiredComponent<DraggableActionTransformRotation>(), Sounds.House.Scrub);
+            DraggableActionTransformRotation tilt =
+                toy.TiltsToWork(SocketTagValues.CHARACTER_MOUTH, DABBING_TILT, Sounds.House.Scrub, Puff.Bubbles);
+            toy.Changes(tilt, person, () => person.Supplied<CharacterController>().Lather());
+            return toy.WorksOnBodies(tilt, Sounds.House.Scrub);
         }
 
         /// <summary>Makes a toy that tilts at faces do the same at bodies.</summary>
@@ -194,20 +192,33 @@ public static class Grooming
         private Toy UsedAt(
             SocketTag? tag, float degrees, SoundAsset sound, Puff puff, DynamicGetComponent finder, Expression<Action> change)
         {
+            DraggableActionTransformRotation tilt = toy.TiltsToWork(tag, degrees, sound, puff);
+            return toy.Changes(tilt, finder, change);
+        }
+
+        /// <summary>Makes the toy tilt at sockets with a tag, as slowly as its work takes, and puff once it has tilted.</summary>
+        private DraggableActionTransformRotation TiltsToWork(SocketTag? tag, float degrees, SoundAsset sound, Puff puff)
+        {
             DraggableActionTransformRotation tilt = toy.TiltsAt(tag, degrees, sound);
             tilt.property.duration = SECONDS_TO_WORK;
-            toy.HasTilted(tilt).Puffs(puff);
-            toy.Handler.allowSnapPreview = false;
-            return toy.Changes(tilt, tilt.rotation.ExecuteEnded!, finder, change);
+            toy.WhenTilted(tilt).Puffs(puff);
+            toy.StaysUnderFinger();
+            return tilt;
         }
 
         /// <summary>Returns the moment at which the toy has tilted at somebody.</summary>
-        private Moment HasTilted(DraggableActionTransformRotation tilt)
+        private Moment WhenTilted(DraggableActionTransformRotation tilt) => toy.When(tilt.rotation.ExecuteEnded ??= new());
+
+        /// <summary>Keeps the toy under the finger. Without this, a preview would show it where the person could wear it.</summary>
+        private Toy StaysUnderFinger()
         {
-            var tilted = new FrameworkEvent();
-            tilt.rotation.ExecuteEnded = tilted;
-            return toy.When(tilted);
+            toy.Handler.allowSnapPreview = false;
+            return toy;
         }
+
+        /// <summary>Lets the toy change a person as soon as it has tilted at them.</summary>
+        private Toy Changes(DraggableActionTransformRotation tilt, DynamicGetComponent finder, Expression<Action> change) =>
+            toy.Changes(tilt, tilt.rotation.ExecuteEnded ??= new(), finder, change);
 
         /// <summary>Lets the toy change a person at whom it was held.</summary>
         /// <param name="held">Notices the socket over which the toy is held, from which the finder searches.</param>

@@ -8,20 +8,18 @@ namespace Content.Animals;
 /// </summary>
 internal sealed class PetDirt
 {
-    private const int TRUNK_DIRT_ORDER = -1; // in front of the legs, and behind the neck
+    private const string SPOT_ON_HEAD = "dirt-3"; // of all species
+    private const int TRUNK_DIRT_ORDER = -1; // just behind the neck, and in front of what is behind the neck: see PetPoses.OrderOf
 
     private readonly PetPoses _poses;
-    private readonly string _spotOnHead;
     private readonly Dictionary<string, GameObject> _spots = [];
 
     public PetDirt(PetPoses poses, Piece head, Piece trunk)
     {
         _poses = poses;
-        PetPoses.Part[] spots = poses.DirtIn("Standing");
-        _spotOnHead = spots[0].Name;
-        foreach (PetPoses.Part spot in spots)
+        foreach (PetPoses.Part spot in poses.DirtIn(StateType.Standing)) // the same spots as in all other states
         {
-            bool isOnHead = spot.Name == _spotOnHead;
+            bool isOnHead = spot.Name == SPOT_ON_HEAD;
             Piece owner = isOnHead ? head : trunk;
             Piece dirt = owner.Put(Pictures.Named($"farm/{spot.Name}")).Hidden();
             if (!isOnHead) dirt.Renderer.SortingOrder = TRUNK_DIRT_ORDER;
@@ -34,12 +32,13 @@ internal sealed class PetDirt
     public PetDirtPositionsByState LayOut(StateType state, PetPoses.Part[] keyFrame) => new()
     {
         petState = state,
-        dirtGameObjects = [.. _poses.DirtIn($"{state}").Select(spot => PlaceOf(spot, keyFrame))],
+        dirtGameObjects = [.. _poses.DirtIn(state).Select(spot => PlaceOf(spot, keyFrame))],
     };
 
+    /// <summary>Converts the place of a spot on the pet to its place on the head or the trunk.</summary>
     private PetDirtPositionsByState.DirtGameObjects PlaceOf(PetPoses.Part spot, PetPoses.Part[] keyFrame)
     {
-        PetPoses.Part owner = spot.Name == _spotOnHead ? PetRig.FindHead(keyFrame) : PetRig.FindTrunk(keyFrame);
+        PetPoses.Part owner = spot.Name == SPOT_ON_HEAD ? PetRig.FindHead(keyFrame) : PetRig.FindTrunk(keyFrame);
         PetPoses.Part attached = spot.SeenFrom(owner);
         return new()
         {

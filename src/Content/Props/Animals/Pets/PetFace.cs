@@ -5,7 +5,7 @@ namespace Content.Animals;
 /// <summary>The pictures of a pet's face, which blinks and chews. A rabbit can also look angry.</summary>
 internal sealed class PetFace
 {
-    private const float CHEWING_SHARE = 0.3f; // how far the mouth of a pet moves, as a share of the way for which the movement was made
+    private const float CHEWING_SCALE = 0.3f; // how far the mouth of a pet moves, as a share of the way for which the movement was made
 
     private readonly Species _species;
     private readonly Piece _eyes;
@@ -23,9 +23,11 @@ internal sealed class PetFace
 
         // The movement for chewing is too wide for a pet. As the jaw is scaled down, the mouth in it moves less. The mouth itself is scaled
         // up again, and keeps its size.
-        Piece jaw = head.AddPivot("Jaw").Scaled(CHEWING_SHARE);
-        Mouth = jaw.AddPivot("Mouth").Scaled(1 / CHEWING_SHARE);
-        int orderOfMouth = head.Transform.ChildCount; // in front of all that the head has so far
+        Piece jaw = head.AddPivot("Jaw").Scaled(CHEWING_SCALE);
+        Mouth = jaw.AddPivot("Mouth").Scaled(1 / CHEWING_SCALE);
+
+        // The pictures in a pivot are sorted among those of the head. Both mouths belong in front of all that the head has so far.
+        int orderOfMouth = head.Transform.ChildCount;
         ClosedMouth = Mouth.Put(species.PictureOf("mouth"));
         ClosedMouth.Renderer.SortingOrder = orderOfMouth;
         OpenMouth = Mouth.Put(species.PictureOf("mouth-open")).Hidden();

@@ -10,7 +10,7 @@ public static class PetHouses
 
     /// <summary>Adds a house with a lamp inside, and two bulbs in front that shine at night.</summary>
     /// <returns>The floor and the shelf in the house, and a part of it to which further furniture is added.</returns>
-    public static (Surface Floor, Surface Shelf, Piece House) AddPetHouse(this Stage room, float x, float y)
+    public static (Surface Floor, Surface Shelf, Piece Inside) AddPetHouse(this Stage room, float x, float y)
     {
         Piece house = room.AddFurniture("Pet house", x, y, shadowRadius: 370).Layers(PetHouseBack).IgnoredByLamps();
         Piece window = house.AddGroup("Window", 0, -206).TouchArea(0, 0, width: 132, height: 132);
@@ -18,8 +18,16 @@ public static class PetHouses
         Surface shelf = house.AddShelf(left: -300, right: -158, y: -150);
         Piece furniture = house.AddGroup("Furniture");
         Surface floor = house.AddShelf(left: -300, right: 300, y: -14);
-        Switch atNight = house.AddLampInside(-300, size: 1.4f);
 
+        // The lamp lights all that was added before it.
+        Switch atNight = house.AddLampInside(-300, size: 1.4f);
+        house.AddFront(atNight);
+        return (floor, shelf, furniture);
+    }
+
+    /// <summary>Adds the front of the house, with snow on its roof in winter, and two bulbs.</summary>
+    private static void AddFront(this Piece house, Switch atNight)
+    {
         Piece front = house.Put(PetHouseFront).IgnoredByLamps().TouchArea(0, -440, width: 240, height: 130);
         front.Pressed().Wobbles().PlaysNextSound(Sounds.Animal.Dog, Sounds.Animal.Cat, Sounds.Animal.Bird, Sounds.Pet.RabbitSqueaks);
         house.AddSnowOnRoof(left: -372, right: 372, eavesY: -366, ridgeY: -562);
@@ -28,7 +36,6 @@ public static class PetHouses
         bulbs.AddLitBulb(-331, -336, _bulbColor).Scaled(0.72f);
         bulbs.AddLitBulb(329, -336, _bulbColor).Scaled(0.72f);
         atNight.Shows(bulbs);
-        return (floor, shelf, furniture);
     }
 
     /// <summary>Adds a kennel in which pets sleep and children hide.</summary>
@@ -78,6 +85,7 @@ public static class PetHouses
     {
         const float ABOVE = 100; // pixels above the position
 
+        // The box in which the feet may be let go. Its middle isn't the position, unless it reaches as far down as up.
         Rect reach = Board.Box(0, (below - ABOVE) / 2, width: 130, height: ABOVE + below);
         return new Holder(furniture.AddGroup("Pet place", x, y), reach, tag).RequiresExactAim().ReceivesWithSound(Sounds.Tap.Cushion);
     }

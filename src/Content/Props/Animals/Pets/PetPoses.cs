@@ -1,15 +1,23 @@
 using System.Text.Json;
+using Framework.Extensions.Pets;
 
 namespace Content.Animals;
 
 /// <summary>
 /// The poses and moves of one species, such as "Sit" and "Walk", from the file pets.json. Each has a few key frames, between which the
 /// animation blends. A key frame lists the parts of the body that are seen, back to front, as <c>[name, x, y, angle]</c>: pixels to the
-/// right and down from the pet's pivot, and degrees clockwise.
+/// right and down from the pet's pivot, and degrees clockwise. For example, <c>["head", 27, -56, 0]</c> is an upright head.
 /// </summary>
+/// <remarks>
+/// The order of the poses in the file matters: the first key frame that shows a part decides where the part is at first, and what it is in
+/// front of in all poses.
+/// </remarks>
 internal sealed class PetPoses
 {
-    private const string NECK = "neck";
+    /// <summary>The name of the neck, which all species have in all poses.</summary>
+    public const string NECK = "neck";
+
+    private const string CURLED_TAIL = "tail-curled"; // of a sleeping pet
     private const int ORDER_STEP = 3; // leaves room for dirt between two parts
 
     private static readonly Lazy<JsonDocument> _file =
@@ -52,18 +60,18 @@ internal sealed class PetPoses
     /// </summary>
     public int OrderOf(string part)
     {
+        // The curled tail is the next part behind the neck. But a leg has -3 already, from another pose, and the tail lies in front of it.
+        if (part == CURLED_TAIL) return 1 - ORDER_STEP;
+
         Part[] frame = FindFrameWith(part);
         int partIndex = Array.FindIndex(frame, shown => shown.Name == part);
         int neckIndex = Array.FindIndex(frame, shown => shown.Name == NECK);
-        int stepsFromNeck = partIndex - neckIndex;
-
-        // The curled tail of a sleeping pet lies in front of a leg. That leg has -3 already, from another pose.
-        bool isCurledTail = stepsFromNeck == -1 && part.StartsWith("tail", StringComparison.Ordinal);
-        return isCurledTail ? 1 - ORDER_STEP : stepsFromNeck * ORDER_STEP;
+        return (partIndex - neckIndex) * ORDER_STEP;
     }
 
-    /// <summary>The spots of dirt on a pet in a state, such as "Sitting". The first is the one on the head.</summary>
-    public Part[] DirtIn(string state) => PartsOf(_species.GetProperty("dirt").GetProperty(state));
+    /// <summary>The spots of dirt on a pet in a state. The file has them by the names of <see cref="StateType"/>.</summary>
+    /// <returns>Where the spots are, written down as the parts of the body are.</returns>
+    public Part[] DirtIn(StateType state) => PartsOf(_species.GetProperty("dirt").GetProperty(state.ToString()));
 
     private static Part[] PartsOf(JsonElement frame) =>
         [.. frame.EnumerateArray().Select(part => new Part(part[0].GetString()!, PointAt(part, 1), part[3].GetSingle()))];
@@ -86,7 +94,7 @@ internal sealed class PetPoses
         public Part[][] KeyFrames { get; } = [.. pose.GetProperty("keys").EnumerateArray().Select(PartsOf)];
     }
 
-    /// <summary>Where a part of the body is in a key frame.</summary>
+    /// <summary>Where a part of the body, or a spot of dirt, is in a key frame.</summary>
     /// <param name="Position">In units from the pet's pivot.</param>
     /// <param name="Angle">Degrees, clockwise.</param>
     public readonly record struct Part(string Name, Vector2 Position, float Angle)

@@ -19,33 +19,40 @@ internal sealed class PetRig
     public const string TRUNK = "trunk";
 
     private const string HEAD = "head";
-    private const string NECK = "neck";
     private const float MOUTH_REACH = 60; // pixels: width and height of the box in which the mouth notices food
+
+    // Poses in pets.json.
+    private const string STANDING = "Idle";
+    private const string DANGLING = "Drag";
 
     /// <summary>The pose that a pet takes in each state.</summary>
     private static readonly (StateType State, string Pose)[] _poses =
-        [(StateType.Standing, "Idle"), (StateType.Sitting, "Sit"), (StateType.Sleeping, "Sleep"), (StateType.Dragged, "Drag")];
+        [(StateType.Standing, STANDING), (StateType.Sitting, "Sit"), (StateType.Sleeping, "Sleep"), (StateType.Dragged, DANGLING)];
 
     private readonly Species _species;
     private readonly Dictionary<string, Piece> _parts = []; // by their names in the file of poses
     private readonly Piece _trunk;
     private readonly Piece _head;
+    private readonly Piece _teeth; // has the holder for a bone in it
 
     /// <summary>Adds the parts of a pet to its look.</summary>
     public PetRig(Piece look, Species species)
     {
         _species = species;
         Root = look.AddGroup("Rig");
+
+        // All pictures come first: the zone of the body covers them, and the holders are attached to them.
         foreach (string part in Poses.PartNames) _parts[part] = AddPart(part);
         _trunk = Root.AddPivot(TRUNK);
-        MoveTo(_trunk, FindTrunk(FirstFrameOf("Idle")));
+        MoveTo(_trunk, FindTrunk(FirstFrameOf(STANDING)));
         _head = _parts[HEAD];
         Face = new PetFace(_head, species);
 
         // The zones cover all poses, and so can stay where they are. If they moved with the head, each breath would keep the physics busy.
         Zone body = Holder.AddZone<Zone>(Root, Root.Outline);
         Mouth = AddMouth();
-        Teeth = AddTeeth(body);
+        _teeth = _head.AddPivot("Teeth");
+        Teeth = AddCarryingPlace(body);
         Neck = AddNeck(body);
         _head.AddHeadwearHolders(AddCrownZone(), Neck);
     }
@@ -65,7 +72,7 @@ internal sealed class PetRig
     public Holder Neck { get; }
 
     /// <summary>The point by which a hand holds the pet while it dangles, in units from its pivot.</summary>
-    public Vector2 Scruff => FirstFrameOf("Drag").Single(part => part.Name == NECK).Position;
+    public Vector2 Scruff => FirstFrameOf(DANGLING).Single(part => part.Name == PetPoses.NECK).Position;
 
     private PetPoses Poses => _species.Poses;
 
@@ -80,8 +87,8 @@ internal sealed class PetRig
     {
         Face.FitTo(pet);
         pet.head = _head.GameObject;
-        pet.mouthAccessory = Teeth.Transform.Parent!.GameObject;
-        pet.neck = _parts[NECK].GameObject;
+        pet.mouthAccessory = _teeth.GameObject;
+        pet.neck = _parts[PetPoses.NECK].GameObject;
         pet.tail = FindPart("tail");
         pet.body = FindPart("body");
 
@@ -102,28 +109,33 @@ internal sealed class PetRig
     /// <returns>Null if this species has no such part.</returns>
     private GameObject? FindPart(string name) => _parts.GetValueOrDefault(name)?.GameObject;
 
-    /// <summary>Adds a part of the body. Head and neck are groups, and all others are pictures.</summary>
+    /// <summary>Adds a part of the body, where the first key frame that shows it has it.</summary>
     private Piece AddPart(string name)
     {
-        int order = Poses.OrderOf(name);
-        Piece part;
-        if (name == HEAD)
+        Piece part = name switch
         {
-            part = Root.AddGroup(name);
-            part.GetOrAdd<SortingGroup>().SortingOrder = order;
-        }
-        else if (name == NECK)
-        {
-            part = Root.AddPivot(name).Scaled(Poses.NeckScale);
-        }
-        else
-        {
-            part = Root.Put(_species.PictureOf(name)).Named(name);
-            part.Renderer.SortingOrder = order;
-        }
+            HEAD => AddHead(),
+            PetPoses.NECK => Root.AddPivot(name).Scaled(Poses.NeckScale),
+            _ => AddPicture(name),
+        };
         MoveTo(part, Poses.FindFirst(name));
+        return part;
+    }
 
-        bool isShownFirst = PetPoses.Has(FirstFrameOf("Idle"), name);
+    /// <summary>Adds the group to which <see cref="PetFace"/> adds its pictures.</summary>
+    private Piece AddHead()
+    {
+        Piece head = Root.AddGroup(HEAD);
+        head.GetOrAdd<SortingGroup>().SortingOrder = Poses.OrderOf(HEAD);
+        return head;
+    }
+
+    /// <summary>Adds a part that is a picture. It stays empty until the pet takes a pose that shows the part.</summary>
+    private Piece AddPicture(string name)
+    {
+        Piece part = Root.Put(_species.PictureOf(name)).Named(name);
+        part.Renderer.SortingOrder = Poses.OrderOf(name);
+        bool isShownFirst = PetPoses.Has(FirstFrameOf(STANDING), name);
         if (!isShownFirst) part.IgnoredByFingers().Renderer.Sprite = null; // the animation of another pose gives it its picture
         return part;
     }
@@ -139,9 +151,10 @@ internal sealed class PetRig
         return holder;
     }
 
-    private Holder AddTeeth(Zone body)
+    /// <summary>Adds the holder for a bone to the teeth.</summary>
+    private Holder AddCarryingPlace(Zone body)
     {
-        Piece point = _head.AddPivot("Teeth").AddGroup("Carrying place").MovedTo(Poses.MouthPosition);
+        Piece point = _teeth.AddGroup("Carrying place").MovedTo(Poses.MouthPosition);
         point.GetOrAdd<SortingGroup>().SortingOrder = _head.Transform.ChildCount; // in front of the face
         Holder holder = new Holder(point, body, SocketTagValues.PET_MOUTH_ACCESSROY)
             .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).DropsOldestWhenFull().ReceivesWithSound(Sounds.Food.Munch[1]);
@@ -154,7 +167,7 @@ internal sealed class PetRig
 
     private Holder AddNeck(Zone body)
     {
-        Piece point = _parts[NECK].AddGroup("Collar place");
+        Piece point = _parts[PetPoses.NECK].AddGroup("Collar place");
         point.GetOrAdd<SortingGroup>().SortingOrder = 0; // where the neck is between the other parts
         return new Holder(point, body, SocketTagValues.PET_NECK).DropsOldestWhenFull().ReceivesWithSound(Sounds.Handling.Dress);
     }

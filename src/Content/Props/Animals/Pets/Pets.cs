@@ -7,6 +7,14 @@ namespace Content.Animals;
 /// </summary>
 public static class Pets
 {
+    // Units from the point of a person's bed to a pet on its pillow.
+    private const float PILLOW_X = -0.95f;
+    private const float PILLOW_Y = -0.2f;
+
+    // The touch area of a pet in a bed, in units. Its height begins at the pet's foot.
+    private const float LYING_WIDTH = 1.15f;
+    private const float LYING_HEIGHT = 0.8f;
+
     private static readonly Stuff _fur = new(SoundManager.DefaultDropSounds.Custom, Sounds.Pet.PatFur, Sounds.Drop.Plush);
 
     /// <summary>Adds a pet, which looks to the right.</summary>
@@ -27,7 +35,7 @@ public static class Pets
         toy.SleepsInBeds();
         if (species == Species.Bird) toy.PerchesOnHeads(toy.Outline.Min.Y);
 
-        DefaultPet pet = toy.AddPet(species, rig);
+        DefaultPet pet = toy.BecomesPet(species, rig);
         toy.CallsFromItsSeat(pet);
         rig.Eats(pet);
         toy.GetsDirty(rig, pet);
@@ -36,11 +44,11 @@ public static class Pets
     }
 
     /// <summary>Adds the component that makes the toy a pet, with the voice and the moves of its species.</summary>
-    private static DefaultPet AddPet(this Toy toy, Species species, PetRig rig)
+    private static DefaultPet BecomesPet(this Toy toy, Species species, PetRig rig)
     {
-        toy.Root.Add<Animator>().Controller = species;
+        toy.Root.Add<Animator>().Controller = species; // a species is the asset of its animations
         toy.Root.Add<PetAnimator>();
-        DefaultPet pet = species.AddPet(toy.Root);
+        DefaultPet pet = species.AddComponentTo(toy.Root);
         rig.FitTo(pet);
         pet.tapSounds = [.. species.Calls.Clips()];
         pet.sleepAudioClip = species.Snore;
@@ -96,14 +104,15 @@ public static class Pets
     /// The tag of a person's bed. People lie there with their chins at its point, and under a blanket from there on to the right. So a pet
     /// lies a little to the left, on the pillow.
     /// </summary>
-    private static SocketHandlerTagData OnPillowOf(SocketTag? bed) => LyingIn(bed).With(Effect.Offset, -0.95f, -0.2f);
+    private static SocketHandlerTagData OnPillowOf(SocketTag? bed) => LyingIn(bed).With(Effect.Offset, PILLOW_X, PILLOW_Y);
 
     /// <summary>
     /// The tag of a bed. A pet that lies there is touched only in a low area. Otherwise, a finger on a shelf above the bed would find the
     /// pet's ears.
     /// </summary>
     private static SocketHandlerTagData LyingIn(SocketTag? bed) =>
-        new SocketHandlerTagData(bed).With(Effect.ColliderSize, 1.15f, 0.8f).With(Effect.ColliderOffset, 0, 0.4f);
+        new SocketHandlerTagData(bed)
+            .With(Effect.ColliderSize, LYING_WIDTH, LYING_HEIGHT).With(Effect.ColliderOffset, 0, LYING_HEIGHT / 2);
 
     extension(Toy toy)
     {

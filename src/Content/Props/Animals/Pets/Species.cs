@@ -34,15 +34,15 @@ public sealed class Species : Asset<AnimatorController>
     };
 
     private readonly string _name; // as in pets.json and in the names of the pictures
-    private readonly Func<Piece, DefaultPet> _addPet;
+    private readonly Func<Piece, DefaultPet> _addComponent;
     private readonly Lazy<PetPoses> _poses;
 
-    private Species(string name, Func<Piece, DefaultPet> addPet, params SoundAsset[] calls)
+    private Species(string name, Func<Piece, DefaultPet> addComponent, params SoundAsset[] calls)
         : base($"Animations/Pet {name}", () => NewAnimations(name))
     {
         _name = name;
         _poses = new(() => new PetPoses(name));
-        _addPet = addPet;
+        _addComponent = addComponent;
         Calls = calls;
     }
 
@@ -62,12 +62,13 @@ public sealed class Species : Asset<AnimatorController>
     internal PetPoses Poses => _poses.Value;
 
     /// <summary>Adds the component of this species to a toy.</summary>
-    internal DefaultPet AddPet(Piece toy) => _addPet(toy);
+    internal DefaultPet AddComponentTo(Piece toy) => _addComponent(toy);
 
     internal Picture PictureOf(string part) => PictureOf(_name, part);
 
     private static Picture PictureOf(string species, string part) => Pictures.Named($"farm/{species}-{part}");
 
+    /// <summary>Makes the animations of a species. The species itself isn't there yet when its constructor passes on this method.</summary>
     private static AnimatorController NewAnimations(string species)
     {
         var poses = new PetPoses(species);
@@ -80,7 +81,9 @@ public sealed class Species : Asset<AnimatorController>
         return animations;
     }
 
-    /// <summary>Makes the animation of one pose. It moves every part of the body, and hides those that the pose doesn't show.</summary>
+    /// <summary>
+    /// Makes the animation of one pose. It moves every part of the body and the trunk, and hides the parts that the pose doesn't show.
+    /// </summary>
     private static AnimationClip NewClip(string species, PetPoses poses, PetPoses.Pose pose)
     {
         // A loop ends as it begins. Any other pose holds its last key frame for a moment.
@@ -97,8 +100,9 @@ public sealed class Species : Asset<AnimatorController>
             AddMovement(clip, path, stops);
             if (!poses.IsAlwaysShown(name)) ShowAndHide(clip, path, name, PictureOf(species, name), keyFrames);
         }
-        AddMovement(
-            clip, $"{PetRig.PATH}/{PetRig.TRUNK}", [.. keyFrames.Select(frame => new Stop(frame.Time, PetRig.FindTrunk(frame.Parts)))]);
+
+        Stop[] trunkStops = [.. keyFrames.Select(frame => new Stop(frame.Time, PetRig.FindTrunk(frame.Parts)))];
+        AddMovement(clip, $"{PetRig.PATH}/{PetRig.TRUNK}", trunkStops);
         return clip;
     }
 
