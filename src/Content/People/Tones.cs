@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>The colours of people's skin and hair.</summary>
 public static class Tones
 {
-    // Skin, from light to dark.
+    // Skin, from light to dark. None may share its red, green or blue with the colour of a stung face: see BeeHives.Stung.
     public static readonly Color Porcelain = Color.Hex(0xffdcc2);
     public static readonly Color Peach = Color.Hex(0xf8c8a0);
     public static readonly Color Honey = Color.Hex(0xe3a771);

@@ -23,6 +23,19 @@ public static class BeeHives
     {
         Piece hive = room.AddFurniture("Bee hive", x, y, shadowRadius: 76);
         Piece swarm = room.AddGroup("Swarm", x, y + ENTRANCE_Y).DrawnAsIfAtY(Board.HEIGHT); // in front of everybody
+        hive.AddEntrance(swarm);
+        swarm.StartlesPeople();
+
+        hive.Put(Pictures.Garden.BeeHiveOpen);
+        hive.AddShelf(left: -44, right: 44, y: -150);
+        hive.AddCirclingBee(-60, -170, secondsPerSway: 1.7f);
+        hive.AddCirclingBee(50, -200, secondsPerSway: 2.3f);
+    }
+
+    /// <summary>Adds the entrance, from which the bees fly out at a tap.</summary>
+    /// <param name="swarm">What flies to people, with the bees about it.</param>
+    private static void AddEntrance(this Piece hive, Piece swarm)
+    {
         Piece entrance = hive.AddGroup("Bees", 0, ENTRANCE_Y);
         entrance.TouchArea(0, 60, width: 150, height: 150).Pressed().Wobbles(hive);
         BeeHive attack = entrance.Add<BeeHive>();
@@ -31,12 +44,6 @@ public static class BeeHives
         attack.beesSound = Sounds.Insect.Swarm;
         attack.beeParticleSystem = _swarm.Value;
         attack.questionbeeParticleSystem = _puzzledBees.Value;
-        swarm.StartlesPeople();
-
-        hive.Put(Pictures.Garden.BeeHiveOpen);
-        hive.AddShelf(left: -44, right: 44, y: -150);
-        hive.AddCirclingBee(-60, -170, secondsPerSway: 1.7f);
-        hive.AddCirclingBee(50, -200, secondsPerSway: 2.3f);
     }
 
     /// <summary>Makes people stare at a swarm that flies past their faces, and laugh once it has gone.</summary>
@@ -48,6 +55,8 @@ public static class BeeHives
     }
 
     /// <summary>Adds a bee that always flies to and fro in an arc above the hive, and spins round at a touch.</summary>
+    /// <param name="x">The middle of its way, in pixels from the foot of the hive.</param>
+    /// <param name="y">The middle of its way, in pixels from the foot of the hive.</param>
     private static void AddCirclingBee(this Piece hive, float x, float y, float secondsPerSway)
     {
         const float AXIS_Y = -60; // pixels from the foot of the hive: the centre of the arc

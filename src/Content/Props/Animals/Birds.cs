@@ -56,9 +56,12 @@ public static class Birds
     private static void AddBird(
         this Stage room, string name, Asset<GameObject> toy, Piece[] perches, int perchIndex, Picture sitting, params Picture[] flying)
     {
-        Piece flight = room.AddGroup($"{name}'s flight").DrawnAsIfAtY(Board.HEIGHT); // in front of everybody
-        Piece bird = perches[perchIndex].AddGroup(name);
-        perches[perchIndex].GameObject.GetRequiredComponent<DataHolderBool>().values = [true];
+        // While the bird flies, BirdPlaceToPlace makes it a child of this group, which is drawn in front of everybody.
+        Piece flight = room.AddGroup($"{name}'s flight").DrawnAsIfAtY(Board.HEIGHT);
+
+        Piece perch = perches[perchIndex];
+        Piece bird = perch.AddGroup(name);
+        perch.GameObject.GetRequiredComponent<DataHolderBool>().values = [true]; // a bird sits there
         Piece body = bird.AddGroup("Body");
         Piece perched = body.Put(sitting);
         Piece wings = body.Put(flying[0]);
@@ -74,9 +77,10 @@ public static class Birds
         movement.multipleBirds = true; // no bird flies to a perch that is taken
         movement.startOnAwake = false; // at each visit, the bird sits where it was left
 
-        // BirdPlaceToPlace looks for a movement below its own object, and executes it with each flight. The movement is reverted here, when
-        // the bird lands.
         Switch isFlying = bird.AddSwitch().Hides(perched).Shows(wings).Animates(wings, WING_BEAT_SECONDS, flying);
+
+        // BirdPlaceToPlace finds this movement below its own object, and executes it as the bird sets off. But when the bird lands, it only
+        // stops the movement. So the event below has to turn the body back.
         ActionTransform leaning = Motions.Turn(flight.AddGroup("Leaning"), LEANING_ANGLE, WING_BEAT_SECONDS, EaseType.EaseInOut);
         leaning.target = body.Transform;
         movement.onFlyingStarted.Wire(isFlying.State.Execute);

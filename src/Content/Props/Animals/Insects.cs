@@ -33,16 +33,21 @@ public static class Insects
         Q20InsectSpawner home = log.Add<Q20InsectSpawner>();
         home.firstDestination = goalPoints[0];
         home.targetDestinations = goalPoints;
-        home.parentTransform = insideJar.Transform;
+        home.parentTransform = insideJar.Transform; // a flying insect is a child of the jar into which it goes when it is caught
         home.insectsToSpawn = log.AddKinds();
 
-        // A touch makes the log tilt and come upright again. When it has tilted, the spawner sends out an insect.
-        ActionTransform shaking = Motions.Turn(wood, degrees: 3, seconds: 0.15f, EaseType.EaseInOut);
-        shaking.m_transform.ExecuteEnded ??= new();
-        shaking.m_transform.ExecuteEnded.Wire(shaking.Revert);
-        home.actionTransform = shaking;
+        ActionTransform shaking = wood.AddShaking();
+        home.actionTransform = shaking; // at the end of each, the spawner sends out an insect
         log.TouchArea(10, -46, width: 180, height: 100)
             .Pressed().Sounds(Sounds.Tap.Wood).Puffs(Puff.Leaves, -60, -50).Does(shaking.Execute);
+    }
+
+    /// <summary>Adds a movement that tilts the log. At its end, the log turns upright again.</summary>
+    private static ActionTransform AddShaking(this Piece wood)
+    {
+        ActionTransform shaking = Motions.Turn(wood, degrees: 3, seconds: 0.15f, EaseType.EaseInOut);
+        Motions.EndOf(shaking).Wire(shaking.Revert);
+        return shaking;
     }
 
     /// <summary>Adds a jar for three insects. If it is full, the oldest one makes room for a new one.</summary>
@@ -55,7 +60,7 @@ public static class Insects
         return inside;
     }
 
-    /// <summary>Adds an insect of each kind to the log, as the templates of those that fly out.</summary>
+    /// <summary>Adds a hidden insect of each kind to the log. Those that fly out are copies of these.</summary>
     private static Q20Insect[] AddKinds(this Piece log)
     {
         Q20Insect firefly = log.AddKind("Firefly", Firefly, FireflyFlying1, FireflyFlying2);
@@ -73,7 +78,8 @@ public static class Insects
         Piece inTheAir = insect.AddGroup("Flying");
         insect.Always().Animates(inTheAir.Put(flying[0]), WING_BEAT_SECONDS, flying);
 
-        // The toy is hidden in the insect. When a finger catches the insect, the toy takes its place, and goes into the jar.
+        // The toy is a hidden part of the insect, and is copied with it. A touch on the copy shows the toy in place of what flies, and
+        // Q20Insect puts the toy into the jar.
         Toy toy = Toy.FromPicture(caught, Stuff.Plastic).SoundsWhenTapped(Sounds.Animal.Cricket).FitsInto(_jar).VanishesLater();
         toy.PerchesOnHeads(toy.Outline.Min.Y); // with its lowest point on the head
         toy.Transform.SetParent(insect.Transform, keepWorld: false);

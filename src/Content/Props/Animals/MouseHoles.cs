@@ -72,13 +72,16 @@ public static class MouseHoles
         .Active(MOUSE, (0, true)).Sprite(MOUSE, (0, Mouse)).Y(MOUSE, (0, 0))
         .Scale(MOUSE, (0, new Vector2(1, 1)), (0.5f, new Vector2(1.03f, 0.96f)), (1, new Vector2(1, 1)));
 
-    /// <summary>The mouse hops at every other step, and goes through all steps twice. In the end, it stands on the floor again.</summary>
+    /// <summary>
+    /// The mouse goes twice through four steps. It is on the floor at the first and the third, where it jumps off with a sound, and in the
+    /// air at the second and the fourth. In the end, it stands on the floor again.
+    /// </summary>
     private static AnimationClip NewDance()
     {
         Sprite[] round = [MouseDance1, MouseDance2, MouseDance3, MouseDance4];
         Sprite[] steps = [.. round, .. round];
         var heights = new Key<float>[steps.Length + 1];
-        for (int step = 0; step <= steps.Length; step++)
+        for (int step = 0; step <= steps.Length; step++) // the last height is that at the end of the last step
         {
             bool isInTheAir = step % 2 == 1;
             heights[step] = new Key<float>(step * STEP_SECONDS, isInTheAir ? STEP_HEIGHT : 0);
@@ -92,6 +95,6 @@ public static class MouseHoles
 
     /// <summary>The mouse turns round, and is gone.</summary>
     private static AnimationClip NewWayInside() => new AnimationClip(MouseHole.GOING_INSIDE_STATE)
-        .Call(time: 0, nameof(MouseHole.ExectuteMouseAnimator)) // draws the food in front of what stands further back
+        .Call(time: 0, nameof(MouseHole.ExectuteMouseAnimator)) // despite its name, this draws the food in front of what stands further back
         .Frames(MOUSE, STEP_SECONDS, MouseGoingBack1, MouseGoingBack2).Active(MOUSE, (0, true), (2 * STEP_SECONDS, false));
 }

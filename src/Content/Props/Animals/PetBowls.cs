@@ -8,14 +8,14 @@ namespace Content.Animals;
 /// </summary>
 public static class PetBowls
 {
-    private const string BONE = "Bone";
+    private const string BONE_NAME = "Bone";
 
     /// <summary>The tag by which a bowl takes bones.</summary>
     private static readonly Asset<SocketTag> _dogFood = SocketTagValues.DefineTag("DOG_FOOD");
 
     public static readonly ToyKind Bone = new(Icons.Bone, Stuff.Wood, Height: 42)
     {
-        Name = BONE,
+        Name = BONE_NAME,
         SetUp = toy => toy.FitsInto(_dogFood).Fetched(),
     };
 
@@ -28,17 +28,22 @@ public static class PetBowls
         bowl.WobblesWhenPressed(Sounds.Animal.Puppy);
         inside.GivenByFinger.Sounds(Sounds.Food.Munch[1]).Puffs(Puff.Hearts).Hops(bowl, height: 20);
 
-        ActionConditions visitorCheck = inside.AddVisitorCheck();
-        RawConditions.Block isTasty = When.Name.Is(BONE) | When.FoodBurned.No; // the second one is true only of food
+        bowl.AddFaces(calmFace, inside.AddVisitorCheck());
+    }
+
+    /// <summary>Adds a face for each kind of visitor. The bowl makes it while such a visitor is held over it.</summary>
+    private static void AddFaces(this Piece bowl, Piece calmFace, ActionConditions visitorCheck)
+    {
+        // Each visitor is of exactly one of these kinds. Both answers about FoodBurned are true only of food.
+        RawConditions.Block isTasty = When.Name.Is(BONE_NAME) | When.FoodBurned.No;
         RawConditions.Block isBurnt = When.FoodBurned.Yes;
         RawConditions.Block isPerson = When.IsCharacter.Yes;
-        RawConditions.Block isAnythingElse = When.IsCharacter.No & When.Name.IsNot(BONE) & When.IsFoodItem.No;
+        RawConditions.Block isAnythingElse = When.IsCharacter.No & When.Name.IsNot(BONE_NAME) & When.IsFoodItem.No;
         AddFace(isTasty, PetBowlFaceHappy, Sounds.Animal.Dog);
         AddFace(isBurnt, PetBowlFaceYuck, Sounds.Body.Toot);
         AddFace(isPerson, PetBowlFaceLaughing, Sounds.Voice.Baby.Giggle);
         AddFace(isAnythingElse, PetBowlFacePuzzled, Sounds.Voice.Boy.Wonder);
 
-        // Adds the face that the bowl makes while a certain kind of visitor is held over it.
         void AddFace(RawConditions.Block kind, Picture face, SoundAsset sound)
         {
             Switch showing = bowl.AddSwitch().Shows(bowl.Put(face)).Hides(calmFace);
@@ -58,7 +63,8 @@ public static class PetBowls
         visits.OnZoneEnter.Wire(check.Execute);
         visits.OnZoneExit.Wire(check.Revert);
 
-        // Makes the conditions forget the visitor. People are saved in files of their own, and no file may refer to another.
+        // Makes the conditions forget the visitor, who is their own target. People are saved in files of their own, and no file may refer
+        // to another.
         visits.OnZoneExit.WireCall(() => check.SetNullComponentTarget(check));
         return check;
     }

@@ -9,19 +9,19 @@ public static class SittingAnimals
     /// <summary>The tag by which such an animal finds its spots.</summary>
     private static readonly Asset<SocketTag> _spot = SocketTagValues.DefineTag("ANIMAL_PLACE");
 
-    /// <summary>Adds a spot for one animal. The position is that of its feet; a long tail hangs down behind the furniture.</summary>
+    /// <summary>Adds a spot for one animal. The position is that of its feet.</summary>
     public static Holder AddAnimalSpot(this Piece furniture, float x, float y) =>
         new Holder(furniture.AddGroup("Animal's place", x, y), Board.Box(0, -50, width: 100, height: 170), _spot)
             .ReceivesWithSound(Sounds.Handling.Snap);
 
     /// <summary>
-    /// Lets an animal sit on its spots and on people's heads. Call this after adding its pictures, which must have their pivots at its
-    /// feet.
+    /// Lets an animal sit on its spots and on people's heads, and otherwise makes it behave like a doll. Call this after adding its
+    /// pictures, which must have their pivots at its feet.
     /// </summary>
     public static Toy Sits(this Toy animal) => animal.BehavesLikeDoll().FitsInto(_spot).PerchesOnHeads();
 
     /// <summary>Makes an animal that hops at a tap.</summary>
-    /// <param name="size">How much larger than drawn the animal is.</param>
+    /// <param name="size">The animal's size, as a share of the size at which it was drawn.</param>
     /// <param name="poses">Pictures of the animal, which takes the next pose at each tap.</param>
     public static Toy New(string name, SoundAsset voice, float size, params Picture[] poses)
     {

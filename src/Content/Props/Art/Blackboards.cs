@@ -9,7 +9,11 @@ public static class Blackboards
     private const float SLATE_WIDTH = 452; // pixels
     private const float SLATE_HEIGHT = 232; // pixels
     private const int DRAWING_SCALE = 2; // the drawing has twice as many pixels across and upwards, for sharp lines on large screens
-    private const float CHALK_SPACING = 66; // pixels
+
+    // Where the chalks lie on the ledge, in pixels from the middle of the slate.
+    private const float FIRST_CHALK_X = -116;
+    private const float CHALK_Y = 131;
+    private const float CHALK_SPACING = 66;
 
     // The component counts the width of a line in shares of the slate's height.
     private const float CHALK_RADIUS = 3.5f; // pixels
@@ -30,7 +34,7 @@ public static class Blackboards
         Blackboard board = frame.AddSlate();
         Piece ledge = frame.AddOrnament(BlackboardLedge, 0, 144);
         ledge.Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Does(board.CallYGoBack); // puts the chalk back onto the ledge
-        frame.AddChalks(board);
+        frame.AddChalksAndSponge(board);
     }
 
     private static Blackboard AddSlate(this Piece frame)
@@ -47,7 +51,7 @@ public static class Blackboards
         return board;
     }
 
-    private static void AddChalks(this Piece frame, Blackboard board)
+    private static void AddChalksAndSponge(this Piece frame, Blackboard board)
     {
         // All chalks and the sponge share one sorting group, so that the one that is drawing can be moved in front of the others.
         Piece chalks = frame.AddGroup("Chalks");
@@ -58,23 +62,24 @@ public static class Blackboards
         Rect stickTouchArea = Board.Box(-18, -29, width: 70, height: 66); // the pivot of a stick is its tip
         foreach ((int i, (Picture look, int color)) in sticks.Index())
         {
-            BlackboardChalk stick = chalks.AddChalk(board, look, -116 + i * CHALK_SPACING, 131, lyingAngle: 90, stickTouchArea);
+            BlackboardChalk stick = chalks.AddTool(
+                board, look, FIRST_CHALK_X + i * CHALK_SPACING, CHALK_Y, lyingAngle: 90, stickTouchArea);
             stick.chalk.color = Color.Hex(color);
             stick.chalk.scale = CHALK_SIZE;
             if (i == 0) board.currentChalk = stick.chalk; // a finger draws with this one, until the child takes another
         }
 
         Rect spongeTouchArea = Board.Box(0, 10, width: 84, height: 68);
-        BlackboardChalk sponge = chalks.AddChalk(board, Sponge, 192, 118, lyingAngle: 0, spongeTouchArea);
+        BlackboardChalk sponge = chalks.AddTool(board, Sponge, 192, 118, lyingAngle: 0, spongeTouchArea);
         sponge.chalk.color = _slateColor;
         sponge.chalk.scale = SPONGE_SIZE;
         sponge.chalk.isSponge = true;
     }
 
     /// <summary>Adds a stick of chalk or the sponge.</summary>
-    /// <param name="lyingAngle">Degrees, counter-clockwise, by which the chalk is turned while it lies on the ledge.</param>
-    /// <param name="touchArea">In units from the chalk's pivot.</param>
-    private static BlackboardChalk AddChalk(
+    /// <param name="lyingAngle">Degrees, counter-clockwise, by which the tool is turned while it lies on the ledge.</param>
+    /// <param name="touchArea">In units from the pivot of the tool.</param>
+    private static BlackboardChalk AddTool(
         this Piece chalks, Blackboard board, Picture look, float x, float y, float lyingAngle, Rect touchArea)
     {
         Piece piece = chalks.AddPivot(look.Value.Name, x, y);
@@ -84,11 +89,11 @@ public static class Blackboards
         touch.sortingGroup = chalks.GetOrAdd<SortingGroup>();
         touch.clickSound = Sounds.Tap.Wood;
 
-        BlackboardChalk stick = piece.Turned(-lyingAngle).Add<BlackboardChalk>();
-        stick.board = board;
-        stick.rotation = new Vector3(0, 0, lyingAngle);
-        stick.chalk.obj = stick;
-        return stick;
+        BlackboardChalk tool = piece.Turned(-lyingAngle).Add<BlackboardChalk>(); // Turned counts clockwise
+        tool.board = board;
+        tool.rotation = new Vector3(0, 0, lyingAngle);
+        tool.chalk.obj = tool;
+        return tool;
     }
 
     /// <summary>Adds the picture on which the board draws, and begins a drawing there.</summary>

@@ -8,7 +8,7 @@ namespace Content.Art;
 /// </summary>
 public static class FilmedStages
 {
-    private const string LENS = "Theatre/Eye"; // the name by which the lens is found at each visit
+    private const string LENS = "Theatre/Eye"; // finds the lens at each visit; saved rooms have this name, so it must never change
     private const float LENS_Z = -10; // units: in front of everything in the room
     private const float FILMED_HEIGHT = 3.44f; // units of the stage that are on the film
 
@@ -75,9 +75,12 @@ public static class FilmedStages
         Piece off = tripod.Put(StageCameraOff);
         Piece on = tripod.Put(StageCameraOn);
         Switch filming = tripod.AddSwitch().Hides(off).Shows(on).Shows(lens).Loops(Sounds.PictureMachine.Film);
-        tripod.Pressed().CountsAsTap(); // small children keep their finger there, which would not be a tap
+
+        // Each tap flips the switch, and also makes StageCamera show the film on the screens or stop that. So the two stay in step. A press
+        // counts as a tap for both, because small children keep their finger there.
+        tripod.Pressed().CountsAsTap();
         tripod.Tapped().Flips(filming).Wobbles().Sounds(Sounds.Switch.Knob);
-        StageCamera showing = tripod.Add<StageCamera>(); // shows the film on the screens, from one tap to the next
+        StageCamera showing = tripod.Add<StageCamera>();
         showing.renderTexture = _film;
         showing.spriteRenderers = screens;
         showing.clickable = tripod.Clickable;

@@ -13,6 +13,14 @@ public static class PaperRolls
     private const float SHEET_HEIGHT = 146; // pixels
     private const int WIPES = -1; // the picture index of a can that wipes
 
+    /// <summary>The cans that spray. The sheet and its cans know each graffiti by its index in this list.</summary>
+    private static readonly (string Label, Picture Look, int Mist, Picture Graffiti)[] _cans =
+    [
+        ("unicorn", SprayCanUnicorn, 0x56b0e2, GraffitiUnicorn),
+        ("dragon", SprayCanDragon, 0xf2705f, GraffitiDragon),
+        ("parrot", SprayCanParrot, 0xffc74a, GraffitiParrot),
+    ];
+
     /// <summary>Adds the sheet, with a button that wipes it clean. The position is the middle of the sheet.</summary>
     public static void AddPaperRoll(this Stage room, float x, float y)
     {
@@ -23,7 +31,7 @@ public static class PaperRolls
         Holder.AddZone<Zone>(sheet, Board.Box(0, 0, SHEET_WIDTH, SHEET_HEIGHT));
         sheet.Add<SpriteRenderer>(); // shows what PaintableArea draws
         PaintableArea area = sheet.Add<PaintableArea>();
-        area.paintedTextures = SprayCans.Textures(GraffitiUnicorn, GraffitiDragon, GraffitiParrot); // AddPaperCans knows their order
+        area.paintedTextures = SprayCans.Textures([.. _cans.Select(can => can.Graffiti)]);
         area.draggableName = SprayCans.NameFor(PAPER);
 
         // Each time that a can leaves the sheet, the picture is finished if at most half of it is missing.
@@ -41,17 +49,14 @@ public static class PaperRolls
     /// <param name="spacing">Pixels from one can to the next.</param>
     public static void AddPaperCans(this Surface shelf, float left, float spacing)
     {
-        (string Label, Picture Look, int Mist, int PictureIndex)[] cans =
-        [
-            ("unicorn", SprayCanUnicorn, 0x56b0e2, 0),
-            ("dragon", SprayCanDragon, 0xf2705f, 1),
-            ("parrot", SprayCanParrot, 0xffc74a, 2),
-            ("eraser", SprayCanEraser, 0xffffff, WIPES),
-        ];
-        foreach ((int i, (string label, Picture look, int mist, int pictureIndex)) in cans.Index())
+        for (int i = 0; i < _cans.Length; i++)
         {
-            Toy can = SprayCans.New(PAPER, label, look, Color.Hex(mist), pictureIndex, nozzle: Vector2.Zero);
-            shelf.AddToy(can, left + i * spacing);
+            (string label, Picture look, int mist, _) = _cans[i];
+            shelf.AddToy(NewCan(label, look, mist, pictureIndex: i), left + i * spacing);
         }
+        shelf.AddToy(NewCan("eraser", SprayCanEraser, mist: 0xffffff, WIPES), left + _cans.Length * spacing);
     }
+
+    private static Toy NewCan(string label, Picture look, int mist, int pictureIndex) =>
+        SprayCans.New(PAPER, label, look, Color.Hex(mist), pictureIndex, nozzle: Vector2.Zero);
 }

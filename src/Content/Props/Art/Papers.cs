@@ -9,9 +9,10 @@ public static class Papers
     /// <summary>The tag of all paper that can be pinned or pegged up.</summary>
     internal static readonly Asset<SocketTag> OnWalls = SocketTagValues.DefineTag("PICTURE_ON_WALL");
 
-    private static readonly Asset<KeyTag> _paper = Tags.DefineKind(Xerox.PAPER);
+    /// <summary>The tag by which a copier knows paper on its glass.</summary>
+    private static readonly Asset<KeyTag> _copierPaper = Tags.DefineKind(Xerox.PAPER);
 
-    /// <summary>The tag of paper that a copier can copy.</summary>
+    /// <summary>The tag by which paper fits onto a copier's glass and into its tray.</summary>
     internal static readonly Asset<SocketTag> Copied = SocketTagValues.DefineTag("PAPER");
 
     private static readonly Asset<GameObject>[] _pins =
@@ -21,11 +22,15 @@ public static class Papers
     /// <summary>A blank photo, on which an instant camera prints.</summary>
     internal static readonly Asset<GameObject> Photo = Toy.Template("Photo", () =>
     {
+        // Where the film has its lower left corner, in pixels from the foot of the photo. Both pictures have their pivots there.
+        const float FILM_X = -48;
+        const float FILM_Y = -28;
+
         SpriteRenderer film = null!; // set while the photo adds its pictures
         Toy photo = new Toy("photo", Stuff.Paper, look =>
         {
-            film = look.Film(PhotoBlank, -48, -28);
-            look.Put(PhotoFrame, -48, -28);
+            film = look.Film(PhotoBlank, FILM_X, FILM_Y);
+            look.Put(PhotoFrame, FILM_X, FILM_Y);
         }).FitsInto(OnWalls).Posted();
 
         // Photographs are never saved. After a load, the photo is blank, and can be printed again.
@@ -39,7 +44,7 @@ public static class Papers
     public static Toy NewDrawing(Picture picture)
     {
         Toy drawing = Toy.FromPicture(picture, Stuff.Paper).SoundsWhenTapped(Sounds.House.Page).FitsInto(OnWalls, Copied).Posted();
-        drawing.Root.Add<DataHolderKeyTag>().values = [_paper];
+        drawing.Root.Add<DataHolderKeyTag>().values = [_copierPaper];
         return drawing;
     }
 
@@ -52,8 +57,8 @@ public static class Papers
         Piece photograph = piece.Put(blank, x, y);
         Piece background = piece.Put(blank, x, y);
 
-        // A camera shows its photograph in place of the first picture of a thing. The first picture would be hidden behind the second one,
-        // so the two swap their sorting orders.
+        // A camera shows its photograph in place of the first picture of a thing. So the first one has to be in front, but a piece draws its
+        // first picture behind the others. The two swap their sorting orders.
         (photograph.Renderer.SortingOrder, background.Renderer.SortingOrder) =
             (background.Renderer.SortingOrder, photograph.Renderer.SortingOrder);
         return photograph.Renderer;

@@ -52,6 +52,7 @@ public static class ElectricFences
         wires.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
         spark.Pressed().Wobbles(wires).Sounds(Sounds.Mountain.Tingle).Puffs(_bolts);
 
+        // The mat lies in the gap of the floor.
         Surface mat = room.AddMat(x, y + FENCE_TO_MAT);
         room.TakeAwayFloorBefore(x, y);
         ElectricCharacter current = mat.AddCurrent(wires);
@@ -75,7 +76,7 @@ public static class ElectricFences
     {
         ElectricCharacter current = mat.Add<ElectricCharacter>();
         current.isOnDHB = mat.Add<DataHolderBool>();
-        current.kTag = _shocked; // the tag of all doubles
+        current.kTag = _shocked; // by which the component knows its doubles
         current.electricCharacters = [.. _doubles.Select(shocked => shocked.Value)];
         current.zapSound = mat.AddSoundPlayer(Sounds.Mountain.Zap);
         mat.WhenStarted(current.zapSound.control).Puffs(_bolts, 0, -130).Wobbles(wires);
@@ -117,7 +118,7 @@ public static class ElectricFences
         Rect box = Board.Box(0, MAT_THICKNESS / 2, 2 * HALF_WIDTH, MAT_THICKNESS);
         mat.Solid.Offset = box.Center;
         mat.Solid.Size = box.Size;
-        return mat.MadeOf(Grounds.Snow);
+        return mat.MadeOf(Grounds.Snow); // as the floor around it, in the mountains
     }
 
     /// <summary>Makes a template of the double of all people of one kind.</summary>
@@ -129,7 +130,7 @@ public static class ElectricFences
                 Piece body = look.Put(picture, 0, kind.LegLength);
                 look.Always().Rocks(body, TREMBLING_ANGLE, TREMBLING_SECONDS);
             }).Bulky().OfKind(_shocked).WithShadowRadius(48);
-            shocked.Root.Add<DataHolderKeyTag>().values = [_shocked.Value]; // by which ElectricCharacter knows its doubles
+            shocked.Root.Add<DataHolderKeyTag>().values = [_shocked.Value]; // where ElectricCharacter looks for the tag
             return shocked;
         });
 }

@@ -38,7 +38,8 @@ public static class HairMachines
     /// <returns>The seat of the chair.</returns>
     public static Holder AddHairMachine(this Stage room, float x, float y)
     {
-        // Each of these methods also sets the fields of the component that are about its part.
+        // The parts are drawn in this order, with the hood in front. Each method also sets the fields of the component that are about its
+        // part.
         Piece furniture = room.AddFurniture("Hair machine", x, y, shadowRadius: 300);
         HairMachine machine = furniture.AddCabinet();
         machine.AddButtons(furniture);
@@ -75,7 +76,7 @@ public static class HairMachines
         machine.hairs = ItemsOf(machine.adultScrollable);
         machine.babyHairs = ItemsOf(machine.babyScrollable);
 
-        // The row that is not shown is moved behind the cabinet.
+        // A row of heads gets the first of these orders while it is shown. With the second, it is hidden behind the cabinet.
         machine.showingSortingOrder = machine.adultScrollable.GetComponent<SortingGroup>()!.SortingOrder;
         machine.defaultSortingOrder = back.Renderer.SortingOrder - 1;
         furniture.Put(HairMachineFront, CHAIR_X).WobblesWhenPressed(Sounds.Tap.Metal);
@@ -109,13 +110,15 @@ public static class HairMachines
     /// <summary>Adds the arrows and the button that starts the machine.</summary>
     private static void AddButtons(this HairMachine machine, Piece furniture)
     {
-        // The arrows move both rows, also the hidden one, which doesn't matter.
+        // The arrows move both rows, also the hidden one. This doesn't matter, as that one may show any head when its turn comes.
         Scrollable adults = machine.adultScrollable;
         Scrollable babies = machine.babyScrollable;
         Moment previous = furniture.AddRoundButton(ArrowLeft, ArrowLeftPressed, 36, -277).Does(adults.PreviousPage, babies.PreviousPage);
         Moment next = furniture.AddRoundButton(ArrowRight, ArrowRightPressed, 250, -277).Does(adults.NextPage, babies.NextPage);
         Moment start = furniture.AddRoundButton(HairMachineOk, HairMachineOkPressed, WINDOW_X, -96).CountsAsTap();
         machine.okClickable = start.Owner.Clickable;
+
+        // The machine switches these touch areas off while it works, and while nobody sits in the chair.
         machine.colliders = Array.ConvertAll(
             [previous, next, start], press => press.Owner.GameObject.GetRequiredComponent<CircleCollider2D>());
     }
@@ -125,6 +128,7 @@ public static class HairMachines
     /// </summary>
     private static void AddHood(this HairMachine machine, Piece furniture)
     {
+        // HairMachine moves the hood down to the sitter's head and up again. A finger moves only the shell in it.
         Piece hood = furniture.AddGroup("Hood", CHAIR_X, HOOD_Y);
         Piece shell = hood.Put(HairMachineHood);
         Switch lifted = hood.AddSwitch().PulledAlong(Vector2.UnitY, shell).Moves(shell, 0, -HOOD_LIFT);
@@ -141,8 +145,8 @@ public static class HairMachines
         Switch busy = hood.AddSwitch().Loops(Sounds.House.HairDryer, volume: 0.7f);
         Moment starts = hood.When(foam.animationStart);
         Moment ends = hood.When(foam.animationEnd);
-        ActionConditions pullHoodDown = lifted.AddIdempotentAction(); // does nothing if the hood is down
-        starts.Does(pullHoodDown.Revert).TurnsOn(busy).Sounds(Sounds.House.Snip);
+        ActionConditions pullShellDown = lifted.AddIdempotentAction(); // does nothing if the shell is down
+        starts.Does(pullShellDown.Revert).TurnsOn(busy).Sounds(Sounds.House.Snip);
         starts.Event.WireSet(() => foamPicture.IsEnabled, true);
         ends.TurnsOff(busy).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -40);
         ends.Event.WireSet(() => foamPicture.IsEnabled, false);
