@@ -63,22 +63,28 @@ public static class DailyGifts
         };
     }
 
-    /// <summary>Adds the component that waits for the child to collect a present, and confetti for that moment.</summary>
+    /// <summary>
+    /// Adds the component that waits for the child to collect a present, and confetti for that moment. A toy has to be hidden by the caller
+    /// until then: its own scale is 0, or that of what it comes in.
+    /// </summary>
     /// <typeparam name="T">It decides how the gift appears.</typeparam>
     internal static T AddGift<T>(this Piece piece, Present present) where T : DailyGiftBase, new()
     {
         T gift = piece.Named(present.ObjectName).Add<T>();
         gift.Guid = present.Identity;
-
-        // Only the game that gives the present lets the child collect it.
-        AppStatusController giver = piece.Add<AppStatusController>();
-        gift.appStatusController = giver;
-        giver.appInfoData = App.Family;
-        giver.currentSelectedIndex = App.IndexInFamily(present.GivenBy);
-
+        gift.appStatusController = piece.AddGiver(present);
         ParticleSystemEntity confetti = Puff.Confetti.AddTo(piece.AddGroup("Confetti", 0, -40));
         gift.GiftReceived!.Wire(confetti.Play);
         return gift;
+    }
+
+    /// <summary>Adds the component that names the game that gives a present. Only that game lets the child collect it.</summary>
+    private static AppStatusController AddGiver(this Piece gift, Present present)
+    {
+        AppStatusController giver = gift.Add<AppStatusController>();
+        giver.appInfoData = App.Family;
+        giver.currentSelectedIndex = App.IndexInFamily(present.GivingGameId);
+        return giver;
     }
 
     /// <summary>One daily gift: how it is offered, and where it waits.</summary>
@@ -88,7 +94,7 @@ public static class DailyGifts
     public sealed record Present(string Name, Picture Icon, RoomDefinition Room)
     {
         /// <summary>The number of the game that gives the present.</summary>
-        public int GivenBy { get; init; } = App.HOME_GAME_ID;
+        public int GivingGameId { get; init; } = App.HOME_GAME_ID;
 
         /// <summary>The name of the object that waits in the room.</summary>
         public string ObjectName => $"Gift {Name}";

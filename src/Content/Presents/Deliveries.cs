@@ -67,7 +67,19 @@ public static class Deliveries
         // The truck drives to the right. Its pivot is at its nose, so that all of it is outside the street when it sets off.
         Piece whole = root.DrawnAsIfAtY(ROAD_Y).AddGroup("Truck", -NOSE_X).CastsShadow(radiusX: 300, radiusY: 12);
         T truck = root.Add<T>();
+        truck.AddParts(whole, body, driver);
+        truck.targetXPosition = Street.Definition.Place.Point(STOP_X, ROAD_Y).X;
+        truck.truckHorn1 = Sounds.Vehicle.TruckHorn;
+        truck.truckHorn2 = Sounds.Vehicle.Honk;
+        truck.truckBreak = Sounds.Vehicle.Brake;
+        truck.truckEngine = Sounds.Vehicle.TruckEngine;
+        return truck;
+    }
 
+    /// <summary>Draws the truck, and tells its component which part is which.</summary>
+    /// <param name="whole">The truck with its pivot at the middle of its foot, from where all positions count.</param>
+    private static void AddParts(this StreetTruck truck, Piece whole, Picture body, Picture driver)
+    {
         Piece shakingPart = whole.AddGroup("Body").Layers(Pictures.Street.DeliveryTruckBack);
         shakingPart.Put(driver, 138, -168).ScaledToHeight(92);
         truck.tWindow = shakingPart.AddGroup("Window frame", 0, -52).Put(TruckWindow).Transform;
@@ -75,13 +87,6 @@ public static class Deliveries
         truck.tBody = shakingPart.Layers(body).Transform;
         truck.tWheelBack = whole.Put(Pictures.Street.VanWheel, -176, -40).Transform;
         truck.tWheelFront = whole.Put(Pictures.Street.VanWheel, 172, -40).Transform;
-
-        truck.targetXPosition = Street.Definition.Place.Point(STOP_X, ROAD_Y).X;
-        truck.truckHorn1 = Sounds.Vehicle.TruckHorn;
-        truck.truckHorn2 = Sounds.Vehicle.Honk;
-        truck.truckBreak = Sounds.Vehicle.Brake;
-        truck.truckEngine = Sounds.Vehicle.TruckEngine;
-        return truck;
     }
 
     /// <summary>Makes the parcel of the truck with toys. Unlike the others, it opens in the street, with confetti.</summary>

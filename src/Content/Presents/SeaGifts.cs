@@ -15,5 +15,5 @@ public static class SeaGifts
     public static readonly Present Narwhal = NewPresent("Narwhal", NarwhalSmall, SeaBed.Definition);
 
     private static Present NewPresent(string name, Picture icon, RoomDefinition room) =>
-        new(name, icon, room) { GivenBy = App.SEA_GAME_ID };
+        new(name, icon, room) { GivingGameId = App.SEA_GAME_ID };
 }

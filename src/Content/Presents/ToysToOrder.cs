@@ -24,10 +24,11 @@ public static class ToysToOrder
     public static readonly ToyToOrder Tractor = new("Tractor", Icons.Tractor, Stuff.Metal, Sounds.Vehicle.Vroom, Price: 25);
     public static readonly ToyToOrder WishingStar = new("WishingStar", Icons.GlowingStar, Stuff.Plastic, Sounds.Magic.Surprise, Price: 5);
 
-    // Nothing reads this field. Declaring it lets saves find the tags of the toys. It has to stand below the toys.
+    // Nothing reads this field, but saves find the tags of the toys through it. It has to stand below the toys, since it is filled from
+    // those that were made before it.
     private static readonly Asset<KeyTag>[] _kinds = [.. All.Select(toy => toy.Kind)];
 
-    /// <summary>The toys above.</summary>
+    /// <summary>All toys to order that the program declares, which are those above.</summary>
     public static IEnumerable<ToyToOrder> All => DeclaredObjects.FindAll<ToyToOrder>(typeof(ToysToOrder).Assembly);
 }
 

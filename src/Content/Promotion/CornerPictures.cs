@@ -8,11 +8,12 @@ namespace Content;
 /// </summary>
 internal static class CornerPictures
 {
-    // Pixels. The banner is 150 pixels high: frames are drawn for pictures of 300, and shown at half their size.
-    private const float DRAWN_SIZE = 300;
-    private const float SCALE = 0.5f;
-    private const float MARGIN = 26; // from the edges of the screen
-    private const float HEIGHT_OF_RESET_BUTTON = 152; // with its margins: the banner at the right stands above this button
+    private const float DRAWN_SIZE = 300; // pixels: width and height of the pictures for which the frames were drawn
+    private const float SCALE = 0.5f; // at which they are shown
+
+    // Pixels from the edges of the screen.
+    private const float MARGIN = 26;
+    private const float ABOVE_RESET_BUTTON = 152; // the banner at the right stands above the button of ResetPanel
 
     // For the corner at the right. The web host's configuration chooses one of the two.
     public static readonly Asset<CornerBanner> WithWideFrame =
@@ -31,7 +32,7 @@ internal static class CornerPictures
         Widget screen = canvas.AddSafePart();
         Widget corner = isAtLeft
             ? screen.AddPart("Corner", MARGIN, -MARGIN).AnchoredAt(0, 0)
-            : screen.AddPart("Corner", -MARGIN, -HEIGHT_OF_RESET_BUTTON).AnchoredAt(1, 0);
+            : screen.AddPart("Corner", -MARGIN, -ABOVE_RESET_BUTTON).AnchoredAt(1, 0);
 
         // The frame gets the size of its picture, and grows away from the corner.
         Widget place = corner.AddPart("Place").Sized(DRAWN_SIZE, DRAWN_SIZE).Scaled(SCALE);
@@ -43,7 +44,7 @@ internal static class CornerPictures
 
         T banner = canvas.Add<T>();
         banner.GroupKey = groupKey;
-        banner.SetParts(corner.AddPopUpAnimator(), buttons, [.. buttons.Select(EntryOf)], place.Rect);
+        banner.SetParts(corner.AddPopUpAnimator(), buttons, entries: [.. buttons.Select(EntryOf)], frame: place.Rect);
         return banner;
     }
 
@@ -58,6 +59,7 @@ internal static class CornerPictures
         return button;
     }
 
+    /// <summary>Returns what CornerBanner changes when it shows another game on a button.</summary>
     private static CornerBanner.AnimationEntry EntryOf(Button button) => new()
     {
         Animator = button.GetRequiredComponent<Animator>(),

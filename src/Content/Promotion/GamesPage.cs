@@ -72,8 +72,8 @@ internal static class GamesPage
         Widget free = header.Put(BadgeFree, 52, -128);
 
         PromotionScreenHeader element = header.Add<PromotionScreenHeader>();
-        element.SetParts(button, entries, title, translated);
-        element.SetParts(texts.AddTextChangeAnimator(), free.GameObject, free.AddFadeAnimator());
+        element.SetParts(button, entries, title, description: translated);
+        element.SetParts(information: texts.AddTextChangeAnimator(), isFree: free.GameObject, isFreeAnimator: free.AddFadeAnimator());
         AnimateWork waiting = header.Add<AnimateWork>();
         waiting.Watched = element;
         waiting.LoadingAnimator = loading.AddLoadingAnimator();
@@ -135,10 +135,14 @@ internal static class GamesPage
     /// <summary>Adds the wide picture and the icon of one game to the header.</summary>
     private static PromotionScreenHeader.AnimationEntry AddGame(this Widget header, string name)
     {
+        // The animation finds the parts by these names.
+        const string BANNER = "Banner";
+        const string ICON = "Icon";
+
         Widget game = header.AddPart(name);
-        RawImage banner = game.AddFramedPicture("Banner", FrameWide, HEADER_PICTURE_X, 0, width: 576, height: 288);
-        RawImage icon = game.AddFramedPicture("Icon", FrameIcon, HEADER_TEXT_X, -58, width: 186, height: 186);
-        Animator animator = game.AddFadeAnimator("Banner", "Icon", "Banner/Frame", "Icon/Frame");
+        RawImage banner = game.AddFramedPicture(BANNER, FrameWide, HEADER_PICTURE_X, 0, width: 576, height: 288);
+        RawImage icon = game.AddFramedPicture(ICON, FrameIcon, HEADER_TEXT_X, -58, width: 186, height: 186);
+        Animator animator = game.AddFadeAnimator(BANNER, ICON, $"{BANNER}/{PromotionMotion.FRAME}", $"{ICON}/{PromotionMotion.FRAME}");
         return new() { Animator = animator, BannerImage = banner, IconImage = icon };
     }
 

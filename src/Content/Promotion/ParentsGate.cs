@@ -13,7 +13,7 @@ public static class ParentsGate
 
     // Positions are pixels from the middle of the window.
     private const float SUM_Y = -156;
-    private const float FIRST_KEY_X = 4;
+    private const float FIRST_KEY_X = 4; // to the right of the picture of the parents
     private const float FIRST_KEY_Y = -24;
     private const float KEY_SPACING = 120;
 
@@ -27,7 +27,10 @@ public static class ParentsGate
         Widget canvas = Widget.Overlay("Parents' gate", CanvasOrder.PARENTS_GATE);
         Widget dim = canvas.AddCover("Dim", Palette.Dim);
         Widget window = dim.AddPart("Window", 0, 16);
-        window.Put(Gate).Touchable().Add<Button>().Transition = SelectableTransition.None; // takes the touches that would close the window
+
+        // A button that does nothing, so that a touch on the window doesn't close it.
+        Button paper = window.Put(Gate).Touchable().Add<Button>();
+        paper.Transition = SelectableTransition.None;
 
         window.Put(Pictures.Ui.PopupParents, -206, 130).Scaled(0.74f);
 
@@ -43,7 +46,8 @@ public static class ParentsGate
         appearing.gameObjectsToEnable = [.. keys.Select(key => key.GameObject)];
         appearing.elementsPerSecond = KEYS_PER_SECOND;
 
-        // The whole dim sheet closes the window, so that a child who came here by mistake needn't hit the cross.
+        // The whole dim sheet is the button that closes the window, so that a child who came here by mistake needn't hit the cross. The cross
+        // is the picture of that button, and changes while it is pressed.
         Widget cross = window.Put(Pictures.Ui.ButtonClose, 366, -296).Touchable();
         Button close = dim.Add<Button>().WithPictures(cross.Image, Pictures.Ui.ButtonClosePressed);
 
@@ -63,7 +67,7 @@ public static class ParentsGate
 
     private static Button AddKey(this Widget window, int index)
     {
-        string picture = $"promo/gate-key-{index + 1}";
+        string picture = $"promo/gate-key-{index + 1}"; // each digit has a picture, and another one that ends in "-pressed"
         float x = FIRST_KEY_X + index % KEYS_IN_ROW * KEY_SPACING;
         float y = FIRST_KEY_Y + index / KEYS_IN_ROW * KEY_SPACING;
         Widget key = window.Put(Pictures.Named(picture), x, y).Touchable();

@@ -6,6 +6,9 @@ namespace Content;
 /// </summary>
 public static class Promotion
 {
+    // The document that says which games are shown. {0} stands for the identifier of the running game.
+    private const string CONFIGURATION = "Configs/{0}.json";
+
     public static readonly Asset<CrossPromoSettings> Settings = new(CrossPromoSettings.RESOURCE_NAME, () => new CrossPromoSettings
     {
         FileClient = Catalogue.FileClient,
@@ -16,17 +19,20 @@ public static class Promotion
         HorizontalBannerProvider = _wideBanner,
         CarouselBannerProvider = _carouselBanner,
         CarouselScreenProvider = _carousel,
+
+        // The web host's documents can have this option, whose value names one of the banners.
         CornerBanners = [new() { Variant = "A", Provider = _cornerA }, new() { Variant = "B", Provider = _cornerB }],
         CornerVariantPropertyKey = "corner_variant",
-        FallbackConfigurationKey = "Configs/{0}.json",
-        AndroidConfigurationKey = "Configs/{0}.json",
-        IosConfigurationKey = "Configs/{0}.json",
+
+        FallbackConfigurationKey = CONFIGURATION,
+        AndroidConfigurationKey = CONFIGURATION,
+        IosConfigurationKey = CONFIGURATION,
     });
 
     /// <summary>Finds the texts about other games, which also come from the web host.</summary>
     public static readonly Asset<Translator> Translator = new(Framework.Core.Translator.RESOURCE_NAME, () => new Translator
     {
-        DefaultTranslationFile = "default.json",
+        DefaultTranslationFile = "default.json", // in each of the folders
         TranslationFolders = ["Translations"],
         FileClient = Catalogue.FileClient,
         DevelopmentFileClient = Catalogue.FileClient,

@@ -7,6 +7,9 @@ namespace Content;
 /// </summary>
 internal static class PromotionMotion
 {
+    /// <summary>The name of a frame, by which an animation finds it.</summary>
+    public const string FRAME = "Frame";
+
     // Parameters that the components set.
     private const string VISIBLE = "IsVisible";
     private const string LOADING = "IsLoading";
@@ -89,12 +92,12 @@ internal static class PromotionMotion
     public static Widget AddLoadingDots(this Widget view) =>
         view.Put(Pictures.Promo.BadgeLoading1).Named("Loading").Turning(secondsPerTurn: 1.4f);
 
-    /// <summary>Adds a frame around a picture.</summary>
+    /// <summary>Adds a frame around a picture. Its name is <see cref="FRAME"/>.</summary>
     /// <param name="frame">It is stretched, so it should have been drawn for a picture of about this size.</param>
     public static Widget AddFrame(this Widget picture, Picture frame)
     {
         const float OVERHANG = 11; // pixels by which the frame is larger than the picture on each side
-        Widget put = picture.Put(frame).Named("Frame");
+        Widget put = picture.Put(frame).Named(FRAME);
         put.Rect.Stretch(-OVERHANG);
         return put;
     }

@@ -37,39 +37,50 @@ public static class GiftBook
 
         GiftMenu book = pages.Add<GiftMenu>();
 
-        // A page for each game of the family, in the order of App.Sharing: App.SharingIndex is also the index of the running game's page.
+        // A page for each game of the family, in the order of App.Sharing: App.SharingIndex is also the index of the running game's page. Of
+        // the availabilities, only "coming soon" makes a difference.
         book.itemSets =
         [
             pages.AddPage(App.HOME_GAME_NAME, ItemSet.Availability.Installed, BookPageGarden, _gardenStickers),
-            pages.AddPage("Sea", ItemSet.Availability.Uninstalled, BookPageSea, _seaStickers),
+            pages.AddPage(App.SEA_GAME_NAME, ItemSet.Availability.Uninstalled, BookPageSea, _seaStickers),
             pages.AddPage("Next", ItemSet.Availability.ComingSoon, BookPageSoon, []),
         ];
         Widget soon = pages.Put(BookSoon);
         soon.AddText(Texts.COMING_SOON, size: 48, Palette.Cream, x: 0, y: 176).Sized(700, 70);
         book.comingSoon = soon.GameObject;
 
+        // The running game gives only the stickers of its own page, so the hint that there is a new one each day is only for these.
         GameObject hint = pages.AddHint();
         foreach (GiftItem sticker in book.itemSets[App.SharingIndex].items) sticker.hint = hint;
 
-        Widget arrows = pages.AddPart("Arrows").Sized(ARROW_SPACING, 120); // the book moves the arrows into its lower corners
-        book.butPrev = arrows.Put(ButtonLeft).AnchoredAt(0, 0).AsButton();
-        book.butNext = arrows.Put(ButtonRight).AnchoredAt(1, 0).AsButton();
+        book.AddArrows(pages);
         book.margin = 0; // the pages are as large as the screen allows
-        book.buttonScaleStrength = 1.2f; // an arrow grows by a fifth when it is touched
         book.bookOpen = Sounds.Ui.Open;
         book.bookClose = Sounds.Ui.Close;
         book.bookStick = Sounds.Handling.Snap;
         book.butAudio = Sounds.House.Page;
-
-        Widget close = pages.Put(ButtonClose, 452, -288);
-        close.AsButton();
-        close.Add<ContextMenuUIButton>().tapped.WireCall(() => book.CloseBook(silent: false));
+        book.AddCloseButton(pages);
 
         // The back key leaves the room even while the book is open. So the book closes when another room is loaded.
         FrameworkEvent afterLoad = new FrameworkEvent().Wire(book.CloseBookInstant);
         pages.Add<ManagerEvents>().roomModules = [new() { events1 = afterLoad }];
         return book;
     });
+
+    private static void AddArrows(this GiftMenu book, Widget pages)
+    {
+        Widget arrows = pages.AddPart("Arrows").Sized(ARROW_SPACING, 120); // the book moves the arrows into its lower corners
+        book.butPrev = arrows.Put(ButtonLeft).AnchoredAt(0, 0).AsButton();
+        book.butNext = arrows.Put(ButtonRight).AnchoredAt(1, 0).AsButton();
+        book.buttonScaleStrength = 1.2f; // an arrow grows by a fifth when it is touched
+    }
+
+    private static void AddCloseButton(this GiftMenu book, Widget pages)
+    {
+        Widget close = pages.Put(ButtonClose, 452, -288);
+        close.AsButton();
+        close.Add<ContextMenuUIButton>().tapped.WireCall(() => book.CloseBook(silent: false));
+    }
 
     /// <summary>
     /// Adds a panel that tells without words that there is a new sticker each day. It shows the moon, the sun and the book, one after
@@ -95,7 +106,7 @@ public static class GiftBook
         return hint.GameObject;
     }
 
-    /// <param name="game">The name of the game to which the page belongs, as in <see cref="App.Sharing"/>.</param>
+    /// <param name="game">The name of the game to which the page belongs, as in <see cref="App.Sharing"/> if it is there already.</param>
     private static ItemSet AddPage(
         this Widget book, string game, ItemSet.Availability availability, Picture paper, (Picture, float, float)[] stickers)
     {

@@ -25,6 +25,8 @@ public static class GiftPopup
     public static readonly Asset<DailyGiftMenu> Template = new("Menus/DailyGift", () =>
     {
         Widget dim = Widget.Dimmed("Daily gift");
+
+        // DailyGiftMenu changes the scale of the outer part while the window opens and closes. So the inner one has the scale that fits.
         Widget panel = dim.AddPart("Panel").AddPart("Fitted").Scaled(SCALE);
         panel.Put(GiftRays, 0, -234).Scaled(1.1f).Turning(secondsPerTurn: 24);
         panel.AddConfetti();
@@ -41,13 +43,6 @@ public static class GiftPopup
         popup.collectButton = panel.AddCollectButton();
         return popup;
     });
-
-    /// <summary>
-    /// Adds the button that offers the gift again. It has a parent of its own, which is hidden while something else needs the corner.
-    /// </summary>
-    internal static void AddCollectLaterButton(this Widget layer) =>
-        layer.AddPart("Corner buttons", -72, -72).AnchoredAt(1, 0).Put(ButtonLater).Named("Collect later").Touchable()
-            .Add<MenuCollectLater>().giftPointerUpSound = Sounds.Ui.Click;
 
     /// <summary>Adds a parcel that rocks to and fro every other second.</summary>
     private static void AddRockingPresent(this Widget panel)
@@ -94,7 +89,9 @@ public static class GiftPopup
         PlayfulPicture playful = picture.Touchable().Add<PlayfulPicture>();
         playful.picture = picture.Image;
         playful.sound = Sounds.Tap.Cushion;
-        playful.flipBooks = // the one for the picture that is shown is played
+
+        // Every picture gets all of these, because a card shows a parcel at first and the gift later. The one for what is shown is played.
+        playful.flipBooks =
         [
             Peeping(GiftClosed, GiftPeek1, GiftPeek2, GiftPeek3),
             Peeping(DayGift, DayGift1, DayGift2, DayGift3),
@@ -116,6 +113,13 @@ public static class GiftPopup
             sound = Sounds.Voice.Baby.Giggle,
         };
     }
+
+    /// <summary>
+    /// Adds the button that offers the gift again. It has a parent of its own, which is hidden while something else needs the corner.
+    /// </summary>
+    internal static void AddCollectLaterButton(this Widget layer) =>
+        layer.AddPart("Corner buttons", -72, -72).AnchoredAt(1, 0).Put(ButtonLater).Named("Collect later").Touchable()
+            .Add<MenuCollectLater>().giftPointerUpSound = Sounds.Ui.Click;
 
     /// <summary>Adds turning pieces of confetti around a window in the middle of the screen.</summary>
     internal static void AddConfetti(this Widget panel)

@@ -48,22 +48,22 @@ public static class SkinControls
         chooser.applySkinButton = card.AddButton(ButtonYes, 0, 112, Sounds.Magic.Sparkle);
 
         // Whenever an arrow shows another skin, its picture wobbles.
-        new Moment(chooser.ShowNextSkin!, Owner: card, Body: preview).Wobbles();
-        new Moment(chooser.ShowPreviousSkin!, Owner: card, Body: preview).Wobbles();
+        card.When(chooser.ShowNextSkin!).Wobbles(preview);
+        card.When(chooser.ShowPreviousSkin!).Wobbles(preview);
         return chooser;
     });
 
-    /// <summary>
-    /// Adds the icon of a piece of furniture. It is hidden until the button in the corner shows it. The place itself gets to the front, and
-    /// stays bright at night.
-    /// </summary>
-    internal static SpriteRenderer AddSkinIcon(this Piece place)
+    /// <summary>Adds the icon of a piece of furniture. It is hidden until the button in the corner shows it.</summary>
+    /// <param name="iconPlace">Draws nothing else. It gets in front of everything in the room, and stays bright at night.</param>
+    internal static SpriteRenderer AddSkinIcon(this Piece iconPlace)
     {
-        Piece icon = place.AtSortingOrder(ICON_ORDER).Glowing().Put(ButtonRing).Named("Skin icon").Scaled(0.8f);
+        Piece icon = iconPlace.AtSortingOrder(ICON_ORDER).Glowing().Put(ButtonRing).Named("Skin icon").Scaled(0.8f);
 
         // Skin knows the two marks of the icon by their order: first the usual one, and then the one for a new skin.
-        icon.Put(ButtonSkins).Renderer.SortingOrder = 1;
-        icon.AddGroup("New").Layers(ButtonSkinsOn).Hidden().Put(BadgeNew, 36, -36);
+        Piece usualMark = icon.Put(ButtonSkins);
+        usualMark.Renderer.SortingOrder = 1;
+        Piece newMark = icon.AddGroup("New").Layers(ButtonSkinsOn).Hidden();
+        newMark.Put(BadgeNew, 36, -36);
 
         icon.Pressed().Sounds(Sounds.Ui.Click);
         return icon.Hidden().Renderer;

@@ -18,10 +18,14 @@ public static class Unboxing
     private const float SKIN_Y = -70;
     private const float START_Y = BOX_Y - 80; // inside the box, from where the skins jump out
 
-    // Indexes in DailyGiftUnbox.sounds.
+    private const float LID_Y = -110; // pixels from the middle of the box, downwards
+
+    // Indexes in this list of sounds.
     private const int RATTLE = 0;
     private const int FIRST_SKIN = 1; // the next two sounds are those of the other skins of a parcel
     private const int FANFARE = 4;
+    private static readonly SoundAsset[] _sounds =
+        [Sounds.Gift.Unwrap, Sounds.Magic.Appear, Sounds.Magic.Appear, Sounds.Magic.Appear, Sounds.Gift.Fanfare];
 
     // The names of the parts, by which the animation finds them.
     private const string STAGE = "Stage"; // the part of the screen that moves
@@ -35,11 +39,11 @@ public static class Unboxing
         unbox.icon = stage.AddSkin("Skin", clip, x: 0, scale: 2.8f, time: BURST_TIME);
         Widget box = stage.AddPart(BOX, 0, BOX_Y);
         unbox.box = box.Put(GiftOpenFront).Image;
-        box.Put(GiftLid, 0, -110).Named(LID);
+        box.Put(GiftLid, 0, LID_Y).Named(LID);
 
-        // The lid flies away to the upper right, turns, and fades out.
+        // The lid flies away to the upper right, turns, and fades out. In an animation, y counts upwards.
         const string LID_PATH = $"{STAGE}/{BOX}/{LID}";
-        clip.Position(LID_PATH, (BURST_TIME, new Vector2(0, 110)), (BURST_TIME + 0.6f, new Vector2(380, 900), Ease.Linear))
+        clip.Position(LID_PATH, (BURST_TIME, new Vector2(0, -LID_Y)), (BURST_TIME + 0.6f, new Vector2(380, 900), Ease.Linear))
             .Alpha(LID_PATH, (BURST_TIME + 0.3f, 1), (BURST_TIME + 0.6f, 0))
             .Angle(LID_PATH, (BURST_TIME, 0), (BURST_TIME + 0.6f, -200, Ease.OutQuad));
     }));
@@ -65,12 +69,13 @@ public static class Unboxing
     {
         Widget dim = Widget.Dimmed("Unboxing");
         DailyGiftUnbox unbox = dim.Add<DailyGiftUnbox>();
-        unbox.sounds = [Sounds.Gift.Unwrap, Sounds.Magic.Appear, Sounds.Magic.Appear, Sounds.Magic.Appear, Sounds.Gift.Fanfare];
+        unbox.sounds = _sounds.Clips();
 
         // Two sources, so that two sounds can play at a time: PlaySounds uses the first one, and PlaySounds2 the second.
         dim.Add<AudioSource>().SpatialBlend = 0;
         dim.Add<AudioSource>().SpatialBlend = 0;
 
+        // The stage has the rays at the back, then the skins, and the box in front.
         Widget stage = dim.AddPart(STAGE).Scaled(0);
         stage.Put(GiftRays, 0, SKIN_Y).Named(RAYS);
         var clip = new AnimationClip("Opening");
@@ -79,7 +84,7 @@ public static class Unboxing
         clip.Alpha("", (0, 0), (0.3f, Palette.Dim.A), (LEAVING_TIME, Palette.Dim.A), (END_TIME, 0))
             .Scale(STAGE, (0, 0), (0.35f, 1, Ease.OutBack), (LEAVING_TIME, 1), (END_TIME, 0, Ease.InBack));
 
-        // The box rattles, gets flat, and springs back as it bursts open.
+        // The box is seen enlarged. It rattles, gets flat, and springs to its own size as it bursts open.
         clip.Angle($"{STAGE}/{BOX}", (0.35f, 0), (0.5f, 8), (0.65f, -8), (0.8f, 12), (0.95f, -12), (1.1f, 14), (BURST_TIME, 0))
             .Scale($"{STAGE}/{BOX}", (BURST_TIME - 0.2f, new Vector2(1.5f)), (BURST_TIME, new Vector2(1.8f, 1.1f)),
                 (BURST_TIME + 0.5f, Vector2.One, Ease.OutElastic))
@@ -95,7 +100,8 @@ public static class Unboxing
         return unbox;
     }
 
-    /// <summary>Adds the picture of a skin, which jumps out of the box to its place.</summary>
+    /// <summary>Adds the picture of a skin to the stage, and its jump out of the box to the animation.</summary>
+    /// <param name="x">Where the skin ends up, in pixels from the middle of the screen.</param>
     /// <param name="time">When it jumps.</param>
     private static Image AddSkin(this Widget stage, string name, AnimationClip clip, float x, float scale, float time)
     {
