@@ -21,18 +21,23 @@ public static class CastleHorses
 
     private static Toy New(string name, HorseFigure.Breed breed, Color coat, Color mane)
     {
-        // These are set while the toy lays out its picture.
-        HorseFigure figure = null!;
-        ParticleSystemEntity suds = null!;
-        Piece foam = null!;
-        (float foamX, float foamY) = breed.At(horseX: -20, horseY: -146);
-        var horse = new Toy(name, Stuff.Heavy, look =>
-        {
-            suds = AddSuds(look.AddGroup("Suds", foamX, foamY)); // must come first: the shower mirrors the first particles that it finds
-            figure = new(look, breed, coat, mane, onBody: body => foam = body.Put(WashFoam, foamX, foamY));
-        });
+        (Toy horse, (HorseFigure figure, Piece foam, ParticleSystemEntity suds)) =
+            Toy.WithParts(name, Stuff.Heavy, look => AddFigure(look, breed, coat, mane));
         horse.GetsFoamy(foam, suds);
         return horse.BehavesLikeHorse(figure.Back, figure.Head, figure.Tail).FitsInto(Standing);
+    }
+
+    /// <summary>Adds the body of a horse, with foam on it and suds around.</summary>
+    private static (HorseFigure Figure, Piece Foam, ParticleSystemEntity Suds) AddFigure(
+        Piece look, HorseFigure.Breed breed, Color coat, Color mane)
+    {
+        (float foamX, float foamY) = breed.At(horseX: -20, horseY: -146);
+
+        // The suds must come first: the shower mirrors the first particles that it finds in a horse.
+        ParticleSystemEntity suds = AddSuds(look.AddGroup("Suds", foamX, foamY));
+        Piece foam = null!; // set while the figure lays out its parts
+        HorseFigure figure = new(look, breed, coat, mane, onBody: body => foam = body.Put(WashFoam, foamX, foamY));
+        return (figure, foam, suds);
     }
 
     /// <summary>Shows foam on a horse that was rubbed with shampoo, until it is washed.</summary>
@@ -43,8 +48,7 @@ public static class CastleHorses
         foamy.TurnedOff.Does(suds.Stop).Sounds(Sounds.Animal.Horse);
 
         // Particles are not saved, so a foamy horse starts them again at each visit.
-        ActionConditions playIfFoamy = foamy.State.GameObject.AddComponent<ActionConditions>();
-        playIfFoamy.If(Switch.IsOn.Yes, suds.Play);
+        ActionConditions playIfFoamy = foamy.AddConditions().If(Switch.IsOn.Yes, suds.Play);
         horse.Root.AfterLoad().Does(playIfFoamy.Execute);
     }
 

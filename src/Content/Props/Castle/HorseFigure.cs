@@ -9,7 +9,7 @@ internal sealed class HorseFigure
     /// <summary>The tag of plumes and bows, which a horse wears on its head.</summary>
     public static readonly Asset<SocketTag> Headdress = SocketTagValues.DefineTag("HORSE_HEADDRESS");
 
-    private static readonly Muzzle _muzzle = new(HorseHead, HorseEyes, HorseEyesHappy, HorseMouth, HorseMouthOpen, (12, 24));
+    private static readonly Muzzle _muzzle = new(HorseHead, HorseEyes, HorseEyesHappy, HorseMouth, HorseMouthOpen, MouthAt: (12, 24));
 
     /// <summary>Adds the parts of a horse to an empty picture.</summary>
     /// <remarks>
@@ -63,7 +63,8 @@ internal sealed class HorseFigure
 
     /// <summary>
     /// All parts that have a colour, in the order in which new colours run over a unicorn: the tail, two legs, the body, the other two
-    /// legs, the mane, the face, the forelock and, if there is one, the horn.
+    /// legs, the mane, the face, the forelock and, if there is one, the horn. <see cref="Unicorns"/> knows the parts by their indices.
+    /// Saved places contain these, so the order can't be changed.
     /// </summary>
     public Piece[] FromTailToHorn { get; }
 
@@ -76,19 +77,19 @@ internal sealed class HorseFigure
         Picture Tail, Picture FarFrontLeg, Picture FarBackLeg, Picture Body, Picture BackLeg, Picture FrontLeg, Picture Mane,
         float LegLength, float Size)
     {
+        private const float HORSE_LEG_LENGTH = 84; // pixels from the hips to the ground
+
         public static readonly Breed Horse = new(
             HorseTail, HorseLegFrontFar, HorseLegBackFar, HorseBody, HorseLegBack, HorseLegFront, HorseMane,
             HORSE_LEG_LENGTH, Size: 1);
         public static readonly Breed Pony = new(
             PonyTail, PonyLegFrontFar, PonyLegBackFar, PonyBody, PonyLegBack, PonyLegFront, PonyMane, LegLength: 58, Size: 0.84f);
 
-        private const float HORSE_LEG_LENGTH = 84;
-
         /// <summary>The point of this breed that corresponds to a point of a horse.</summary>
         public (float X, float Y) At(float horseX, float horseY)
         {
-            float belowHips = horseY + HORSE_LEG_LENGTH; // negative for a point above the hips
-            return (horseX * Size, belowHips * Size - LegLength);
+            float aboveHips = -horseY - HORSE_LEG_LENGTH;
+            return (horseX * Size, -(LegLength + aboveHips * Size));
         }
     }
 }

@@ -11,10 +11,12 @@ public static class HorseStalls
 {
     public static readonly Asset<GameObject> Hay = Toy.FoodTemplate("Castle hay", Pictures.Farm.HayBunch, height: 60);
 
-    private const string WISH = "Wish for a carrot"; // the name by which the wish is found at each visit
+    // The name by which the wish is found at each visit. Saved places contain it, so it can't be changed.
+    private const string WISH = "Wish for a carrot";
 
-    // Shows the wish while a finger holds a carrot. Nothing else reads this field: the game finds it by its type, and runs it at each visit
-    // of a place with such a stall. The component that notices carrots is added to the object of the switch that shows the wish.
+    // Shows the wish while a finger holds a carrot. The component that notices this is added to the object of the switch for the wish. It
+    // knows a carrot only by the layer that NewCarrot sets. Nothing else reads this field: the game finds it by its type, and runs it at
+    // each visit of a place with such a stall.
     private static readonly Fitting _wishing = Fitting.AtEachVisit<CorvelleThreeCustomInputEvents>(WISH, (noticing, props) =>
     {
         ActionGameObjectActivator wish = props.Find<ActionGameObjectActivator>(WISH);
@@ -32,23 +34,14 @@ public static class HorseStalls
 
     /// <summary>Adds a stall. The position is the middle of its foot.</summary>
     /// <returns>The place of the horse.</returns>
-    public static Holder AddHorseStall(this Stage room, string name, float x, float y, Picture sign)
-    {
-        Piece stall = room.AddFurniture(name, x, y, shadowRadius: 160).Layers(StallBack);
-        stall.AddGroup("Sign", 0, -296).Layers(sign).Pressed().Spins().Sounds(Sounds.Tap.Wood);
-        stall.AddGroup("Hay rack", 100, -185).TouchArea(0, 0, width: 76, height: 100).Dispenses(Hay).Sounds(Sounds.Tap.Rustle);
-        Holder place = stall.AddHorsePlace(-24, -12);
-        stall.AddGroup("Stall door").AddDoor(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate));
-        stall.Put(StallFront).IgnoredByFingers();
-        return place;
-    }
+    public static Holder AddHorseStall(this Stage room, string name, float x, float y, Picture sign) =>
+        room.AddStall(name, x, y, sign).HorsePlace;
 
     /// <summary>Adds a stall with a carrot on its sign.</summary>
     /// <returns>The place of the horse.</returns>
     public static Holder AddCarrotStall(this Stage room, string name, float x, float y)
     {
-        Holder place = room.AddHorseStall(name, x, y, StallSignCarrot);
-        Piece stall = Piece.Wrap(place.Transform.Parent!.GameObject);
+        (Piece stall, Holder place) = room.AddStall(name, x, y, StallSignCarrot);
 
         // The bubble is seen only if two things are true: there is a horse in the stall, and a finger holds a carrot.
         Piece shownWithHorse = stall.AddGroup("Wishes", 106, -250);
@@ -64,4 +57,15 @@ public static class HorseStalls
     internal static Holder AddHorsePlace(this Piece furniture, float x, float y) =>
         new Holder(furniture.AddGroup("Horse's place", x, y), Board.Box(0, -120, width: 250, height: 280), CastleHorses.Standing)
             .HoldsByTheFoot().ReceivesWithSound(Sounds.Handling.Snap);
+
+    private static (Piece Stall, Holder HorsePlace) AddStall(this Stage room, string name, float x, float y, Picture sign)
+    {
+        Piece stall = room.AddFurniture(name, x, y, shadowRadius: 160).Layers(StallBack);
+        stall.AddGroup("Sign", 0, -296).Layers(sign).Pressed().Spins().Sounds(Sounds.Tap.Wood);
+        stall.AddGroup("Hay rack", 100, -185).TouchArea(0, 0, width: 76, height: 100).Dispenses(Hay).Sounds(Sounds.Tap.Rustle);
+        Holder place = stall.AddHorsePlace(-24, -12);
+        stall.AddGroup("Stall door").AddDoor(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate));
+        stall.Put(StallFront).IgnoredByFingers();
+        return (stall, place);
+    }
 }

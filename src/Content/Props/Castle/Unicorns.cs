@@ -5,15 +5,15 @@ namespace Content.Castle;
 /// <summary>A unicorn to ride and to pet, and a button that lets the next colours run over it, from its tail to its horn.</summary>
 public static class Unicorns
 {
-    // The names by which the paint finds its post, its button and what it colours.
+    // The names by which the paint finds its post, its button and what it colours. Saved places contain them, so they can't be changed.
     private const string POST = "Paint post";
     private const string BUTTON = "Paint button";
-    private const string PART = "Unicorn's part "; // followed by the part's index in HorseFigure.FromTailToHorn; so a room has one unicorn
+    private const string PART = "Unicorn's part "; // followed by the part's index in HorseFigure.FromTailToHorn
 
     private static readonly Puff _paint =
         new("Unicorn paint", new(PaintSplash) { Count = 8, Size = 0.3f, Speed = 3, Gravity = 0.7f, Seconds = 0.8f, SpreadDegrees = 70 });
 
-    // Each press of the button leads to the next colour of each list, and after the last to the first.
+    // Each press of the button leads to the next colour of each list, and after the last to the first. All lists must be equally long.
     private static readonly Color[] _coats = Colors(0xffd3e0, 0xfff0c0, 0xc9f0d0, 0xd9ccff, 0x9fd9f5, 0xffffff);
     private static readonly Color[] _manes = Colors(0xa98be8, 0xff9f5a, 0x5cc2b0, 0x6f93e0, 0xff8fae, 0xffe27a);
     private static readonly Color[] _horns = Colors(0xffc94d, 0xff8fae, 0xffe27a, 0xffb9c9, 0xfff3b0, 0xa98be8);
@@ -40,7 +40,9 @@ public static class Unicorns
             new() { ColorArray = colors, Elements = [.. parts.Select(part => props.Find<Transform>(PART + part))] };
     });
 
-    /// <summary>Adds the unicorn with its hoofs at this position.</summary>
+    /// <summary>
+    /// Adds the unicorn with its hoofs at this position. A room can have only one, because its parts are found by their names.
+    /// </summary>
     /// <returns>The place of a rider.</returns>
     public static Holder AddUnicorn(this Stage room, float x, float y)
     {
