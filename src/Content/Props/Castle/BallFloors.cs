@@ -9,22 +9,22 @@ namespace Content.Castle;
 /// </summary>
 public static class BallFloors
 {
-    private const int PLACE_COUNT = 6;
     private const float PLACE_SPACING = 124; // pixels
     private const float PLACE_STEP = 4; // pixels: each place is lower than the one to its right, so that a dancer hides only one neighbour
 
     private const float BEAT_SECONDS = (float)Sounds.Ballroom.BEAT_SECONDS;
     private const float MOVE_SECONDS = 1.5f * BEAT_SECONDS; // half a bar of the waltz, which has three beats
-    private const int MOVE_COUNT = 8; // until everybody spins, and the waltz begins anew
+    private const int MOVE_COUNT = 8; // of a waltz, which begins anew until the dance is over
 
-    // The names by which ConnectBall finds the parts. PlaceMark returns those of the places.
+    // The names by which ConnectBall finds the parts. PlaceMark returns those of the places. Saved places contain them, so they can't be
+    // changed.
     private const string BALL = "Ball floor";
     private const string DANCING = "Ball/Dancing"; // the switch that is on during a dance
     private const string DANCE_BUTTON = "Dance button";
 
     /// <summary>
-    /// The places, counted from the left, in the order in which they fill up: every second one first, so that the dancers have room for
-    /// their arms.
+    /// The indices of all places, which are counted from the left, in the order in which they fill up: every second one first, so that the
+    /// dancers have room for their arms.
     /// </summary>
     private static readonly int[] _fillingOrder = [1, 3, 5, 4, 2, 0];
 
@@ -89,11 +89,11 @@ public static class BallFloors
     /// <summary>Adds a row of places for dancers, whose middle is at this position.</summary>
     private static Holder[] AddPlaces(this Stage room, Switch dancing, float x, float y)
     {
-        float firstX = x - (PLACE_COUNT - 1) / 2f * PLACE_SPACING;
-        var places = new Holder[PLACE_COUNT];
-        for (int i = 0; i < PLACE_COUNT; i++)
+        var places = new Holder[_fillingOrder.Length];
+        float firstX = x - (places.Length - 1) / 2f * PLACE_SPACING;
+        for (int i = 0; i < places.Length; i++)
         {
-            float placeY = y + (PLACE_COUNT - i) * PLACE_STEP; // y counts downwards
+            float placeY = y + (places.Length - i) * PLACE_STEP; // y counts downwards
             places[i] = room.AddPlace(dancing, PlaceMark(i), firstX + i * PLACE_SPACING, placeY);
         }
         return places;
@@ -114,7 +114,9 @@ public static class BallFloors
         return place;
     }
 
-    /// <summary>Lets everybody on the places waltz while the switch is on. With the last move, all of them spin about.</summary>
+    /// <summary>
+    /// Lets everybody on the places waltz while the switch is on. With the last move, all of them spin about, and the waltz begins anew.
+    /// </summary>
     private static void AddWaltz(this Piece floor, Switch dancing, Holder[] places)
     {
         var dancers = new CharacterDanceMoves[places.Length];

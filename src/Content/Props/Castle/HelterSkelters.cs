@@ -72,13 +72,13 @@ public static class HelterSkelters
     private static ActionConditions AddRide(this Piece mat, Holder seat)
     {
         ActionTransformCurves slideDown = mat.AddSlide();
-        ActionTransform goBackToTop = Motions.Slide(mat, way: Vector2.Zero, RETURN_SECONDS);
+        ActionTransform goBackToTop = Motions.Slide(mat, way: Vector2.Zero, RETURN_SECONDS); // to where the mat is now
 
         Switch riding = mat.AddSwitch();
         ActionConditions startRide = riding.AddIdempotentAction();
         seat.GivenByFinger.Does(startRide.Execute);
         Moment leaves = riding.TurnedOn.After(WAIT_SECONDS).Does(slideDown.Execute).Sounds(Sounds.Playground.Slide);
-        Moment arrives = mat.When(slideDown.curves.ExecuteEnded ??= new());
+        Moment arrives = mat.WhenEnded(slideDown.curves);
 
         Socket rider = seat.Socket;
         Collider2D entrance = seat.Zone.zoneCollider; // shut during a ride, so that nobody gets on
@@ -108,7 +108,8 @@ public static class HelterSkelters
         float width = endX - startX;
         float height = endY - startY;
 
-        // The curves tell which share of the whole width and height the mat has gone at each time.
+        // The curves tell which share of the whole width and height the mat has gone at each time. The share of the width is negative where
+        // the mat is further to the left than at the start.
         AnimationCurve across = AnimationCurve.Through([.. _path.Select(point => (point.TimeShare, (point.X - startX) / width))]);
         AnimationCurve up = AnimationCurve.Through([.. _path.Select(point => (point.TimeShare, (point.Y - startY) / height))]);
         return Motions.Travel(mat, Board.Offset(width, height), SLIDE_SECONDS, across, up);

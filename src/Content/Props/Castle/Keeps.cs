@@ -29,7 +29,8 @@ public static class Keeps
             [(-252, -304, 36), (-140, -325, 42), (0, -325, 42), (140, -325, 42), (252, -304, 36)];
 
         // The chase is counted in steps, from one window to the next. At step 0, the mouse passes the first window. At the turning step,
-        // both animals have passed the last one. The cat then comes back first.
+        // both animals have passed the last one. The cat then comes back first. So with five windows, the mouse passes them at the steps 0
+        // to 4, and the cat at 2 to 6. On the way back, the cat passes them at 8 to 12, and the mouse at 10 to 14.
         int turningStep = windows.Length + LEAD;
         int lastStep = turningStep + windows.Length + LEAD;
 

@@ -2,7 +2,7 @@ using static Content.Pictures.Stable;
 
 namespace Content.Castle;
 
-/// <summary>A fountain to bathe in. A touch on its swan turns the water off and on, and a frog lives in its basin.</summary>
+/// <summary>A fountain to bathe in. A touch on its swan turns the water off and on, and a frog hides in its basin.</summary>
 public static class SwanFountains
 {
     // Pixels from the fountain's foot.
@@ -36,10 +36,10 @@ public static class SwanFountains
         fountain.Put(FountainFront);
 
         // At a touch on the rim, the frog leaps out of the basin and back in. A finger can catch it meanwhile.
-        Piece leapingFrog = frog.CanBeTaken();
+        frog.CanBeTaken();
         fountain.AddGroup("Rim").TouchArea(0, -40, width: 320, height: 70)
             .Pressed().Sounds(Sounds.Water.Splash).Sounds(Sounds.Animal.Frog).Puffs(Puff.Drops, FROG_X, -90)
-            .ShowsBriefly(leapingFrog, LEAP_SECONDS).Hops(frog, height: 150, sideways: -50, LEAP_SECONDS);
+            .ShowsBriefly(frog, LEAP_SECONDS).Hops(frog, height: 150, sideways: -50, LEAP_SECONDS);
         return basin;
     }
 }
