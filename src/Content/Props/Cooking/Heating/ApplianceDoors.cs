@@ -3,7 +3,9 @@ namespace Content.Cooking;
 /// <summary>The door of a machine. Things can be put into the machine only while the door is open.</summary>
 /// <param name="Leaf">The door itself.</param>
 /// <param name="Swing">The action that opens the door when it is executed, and shuts the door when it is reverted.</param>
-/// <param name="Handle">Is tapped as soon as a finger presses the door, whether the door is shut or open.</param>
+/// <param name="Handle">
+/// Is tapped as soon as a finger presses the door, whether the door is shut or open. The components of ovens listen to this one.
+/// </param>
 internal sealed record ApplianceDoor(Piece Leaf, ActionGameObjectAnimator Swing, Clickable Handle)
 {
     private const float FRAME_SECONDS = 0.06f;
@@ -41,8 +43,8 @@ internal sealed record ApplianceDoor(Piece Leaf, ActionGameObjectAnimator Swing,
     /// <summary>Lets each tap open or shut the door. This is for machines whose components don't do that themselves.</summary>
     public void SwingsAtTap() => Handle.pointerTap.Wire(Swing.ExecuteRevert);
 
-    /// <summary>Makes an action that shuts the door if it is open.</summary>
-    public Action ShutIfOpen()
+    /// <summary>Adds an action that shuts the door if it is open.</summary>
+    public Action AddShutting()
     {
         ActionConditions shutIfOpen = Leaf.Add<ActionConditions>();
         shutIfOpen.If(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes, Swing.Revert);

@@ -8,6 +8,8 @@ namespace Content.Cooking;
 /// </summary>
 public static class ClayOvens
 {
+    private const float PLATE_SPACING = 124; // pixels from one roast to the next
+
     private static readonly Asset<KeyTag> _chicken = Tags.DefineKind("Raw chicken");
     private static readonly Asset<KeyTag> _fish = Tags.DefineKind("Raw fish");
     private static readonly Asset<KeyTag> _ham = Tags.DefineKind("Raw ham");
@@ -36,18 +38,18 @@ public static class ClayOvens
         oven.ovenSocket = inside.Socket;
         oven.ovenDoor = door.Swing;
         oven.fire = body.AddFire(flames);
-        oven.chicken_spawner = shelf.AddPlate(-124, _roastChicken);
+        oven.chicken_spawner = shelf.AddPlate(-PLATE_SPACING, _roastChicken);
         oven.chickenKeyTag = _chicken;
         oven.fish_spawner = shelf.AddPlate(0, _roastFish);
         oven.fishKeyTag = _fish;
-        oven.ham_spawner = shelf.AddPlate(124, _roastHam);
+        oven.ham_spawner = shelf.AddPlate(PLATE_SPACING, _roastHam);
         oven.hamKeyTag = _ham;
 
         // While it roasts, the component only plays a sound. The steam is seen for as long as that sound is heard.
         oven.ovenOn = body.AddSoundPlayer(Sounds.Appliance.Oven);
         Switch roasting = body.AddSwitch().Streams(Puff.Steam, 0, -180);
-        body.When(oven.ovenOn.control.ExecuteStarted ??= new()).TurnsOn(roasting).Wobbles();
-        body.When(oven.ovenOn.control.RevertStarted ??= new()).TurnsOff(roasting);
+        body.WhenStarted(oven.ovenOn.control).TurnsOn(roasting).Wobbles();
+        body.WhenRevertStarted(oven.ovenOn.control).TurnsOff(roasting);
         return inside;
     }
 
@@ -63,7 +65,7 @@ public static class ClayOvens
         ApplianceDoor door = ApplianceDoor.On(body, inside, isOpen: true, OvenDoor1, OvenDoor2, OvenDoor3, OvenDoor4);
         door.SwingsAtTap();
 
-        // CorvelleSecondOven looks for this value beside the door's pictures.
+        // CorvelleSecondOven looks for this value beside the door's pictures. While the door moves, it doesn't count as shut.
         DataHolderBool isShut = door.Leaf.Add<DataHolderBool>();
         isShut.values = [false]; // the door is open at first
         door.Opened.Event.WireCall(() => isShut.SetValue(false, 0, add: false));
@@ -98,6 +100,7 @@ public static class ClayOvens
         return plate.Socket;
     }
 
+    /// <summary>Makes a raw piece, which this oven replaces by a roast. On a stove, the piece itself gets the look of that roast.</summary>
     private static Toy NewRaw(Asset<KeyTag> kind, Picture raw, Picture done)
     {
         Toy food = Toy.NewFood(raw).Named(kind.Value.Name).Cooks(done, burnt: done);

@@ -13,8 +13,8 @@ public static class CookingPots
     private const float COOKING_SECONDS = 0.9f;
     private const string FAILED = "Oops"; // the beginning of the names of funny dishes
 
-    // The size in pixels of the part of two pictures that is compared. In a smaller part, many foods have the same red, and would be taken
-    // for each other.
+    // The pot tells foods apart by the sizes of their pictures, and by the pixels in a part of them, up and to the right from the middle.
+    // This is the size of that part. In a smaller one, many foods have the same red, and would be taken for each other.
     private static readonly Vector2 _comparedArea = new(32, 32);
 
     private static readonly Puff _cloud = new("Kitchen cloud", new(Puff1, Puff2, Puff3) { Size = 0.5f, Speed = 1.2f, SpreadDegrees = 60 });
@@ -47,8 +47,10 @@ public static class CookingPots
         pot.AddLamps(inside);
 
         // While the pot cooks, a shut hat and a busy face take the place of the open hat and the usual face.
-        Switch cooking = pot.AddSwitch().Hides(open).Hides(face).Shows(pot.Put(CookFaceCooking)).Shows(pot.Put(CookHat, 0, -178));
-        cooking.Loops(Sounds.Water.Boiling).Streams(Puff.Steam, 0, -290);
+        Switch cooking = pot.AddSwitch().Hides(open).Hides(face);
+        Piece busyFace = pot.Put(CookFaceCooking);
+        Piece shutHat = pot.Put(CookHat, 0, -178);
+        cooking.Shows(busyFace).Shows(shutHat).Loops(Sounds.Water.Boiling).Streams(Puff.Steam, 0, -290);
         cooking.TurnsOffAfter(COOKING_SECONDS).Sounds(Sounds.Kitchen.Ding).Puffs(_cloud, 0, -210).Hops(hat, height: 24);
 
         DishMaker maker = pot.AddMaker(inside, recipes);
@@ -88,6 +90,7 @@ public static class CookingPots
             return dish;
         });
 
+    /// <summary>Lets the face look shocked while a funny dish is in the pot.</summary>
     private static void PullsAFaceAtFailures(this Piece face, Holder inside)
     {
         Piece calm = face.Put(CookFaceCalm);

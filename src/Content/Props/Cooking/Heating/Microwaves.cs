@@ -6,7 +6,7 @@ namespace Content.Cooking;
 public static class Microwaves
 {
     private const int RUNNING_SECONDS = 8;
-    private const float TURNTABLE_RADIUS = 0.06f; // units from the middle to the lower edge, as seen from the front
+    private const float TURNTABLE_RADIUS = 0.06f; // units by which a dish on the turntable goes up and down, as seen from the front
 
     private static readonly Asset<KeyTag> _popcorn = Tags.DefineKind("Popcorn");
 
@@ -78,7 +78,7 @@ public static class Microwaves
         Rect reach = Board.Box(0, -30, width: 150, height: 160); // large enough for a spoon that is held by its handle
         Holder dish = new Holder(point, reach, SocketTagValues.SHELF).HoldsByTheFoot().RequiresExactAim().DropsOldestWhenFull();
         oven.socket = dish.Socket;
-        oven.socketYPositionOffset = TURNTABLE_RADIUS;
+        oven.socketYPositionOffset = TURNTABLE_RADIUS; // from now on, the oven moves the dish
         return dish;
     }
 
@@ -89,17 +89,17 @@ public static class Microwaves
         oven.metalPsEntity = _sparks.StreamFrom(air.AddGroup("Sparks"), perSecond: 14);
     }
 
-    private static void AddTimer(this MicrowaveOven oven, Piece front)
+    private static void AddTimer(this MicrowaveOven oven, Piece microwave)
     {
         oven.digitalSprites = [Digit0, Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9];
-        List<SpriteRenderer> digits = [];
-        foreach (float x in new float[] { 108, 93, 78 }) digits.Add(front.Put(Digit0, x, -121).Glowing().Renderer); // from right to left
+        List<SpriteRenderer> digits = []; // from right to left
+        foreach (float x in new float[] { 108, 93, 78 }) digits.Add(microwave.Put(Digit0, x, -121).Glowing().Renderer);
         oven.digitalSpriteRenderers = [.. digits];
     }
 
-    private static void AddStartButton(this MicrowaveOven oven, Piece front)
+    private static void AddStartButton(this MicrowaveOven oven, Piece microwave)
     {
-        Piece button = front.AddGroup("Start", 93, -64);
+        Piece button = microwave.AddGroup("Start", 93, -64);
         Piece look = button.Put(MicrowaveButtonOff);
         oven.buttonAnimator = look.AddFrameAnimation(secondsEach: 0, MicrowaveButtonOff, MicrowaveButtonOn);
         button.TouchArea(0, 0, width: 68, height: 68).Pressed().Wobbles(look).Sounds(Sounds.Switch.Button).CountsAsTap();

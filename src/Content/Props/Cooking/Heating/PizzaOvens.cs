@@ -8,17 +8,17 @@ namespace Content.Cooking;
 /// </summary>
 public static class PizzaOvens
 {
-    private static readonly Puff _breath = new("Dragon's breath", new(PizzaOvenFire1, PizzaOvenFire3) { Size = 0.3f, Speed = 2 });
-
-    private static readonly Asset<GameObject> _log = Fireplaces.Log.Template("Oven log");
-
-    private const float DOOR_SECONDS = 0.25f; // from a press on the button until the door is shut
+    private const float DOOR_SECONDS = 0.25f; // from a press on the button until the door has surely shut
     private const float FIRE_FRAME_SECONDS = 0.12f;
 
     // Pixels from the foot of the oven. The button is on the left, and the lamp on the right.
     private const float CONTROL_X = 122;
     private const float CONTROL_Y = -88;
     private const float LEDGE_Y = -154;
+
+    private static readonly Puff _breath = new("Dragon's breath", new(PizzaOvenFire1, PizzaOvenFire3) { Size = 0.3f, Speed = 2 });
+
+    private static readonly Asset<GameObject> _log = Fireplaces.Log.Template("Oven log");
 
     /// <returns>The inside of the oven.</returns>
     public static Holder AddPizzaOven(this Stage room, float x, float y)
@@ -56,13 +56,14 @@ public static class PizzaOvens
         return inside;
     }
 
-    /// <summary>Turns the fire on while the oven bakes, and the lamp when a pizza has had its time.</summary>
+    /// <summary>
+    /// Turns the fire on while the oven bakes, and the lamp once a pizza would be done, whatever is in the oven.
+    /// </summary>
     /// <param name="burning">Is on while the fire burns.</param>
     /// <param name="done">Is on while the lamp is lit.</param>
     private static void BurnsWhileBaking(this Piece oven, Oven baking, Switch burning, Switch done)
     {
-        ActionConditions lightLampIfBurning = burning.State.GameObject.AddComponent<ActionConditions>();
-        lightLampIfBurning.If(Switch.IsOn.Yes, done.State.Execute);
+        ActionConditions lightLampIfBurning = burning.AddConditions().If(Switch.IsOn.Yes, done.State.Execute);
         oven.When(baking.BeginCook).TurnsOn(burning)
             .After(PizzaMaker.BAKING_SECONDS).Does(lightLampIfBurning.Execute); // the child may have stopped the oven meanwhile
         oven.When(baking.EndCook).TurnsOff(burning).TurnsOff(done);
@@ -86,7 +87,7 @@ public static class PizzaOvens
     {
         Clickable hidden = oven.AddGroup("Start").TouchArea(0, 0, width: 10, height: 10).Clickable;
         hidden.clickableCollider.IsEnabled = false;
-        Action shutDoor = door.ShutIfOpen();
+        Action shutDoor = door.AddShutting();
         oven.AddButton(ButtonRed, ButtonRedPressed, -CONTROL_X, CONTROL_Y).Sounds(Sounds.Switch.Button).Does(shutDoor)
             .After(DOOR_SECONDS).Does(hidden.SimulateTap);
         return hidden;

@@ -44,11 +44,11 @@ public static class Stoves
             .WithoutPreview() // the flames already move the picture of a pan that is held over them
             .HoldsByTheFoot().RequiresExactAim();
 
-        Stove heat = ring.Add<Stove>();
+        Stove heat = ring.Add<Stove>(); // cooks what is on the ring
         heat.stoveSocket = ring.Socket;
         DataHolderBool isLit = ring.Add<DataHolderBool>(); // tells StoveKettle whether the ring is lit
         isLit.values = [false];
-        StoveKettle kettle = ring.Add<StoveKettle>();
+        StoveKettle kettle = ring.Add<StoveKettle>(); // lets a kettle steam and whistle
         kettle.whistleSound = ring.AddSoundPlayer(Sounds.Appliance.Whistle);
 
         lit.Hides(cold).Shows(hot).Shows(hob.AddLure(FLAMES, 0, -45, width: 90, height: 110));

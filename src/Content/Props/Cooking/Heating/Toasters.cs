@@ -8,7 +8,7 @@ namespace Content.Cooking;
 /// </summary>
 public static class Toasters
 {
-    private const float TOASTING_SECONDS = 4.1f; // a little more than the four seconds that a grill needs
+    private const float TOASTING_SECONDS = 4.1f; // a little more than the four seconds in which food is done
     private const float JUMP_SECONDS = 0.25f;
 
     // Pixels from the foot of the toaster. What jumps out falls down beside the toaster: in front of it, the food would seem to stick
@@ -34,8 +34,9 @@ public static class Toasters
 
         SimpleSpawner slices = toaster.AddOutlet(FALL_X, -170, _toast);
         slices.onlySpawnInEmptyTransforms = false;
-        Switch jumping = toaster.AddSwitch().Moves(slot, FALL_X, -60, JUMP_SECONDS); // with the food in the slot
 
+        // When the time is up, the slot itself moves beside the toaster with its food, drops the food there, and moves back.
+        Switch jumping = toaster.AddSwitch().Moves(slot, FALL_X, -60, JUMP_SECONDS);
         Moment isDone = toasting.TurnsOffAfter(TOASTING_SECONDS);
         isDone.Sounds(Sounds.Kitchen.Toaster).Hops(toaster, height: 22).ShowsBriefly(popping, JUMP_SECONDS).TurnsOn(jumping);
         Moment isBeside = jumping.TurnsOffAfter(JUMP_SECONDS);

@@ -13,8 +13,8 @@ public static class WhaleOvens
     private const string TONGUE = "Whale oven/Tongue";
     private const string BUTTON = "Whale oven/Button";
     private const string FACE = "Whale oven/Face";
-    private const string LEFT_ARROW = "Whale oven/Back";
-    private const string RIGHT_ARROW = "Whale oven/On";
+    private const string LEFT_ARROW = "Whale oven/Back"; // to the dish before
+    private const string RIGHT_ARROW = "Whale oven/On"; // on to the next dish
     private const string BLOWHOLE = "Whale oven/Blowhole";
 
     // Pixels from the foot of the oven.
@@ -65,13 +65,14 @@ public static class WhaleOvens
         oven.cookDuration = COOKING_SECONDS;
         oven.loopSound = Sounds.Galley.Whale;
         oven.dingSound = Sounds.Kitchen.Ding;
-        face.onPointerDown += _ => oven.CloseOpenDoor(); // opens the mouth, if no dish is in it
+        face.onPointerDown += _ => oven.CloseOpenDoor(); // despite the name, this opens the mouth, if no dish is in it
     }
 
     /// <summary>Adds the whale without its jaws.</summary>
     private static void AddWhale(this Piece oven)
     {
-        // At a touch, the whale snaps with its jaws. While it cooks, its face is disabled, and the area behind the face answers: it sings.
+        // At a touch, the whale snaps with its jaws. While it cooks, the component disables the face, and this area behind it answers: the
+        // whale sings.
         oven.TakesTouchesAllOver().Pressed().Wobbles().Sounds(Sounds.Galley.WhaleSong);
         ParticleSystemEntity spout = _spout.AddTo(oven.AddGroup("Blowhole", 0, -300).FindableAs(BLOWHOLE));
         spout.duration = COOKING_SECONDS;
@@ -88,9 +89,12 @@ public static class WhaleOvens
 
     private static Piece TakesTouchesAllOver(this Piece whale) => whale.TouchArea(0, -140, width: 380, height: 280);
 
-    /// <returns>The action that opens the mouth, and shuts it on a revert.</returns>
+    /// <returns>
+    /// The action that opens the mouth, and shuts it on a revert. It always begins with the shut mouth, so an open one snaps.
+    /// </returns>
     private static ActionSpriteAnimator AddJaws(this Piece oven)
     {
+        // The component that cooks takes the first ActionSpriteAnimator on the oven's own object for its door. So this has to be the first.
         Piece mouth = oven.Put(WhaleOvenDoor1);
         return oven.AddFrameAnimation(mouth, JAW_FRAME_SECONDS, WhaleOvenDoor1, WhaleOvenDoor2, WhaleOvenDoor3).FromTheStart();
     }
@@ -114,7 +118,7 @@ public static class WhaleOvens
         Holder throat = room.AddGroup("Whale's throat", x, y).DrawnAsIfAtY(y + 1) // just in front of the oven
             .AddBin(0, MOUTH_Y, width: 190, reachAbove: 100).ReceivesWithSound(Sounds.Food.Gulp[0]);
         open.Enables(throat.Socket);
-        throat.GivenByFinger.Wobbles(oven).Does(jaws.Execute) // the open mouth snaps once
+        throat.GivenByFinger.Wobbles(oven).Does(jaws.Execute) // snaps
             .Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Hearts, 0, -230);
     }
 }

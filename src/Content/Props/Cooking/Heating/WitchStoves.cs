@@ -74,7 +74,9 @@ public static class WitchStoves
         Piece glow = hob.AddGlow();
         Holder ring = hob.AddRing();
         Piece knob = stove.AddBurnerKnob(x);
-        Piece heat = hob.AddGroup("Heat"); // shown while the burner is lit
+
+        // The stove's component fades the glow, and plays a sound on the knob. Flames and heat are shown while that sound is heard.
+        Piece heat = hob.AddGroup("Heat");
         heat.AddSteam(ring);
         hob.AddFlames(knob, heat);
         return (ring, new() { switcher = knob.Clickable, heatSprite = glow.Renderer, socket = ring.Socket });
@@ -106,7 +108,6 @@ public static class WitchStoves
     /// <summary>Adds the flames, over which pots react, and shows the heat together with them.</summary>
     private static void AddFlames(this Piece hob, Piece knob, Piece heat)
     {
-        // The stove's component tells that a burner is lit only by playing the sound on the knob.
         ActionModuleAudioControl burning = knob.AddSoundPlayer(Sounds.House.Fire).control;
         Switch lit = hob.AddSwitch().Shows(hob.AddLure(Stoves.FLAMES, 0, -45, width: 90, height: 110)).Shows(heat);
         knob.WhenStarted(burning).TurnsOn(lit).Sounds(Sounds.House.Ignite, volume: 0.5f);
