@@ -56,6 +56,7 @@ public static class Sauces
         return _hearty.Contains(picture) ? food.TakesSauces(picture, _ketchup, _mustard) : food;
     }
 
+    /// <param name="kinds">The sauces that the food takes.</param>
     private static Toy TakesSauces(this Toy toy, Picture whole, params Asset<KeyTag>[] kinds)
     {
         Picture[] pictures = BittenPictures.StagesOf(whole);
@@ -81,8 +82,8 @@ public static class Sauces
         return shaker;
     }
 
-    private static Toy NewBottle(Picture bottle, Asset<KeyTag> sauce) =>
-        Toy.FromPicture(bottle, Stuff.Plastic).SoundsWhenTapped(Sounds.Water.Squirt).Squirts(sauce);
+    private static Toy NewBottle(Picture bottle, Asset<KeyTag> kind) =>
+        Toy.FromPicture(bottle, Stuff.Plastic).SoundsWhenTapped(Sounds.Water.Squirt).Squirts(kind);
 
     /// <param name="target">The condition for a thing over which the toy tilts.</param>
     private static DraggableInteractionsCustomizer TiltsOver(this Toy toy, RawConditions.Block target, SoundAsset sound)
@@ -98,15 +99,15 @@ public static class Sauces
     }
 
     /// <summary>Makes a toy tilt over food that takes a sauce, and put the sauce onto that food.</summary>
-    private static Toy Squirts(this Toy toy, Asset<KeyTag> sauce)
+    private static Toy Squirts(this Toy toy, Asset<KeyTag> kind)
     {
         // The finder remembers the food from when the toy begins to tilt until the sauce is on the food. After that, the finder is pointed
         // to the toy itself: the two may be saved in different rooms, and no save can refer to a thing in another room.
         DynamicGetComponent food = toy.Root.AddFinder<FoodItem>();
         DraggableInteractionsCustomizer squirt = toy.TiltsOver(When.FoodHasCondiments.Yes, Sounds.Water.Squirt);
         squirt.started.WireCall(target => food.SetTarget(target));
-        squirt.rotationEnded.WireCall(() => food.Supplied<FoodItem>().EnableCondiment(sauce));
-        squirt.rotationEnded.WireCall(() => food.SetTarget(food.Transform));
+        squirt.rotationEnded.WireCall(() => food.Supplied<FoodItem>().EnableCondiment(kind));
+        squirt.rotationEnded.WireCall(() => food.SetTarget(food.Transform)); // must come last
         return toy;
     }
 

@@ -8,7 +8,7 @@ public static class Crockery
     public static readonly Asset<KeyTag> Plates = Tags.DefineKind("Plate");
     public static readonly Asset<KeyTag> Cups = Tags.DefineKind("Cup");
 
-    /// <summary>The tag of places in which a plate stands on its edge.</summary>
+    /// <summary>The tag of dishwashers, in which a plate stands on its edge, as it does in a plate rack.</summary>
     internal static readonly Asset<SocketTag> DishRack = SocketTagValues.DefineTag("DISH_RACK");
 
     public static readonly ToyKind PlateStack = new(Pictures.ShipGalley.PlateStack, Stuff.China, Height: 0);
@@ -124,8 +124,10 @@ public static class Crockery
     /// <param name="rim">The y of the rim, in pixels from the cup's foot.</param>
     internal static Toy ShowsItsDrink(this Toy cup, float rim = CUP_RIM_Y)
     {
-        Piece drink = cup.Look.AddPivot("Drink", 0, rim); // the picture is drawn at CUP_RIM_Y, and so has to be moved back by that
-        drink.Put(CupDrink, 0, -CUP_RIM_Y).Renderer.SortingOrder = drink.Transform.SiblingIndex;
+        const float DRAWN_Y = CUP_RIM_Y; // of the surface, from the pivot of its picture, which is the foot of a usual cup
+
+        Piece drink = cup.Look.AddPivot("Drink", 0, rim);
+        drink.Put(CupDrink, 0, -DRAWN_Y).Renderer.SortingOrder = drink.Transform.SiblingIndex;
         cup.GameObject.GetRequiredComponent<LiquidItem>().liquidModuleTransform = new()
         {
             target = drink.Transform,
