@@ -79,19 +79,21 @@ internal sealed class CompoundShape
         return nearest;
     }
 
-    /// <summary>Measures how far this shape can move in a direction until it meets another one that it doesn't overlap yet.</summary>
-    /// <returns>The way to go, and the point where the two meet. The way is infinite if they never meet.</returns>
-    public (Gap Gap, Vector2 Point) CastTo(CompoundShape other, Vector2 direction)
+    /// <summary>Finds out where this shape meets another one when it moves in a direction.</summary>
+    /// <param name="other">A shape that this one doesn't overlap yet; the caller must have checked that.</param>
+    /// <param name="direction">With a length of 1.</param>
+    /// <returns>The impact, and the point where the two meet. The distance is infinite if they never meet.</returns>
+    public (Impact Impact, Vector2 Point) CastTo(CompoundShape other, Vector2 direction)
     {
-        var first = (Gap: new Gap(float.PositiveInfinity, Vector2.Zero), Point: Vector2.Zero);
+        var first = (Impact: new Impact(float.PositiveInfinity, Vector2.Zero), Point: Vector2.Zero);
         foreach (ref readonly ConvexShape ownPiece in Pieces)
         {
             foreach (ref readonly ConvexShape otherPiece in other.Pieces)
             {
-                Gap way = ShapeCast.Towards(ownPiece, direction, otherPiece);
-                if (way.Distance >= first.Gap.Distance) continue;
-                ConvexShape arrivedPiece = ownPiece.Moved(direction * way.Distance);
-                first = (way, Gap.FacingPoint(arrivedPiece, otherPiece, way.Normal));
+                Impact impact = ShapeCast.Towards(ownPiece, direction, otherPiece);
+                if (impact.Distance >= first.Impact.Distance) continue;
+                ConvexShape arrivedPiece = ownPiece.Moved(direction * impact.Distance);
+                first = (impact, Gap.FacingPoint(arrivedPiece, otherPiece, impact.Normal));
             }
         }
         return first;

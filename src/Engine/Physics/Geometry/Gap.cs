@@ -5,7 +5,7 @@ namespace Engine;
 /// <param name="Normal">The direction in which the gap is measured, from the first shape to the second, with a length of 1.</param>
 internal readonly record struct Gap(float Distance, Vector2 Normal)
 {
-    /// <summary>Shapes that are nearer than this count as overlapping: rounding could otherwise separate what lies edge to edge.</summary>
+    /// <summary>Shapes at most this many units apart count as overlapping: rounding could otherwise separate what lies edge to edge.</summary>
     public const float TOLERANCE = 1e-5f;
 
     private const float FLAT_SIDE_TOLERANCE = 1e-4f; // units by which corners of one flat side may differ in height
@@ -26,15 +26,18 @@ internal readonly record struct Gap(float Distance, Vector2 Normal)
     /// <param name="normal">The direction from <paramref name="a"/> to <paramref name="b"/>.</param>
     public static Vector2 FacingPoint(in ConvexShape a, in ConvexShape b, Vector2 normal)
     {
+        // All numbers below are distances from a corner of b, either sideways or along the normal.
         Vector2 origin = b.Corners[0];
         Vector2 sideways = Planar.RightOf(normal);
         var (fromA, toA) = FrontOf(a, origin, normal, sideways);
         var (fromB, toB) = FrontOf(b, origin, -normal, sideways);
-        float middle = Math.Clamp((MathF.Max(fromA, fromB) + MathF.Min(toA, toB)) / 2, fromB, toB);
+        float middle = (MathF.Max(fromA, fromB) + MathF.Min(toA, toB)) / 2;
+        middle = Math.Clamp(middle, fromB, toB); // sides that are shifted against each other have their middle outside of b
         float reachTowardsA = b.FarthestAlong(origin, -normal) + b.Radius;
         return origin + sideways * middle - normal * reachTowardsA;
     }
 
+    /// <summary>Measures the gap between two shapes without their round margins, or how deep they overlap.</summary>
     private static Gap BetweenCores(in ConvexShape a, in ConvexShape b)
     {
         // Two convex shapes that are apart always show a gap when seen along an edge of one of them (the separating axis theorem). If
@@ -43,16 +46,21 @@ internal readonly record struct Gap(float Distance, Vector2 Normal)
         MeasureAcrossEdges(a, b, sign: 1, ref acrossEdges);
         MeasureAcrossEdges(b, a, sign: -1, ref acrossEdges);
         bool arePoints = a.Corners.Length == 1 && b.Corners.Length == 1; // without edges, nothing was measured
-        if (acrossEdges.Distance <= 0 && !arePoints) return acrossEdges;
+        bool doOverlap = acrossEdges.Distance <= 0 && !arePoints;
+        return doOverlap ? acrossEdges : BetweenSeparateCores(a, b, acrossEdges);
+    }
 
-        // The shapes are apart: a corner of one is nearest to an edge or a corner of the other.
+    /// <summary>Measures the gap between cores that are apart: from a corner of one to an edge or a corner of the other.</summary>
+    /// <param name="acrossEdges">The widest gap at a right angle to an edge.</param>
+    private static Gap BetweenSeparateCores(in ConvexShape a, in ConvexShape b, Gap acrossEdges)
+    {
         Vector2 fromA = ShortestWay(a, b);
         Vector2 fromB = ShortestWay(b, a);
         Vector2 way = fromA.LengthSquared() <= fromB.LengthSquared() ? fromA : -fromB;
         float distance = way.Length();
 
-        // The gap between two corners is wider than any gap across an edge. In all other cases, the edge gives the direction, because
-        // that of a very short way is inexact.
+        // The gap between two corners is wider than any gap across an edge. If the way ends at an edge, the normal is that of the edge,
+        // because the direction of a very short way is inexact.
         bool isBetweenCorners = distance > MathF.Max(acrossEdges.Distance, 0) + TOLERANCE;
         return new Gap(distance, isBetweenCorners ? way / distance : acrossEdges.Normal);
     }

@@ -68,8 +68,8 @@ internal sealed class ColliderSearch(List<Collider2D> colliders)
         }
         else if (distance > 0)
         {
-            var (way, point) = shape.CastTo(target, direction);
-            if (way.Distance <= distance) _hits.Add(new Hit2D(collider, way.Distance, point, -way.Normal));
+            var (impact, point) = shape.CastTo(target, direction);
+            if (impact.Distance <= distance) _hits.Add(new Hit2D(collider, impact.Distance, point, -impact.Normal));
         }
     }
 }
