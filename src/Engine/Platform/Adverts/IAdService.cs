@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Gives access to the advertisers of this device. On a computer, <see cref="LocalAds"/> stands in for them.</summary>
 public interface IAdService
 {
-    /// <summary>Whether a full-screen advert lies over the game. The game isn't paused meanwhile.</summary>
+    /// <summary>Whether a full-screen advert lies over the game. The game isn't paused meanwhile, so whoever shows the advert silences it.</summary>
     bool IsCovering { get; }
 
     IAdNetwork GetNetwork(string name);
@@ -49,13 +49,43 @@ public interface IAdSlot
     /// <summary>Shows the loaded advert. If none is loaded, <see cref="AdEvent.FailedToShow"/> is reported.</summary>
     void Show();
 
+    /// <summary>
+    /// Takes the advert off the screen. <see cref="AdEvent.Closed"/> is reported for a full-screen advert, and nothing for a banner.
+    /// </summary>
     void Hide();
 }
 
-/// <summary>What has happened to an advert.</summary>
+/// <summary>
+/// What has happened to an advert. Normally, it is loaded, shown, perhaps clicked, and closed. But events may come twice, in another order
+/// or not at all.
+/// </summary>
 public enum AdEvent
 {
-    Loaded, FailedToLoad, ContentFailed, NoOffer, AlreadyLoaded, Shown, FailedToShow, Clicked, Ended, Closed,
+    /// <summary>The advert can be shown now.</summary>
+    Loaded,
+
+    /// <summary>The advert could not be loaded, because of an error.</summary>
+    FailedToLoad,
+
+    /// <summary>The advertiser had an advert, but what it shows could not be loaded.</summary>
+    ContentFailed,
+
+    /// <summary>The advertiser has no advert for this player at present.</summary>
+    NoOffer,
+
+    /// <summary>The advert of an earlier request is still there, and can be shown.</summary>
+    AlreadyLoaded,
+
+    /// <summary>The advert is on the screen.</summary>
+    Shown,
+
+    FailedToShow,
+
+    /// <summary>The player has touched the advert.</summary>
+    Clicked,
+
+    /// <summary>A full-screen advert has left the screen.</summary>
+    Closed,
 }
 
 /// <summary>Reports an event of an advert.</summary>
@@ -83,5 +113,8 @@ public readonly record struct AdAccount(string Key, string Token = "")
 }
 
 /// <summary>One showing of an advert.</summary>
-/// <param name="Revenue">What the advertiser pays for it; null if that isn't known.</param>
+/// <param name="Network">The network from which the advert came.</param>
+/// <param name="Unit">The kind of advert, such as "banner".</param>
+/// <param name="Instance">The network's name for the spot in which the advert was shown.</param>
+/// <param name="Revenue">What the advertiser pays for it, in US dollars; null if that isn't known.</param>
 public readonly record struct AdImpression(string Network, string Unit, string Instance, double? Revenue);

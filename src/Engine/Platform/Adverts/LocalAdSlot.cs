@@ -12,6 +12,7 @@ public sealed class LocalAdSlot : IAdSlot
     // shown right after the last one was closed, and there would be no such frame.
     private static readonly TimeSpan _loadingTime = TimeSpan.FromSeconds(0.5);
     private static readonly TimeSpan _slowTime = TimeSpan.FromSeconds(15);
+    private static readonly TimeSpan _timeUntilGone = TimeSpan.FromSeconds(0.5); // for AdTrouble.Gone
 
     private readonly LocalAds _ads;
 
@@ -115,7 +116,7 @@ public sealed class LocalAdSlot : IAdSlot
         Network.RaiseSeen(IsFullScreen ? "full-screen" : "banner");
 
         if (trouble != AdTrouble.Gone) return;
-        await MainThread.Delay(_loadingTime);
+        await MainThread.Delay(_timeUntilGone);
         Vanish();
     }
 
@@ -129,6 +130,7 @@ public sealed class LocalAdSlot : IAdSlot
         if (_picture != null) Object.SurviveSceneLoads(_picture);
     }
 
+    /// <param name="trouble">With <see cref="AdTrouble.Twice"/>, the event is raised twice. Other troubles change nothing here.</param>
     private void Notify(AdEvent happened, AdTrouble trouble = AdTrouble.None)
     {
         var notice = new AdNotice(happened, Request.Placement, $"{Network.Name} {happened}");
