@@ -39,14 +39,15 @@ internal static class LineBreaker
 
     private static bool BreakParagraph(ReadOnlySpan<Letter> letters, int start, int end, float width, List<TextLine> lines)
     {
-        // Arabic and Hebrew texts are given in the order in which they are shown, from left to right. So their last letters are those that
-        // are read first, and belong on the first line.
+        // The game's texts in Arabic and Hebrew arrive reversed: in the order in which they are drawn, from left to right. So their last
+        // letters are those that are read first, and belong on the first line.
         bool isRightToLeft = IsRightToLeft(letters[start..end]);
         bool wordsAreWhole = true;
         do
         {
-            int count = CountFitting(letters[start..end], width, isRightToLeft, ref wordsAreWhole);
-            lines.Add(isRightToLeft ? TakeFromEnd(letters, start, ref end, count) : TakeFromStart(letters, ref start, count));
+            var (count, isWordCut) = CountFitting(letters[start..end], width, isRightToLeft);
+            if (isWordCut) wordsAreWhole = false;
+            lines.Add(isRightToLeft ? TakeFromEnd(letters, ref end, count) : TakeFromStart(letters, ref start, count));
         }
         while (start < end);
         return wordsAreWhole;
@@ -63,36 +64,35 @@ internal static class LineBreaker
     }
 
     /// <summary>Returns a line of the last letters, without the blanks at its left end, and moves the end to their left.</summary>
-    private static TextLine TakeFromEnd(ReadOnlySpan<Letter> letters, int start, ref int end, int count)
+    private static TextLine TakeFromEnd(ReadOnlySpan<Letter> letters, ref int end, int count)
     {
         int lineStart = end - count;
         int lineEnd = end;
         while (lineStart < lineEnd && letters[lineStart].IsBlank) lineStart++;
         end -= count;
-        while (end > start && letters[end - 1].IsBlank) end--;
         return Measure(letters, lineStart, lineEnd);
     }
 
-    /// <summary>Returns how many letters go onto the next line. They are counted in the order in which they are read.</summary>
-    private static int CountFitting(ReadOnlySpan<Letter> letters, float width, bool isRightToLeft, ref bool wordsAreWhole)
+    /// <summary>Returns how many letters go onto the next line, counted in the order in which they are read.</summary>
+    /// <returns>The number of letters, and whether the line ends within a word, because that is wider than a line.</returns>
+    private static (int Count, bool IsWordCut) CountFitting(ReadOnlySpan<Letter> letters, float width, bool isRightToLeft)
     {
-        int lastBreak = 0; // after how many letters the line may end
+        float widthLeft = width;
+        int countAtLastBreak = 0; // the most letters after which the line may end, of those looked at so far
         for (int count = 0; count < letters.Length; count++)
         {
             int index = isRightToLeft ? letters.Length - 1 - count : count;
             Letter letter = letters[index];
-            width -= letter.Advance;
+            widthLeft -= letter.Advance;
             // A line has at least one letter. Blanks may stick out, and accents, which have no width, stay with their letter.
             if (count == 0 || letter.IsBlank || letter.Advance == 0) continue;
 
             ref readonly Letter previous = ref letters[isRightToLeft ? index + 1 : index - 1];
-            if (MayBreakBetween(previous, letter)) lastBreak = count;
-            if (width >= 0) continue;
-            if (lastBreak > 0) return lastBreak;
-            wordsAreWhole = false;
-            return count;
+            if (MayBreakBetween(previous, letter)) countAtLastBreak = count;
+            if (widthLeft >= 0) continue;
+            return countAtLastBreak > 0 ? (countAtLastBreak, false) : (count, true);
         }
-        return letters.Length;
+        return (letters.Length, false);
     }
 
     private static bool MayBreakBetween(in Letter before, in Letter after)
@@ -104,9 +104,11 @@ internal static class LineBreaker
     private static bool IsOneOf(string characters, in Letter letter) =>
         letter.Character.IsBmp && characters.Contains((char)letter.Character.Value);
 
+    // Punctuation, Hiragana and Katakana; Chinese characters; letters and punctuation of full width.
     private static bool IsChineseOrJapanese(in Letter letter) =>
         letter.Character.Value is >= 0x3000 and <= 0x30FF or >= 0x3400 and <= 0x9FFF or >= 0xFF00 and <= 0xFFEF;
 
+    // The letters of both scripts; and in the other two ranges, the forms that they have in joined or pointed writing.
     private static bool IsArabicOrHebrew(in Letter letter) =>
         letter.Character.Value is >= 0x0590 and <= 0x06FF or >= 0xFB1D and <= 0xFDFF or >= 0xFE70 and <= 0xFEFC;
 

@@ -18,7 +18,9 @@ internal sealed class TextLayout
     /// <summary>The size of the letters: that of the format, or the one that was chosen so that the text fits its box.</summary>
     public int FontSize { get; private set; }
 
-    /// <summary>The rectangle around all lines, from the upper left corner of the text's box, y up.</summary>
+    /// <summary>
+    /// The rectangle around all lines, from the upper left corner of the text's box, y up. It ignores <see cref="TextFormat.AlignsByInk"/>.
+    /// </summary>
     public Rect Block { get; private set; }
 
     public int LineCount => _lines.Count;
@@ -39,7 +41,7 @@ internal sealed class TextLayout
         _letters.Clear();
         if (format.Font != null) Markup.Read(text, format.Font, format, _letters);
         FontSize = format.BestFit is var (min, max) ? FindLargestFittingSize(Math.Max(min, 1), max) : format.Size;
-        BreakLines(FontSize);
+        BreakLines(FontSize); // again, because the search may have tried another size last
         if (format.Truncates) RemoveLinesBelowBox();
         PlaceLetters();
         if (format.AlignsByInk) MoveInkToAnchor();
@@ -52,13 +54,14 @@ internal sealed class TextLayout
         while (min < max)
         {
             int size = (min + max + 1) / 2;
-            if (FitsBox(size)) min = size;
+            if (TrySize(size)) min = size;
             else max = size - 1;
         }
         return min;
     }
 
-    private bool FitsBox(int size)
+    /// <summary>Breaks the lines anew for a font size, and returns whether the text then fits its box.</summary>
+    private bool TrySize(int size)
     {
         bool wordsAreWhole = BreakLines(size);
         return wordsAreWhole && FitsHeight(size) && Width() * size <= _format.Box.X + TOLERANCE;
@@ -66,6 +69,7 @@ internal sealed class TextLayout
 
     private bool FitsHeight(int size) => Height() * size <= _format.Box.Y + TOLERANCE;
 
+    /// <summary>Fills the list of lines for a font size.</summary>
     /// <returns>False if a word had to be cut.</returns>
     private bool BreakLines(int size)
     {
@@ -94,13 +98,20 @@ internal sealed class TextLayout
         return height * Font.LINE_HEIGHT;
     }
 
+    /// <summary>Returns where the upper left corner of something that stands at the anchor lies, from that of the text's box, y up.</summary>
+    private Vector2 CornerAtAnchor(Vector2 size)
+    {
+        Vector2 freeSpace = (_format.Box - size) * _format.Anchor.PositionInBox(); // on the left and above
+        return new Vector2(freeSpace.X, -freeSpace.Y);
+    }
+
     private void PlaceLetters()
     {
         Vector2 size = new Vector2(Width(), Height()) * FontSize;
-        Vector2 corner = (_format.Box - size) * _format.Anchor.PositionInBox(); // the upper left one, y down
-        Block = new Rect(corner.X, -corner.Y - size.Y, size.X, size.Y);
+        Vector2 corner = CornerAtAnchor(size);
+        Block = new Rect(corner.X, corner.Y - size.Y, size.X, size.Y);
 
-        float top = -corner.Y;
+        float top = corner.Y;
         foreach (TextLine line in _lines)
         {
             float indent = (size.X - line.Width * FontSize) * (int)_format.Alignment / 2; // 0, a half or all of the free width
@@ -132,8 +143,8 @@ internal sealed class TextLayout
         bool isBlank = min.X > max.X;
         if (isBlank) return;
 
-        Vector2 corner = (_format.Box - (max - min)) * _format.Anchor.PositionInBox();
-        var shift = new Vector2(corner.X - min.X, -corner.Y - max.Y);
+        var inkCorner = new Vector2(min.X, max.Y);
+        Vector2 shift = CornerAtAnchor(max - min) - inkCorner;
         foreach (ref Letter letter in Letters) letter.Position += shift;
     }
 }
