@@ -12,12 +12,13 @@ namespace Engine;
 public sealed class RectTransform : Transform, ISaveCallbacks
 {
     private static readonly Vector2 _middle = new(0.5f);
+    private static readonly Vector2 _defaultSize = new(100, 100);
 
     [Saved] private Vector2 _anchorMin = _middle;
     [Saved] private Vector2 _anchorMax = _middle;
     [Saved] private Vector2 _pivot = _middle;
     [Saved] private Vector2 _anchoredPosition;
-    [Saved] private Vector2 _sizeDelta = new(100, 100);
+    [Saved] private Vector2 _sizeDelta = _defaultSize;
 
     private bool _isPlacing; // true while this class sets the position, and not other code
 
@@ -57,7 +58,7 @@ public sealed class RectTransform : Transform, ISaveCallbacks
     public Vector2 OffsetMax { get => OffsetMin + _sizeDelta; set => SetOffsets(OffsetMin, value); }
 
     /// <summary>The rectangle in the object's own space, whose origin is the pivot.</summary>
-    public Rect Rect { get; private set; } = new(-50, -50, 100, 100);
+    public Rect Rect { get; private set; } = new(-_defaultSize * _middle, _defaultSize);
 
     /// <summary>The present width and height. Setting them keeps the anchors.</summary>
     public Vector2 Size { get => Rect.Size; set => SizeDelta = value - AnchorSpan; }
@@ -113,14 +114,15 @@ public sealed class RectTransform : Transform, ISaveCallbacks
 
     void ISaveCallbacks.AfterLoad() => Place();
 
-    internal override void WhenParentChanged() => Place();
+    internal override void WhenParentRectChanged() => Place();
 
     private protected override void WhenLocalPositionChanged()
     {
-        // When other code moves the object, the distance to the anchors changes. When the anchors move it, that distance stays.
+        // When other code moves the object, the distance to the anchors changes. When Place moves it, that distance stays.
         if (!_isPlacing) _anchoredPosition = LocalXY - AnchorPoint;
     }
 
+    // The fit sets and reads this very transform. CanvasFit sees to it that this doesn't start the fit again.
     private protected override void BeforeRecompute() => FittedBy?.UpdateFit();
 
     /// <param name="index">0 for the lower left corner, 1 for the upper left, 2 for the upper right and 3 for the lower right one.</param>
@@ -168,6 +170,6 @@ public sealed class RectTransform : Transform, ISaveCallbacks
         var rect = new Rect(-size * _pivot, size);
         if (rect == Rect) return;
         Rect = rect;
-        foreach (Transform child in ChildList) child.WhenParentChanged();
+        foreach (Transform child in ChildList) child.WhenParentRectChanged();
     }
 }

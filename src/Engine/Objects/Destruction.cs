@@ -13,14 +13,21 @@ internal static class Destruction
     /// <summary>Destroys everything that is due. This includes what the hooks called meanwhile schedule for destruction.</summary>
     public static void Run()
     {
-        int waiting = 0;
+        int waitingCount = 0; // those that aren't due yet move to the front of the list
         for (int i = 0; i < _scheduled.Count; i++)
         {
             var (target, due) = _scheduled[i];
-            if (Time.HasReached(due)) Object.DestroyNow(target);
-            else if (Object.IsAlive(target)) _scheduled[waiting++] = (target, due);
+            if (Time.HasReached(due))
+            {
+                Object.DestroyNow(target);
+            }
+            else if (Object.IsAlive(target))
+            {
+                _scheduled[waitingCount] = (target, due);
+                waitingCount++;
+            }
         }
-        _scheduled.RemoveRange(waiting, _scheduled.Count - waiting);
+        _scheduled.RemoveRange(waitingCount, _scheduled.Count - waitingCount);
     }
 
     /// <summary>
@@ -33,7 +40,7 @@ internal static class Destruction
         using var components = new PooledList<Component>();
         foreach (GameObject root in roots) MarkDying(root, objects.List, components.List);
 
-        Lifecycle.ApplyActiveFlags(roots);
+        Lifecycle.ApplyActiveFlags(roots); // switches them off, because an object that is dying is never active
         Lifecycle.SortByClassOrder(components.List);
         foreach (Component component in components.List)
         {
@@ -46,6 +53,8 @@ internal static class Destruction
             target.MarkDestroyed();
             target.Components.Clear();
         }
+
+        // The parents' hooks run only now, so that they find nothing of what was destroyed.
         foreach (GameObject root in roots)
         {
             Transform? formerParent = root.Transform.Detach();

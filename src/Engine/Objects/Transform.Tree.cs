@@ -69,6 +69,7 @@ public partial class Transform
     {
         parent = parent.OrNone();
         if (ReferenceEquals(parent, Parent)) return;
+        // A transform can be dying without its object, when a RectTransform takes its place.
         bool isAnyBeingRemoved = IsDying || Owner.IsBeingRemoved || parent is { Owner.IsBeingRemoved: true };
         if (isAnyBeingRemoved) return;
         if (parent is not null && !CanBeBelow(parent))
@@ -126,17 +127,20 @@ public partial class Transform
         Parent = old.Parent;
         ChildList = old.ChildList;
         old.ChildList = [];
+
+        // The steps below don't reach the children: a new transform is outdated from the start, so Invalidate does nothing, and a
+        // RectTransform tells its children only when its rectangle changes. So they are told here.
         foreach (Transform child in ChildList)
         {
             child.Parent = this;
             child.Invalidate();
-            child.WhenParentChanged();
+            child.WhenParentRectChanged();
         }
         _version = old._version; // goes on from there, so that code that has kept the old version notices the next change
         Followers = old.Followers;
         CopyPose(old);
-        WhenLocalPositionChanged();
-        WhenParentChanged();
+        WhenLocalPositionChanged(); // CopyPose calls this only if the old position isn't 0
+        WhenParentRectChanged();
         Hierarchy.Changed();
     }
 
@@ -162,7 +166,8 @@ public partial class Transform
         WorldScale = scale;
     }
 
-    /// <summary>Makes the transform the last child of a parent, or of the scene. Its local position, rotation and scale stay.</summary>
+    /// <summary>Makes the transform the last child of a parent. Its local position, rotation and scale stay.</summary>
+    /// <param name="parent">Null makes the transform the last root of the scene in which it already lies.</param>
     private void ChangeParent(Transform? parent)
     {
         Detach();
@@ -174,7 +179,7 @@ public partial class Transform
             EnterScene(parent.Owner.SceneState);
         }
         Invalidate();
-        WhenParentChanged();
+        WhenParentRectChanged();
     }
 
     private bool CanBeBelow(Transform parent)

@@ -87,7 +87,7 @@ public partial class Transform : Component
 
     /// <summary>
     /// Changes whenever the position, rotation or scale in the world may have changed. Code that keeps something worked out from them can
-    /// compare this number to see whether it is still right.
+    /// compare this number to see whether it is still right. The number goes up only when it, or one of these values, is next read.
     /// </summary>
     public int Version => UpToDate()._version;
 
@@ -181,17 +181,17 @@ public partial class Transform : Component
     /// <summary>Notes that the values in the world must be worked out anew, here and in everything that moves along.</summary>
     internal void Invalidate()
     {
-        if (_isOutdated) return;
+        if (_isOutdated) return; // then everything that moves along is outdated as well
         _isOutdated = true;
         foreach (Transform child in ChildList) child.Invalidate();
         if (Followers is null) return;
         foreach (Transform follower in Followers) follower.Invalidate();
     }
 
-    /// <summary>Called when the transform has another parent, or when the rectangle of its parent has changed.</summary>
-    internal virtual void WhenParentChanged() { }
+    /// <summary>Called when the parent's rectangle may be another one: because the parent has changed, or the size of its rectangle.</summary>
+    internal virtual void WhenParentRectChanged() { }
 
-    /// <summary>Called when the local position has changed.</summary>
+    /// <summary>Called when the local position has changed, or was taken over from the object's former transform.</summary>
     private protected virtual void WhenLocalPositionChanged() { }
 
     /// <summary>
@@ -231,8 +231,10 @@ public partial class Transform : Component
     private Vector3 ToLocal(Vector3 worldPoint, Vector3 whereFlat)
     {
         UpToDate(); // for a transform that follows another one, this also sets the local values that are used below
+        // Along an axis that a parent flattens, the point counts as lying level with this object, so that its offset from here is 0.
         Vector3 inParent = Parent?.ToLocal(worldPoint, whereFlat: LocalPosition) ?? worldPoint;
         Vector3 local = Divide(WithoutRotation(inParent - LocalPosition), LocalScale, whereFlat);
+        // Divide has seen to the axes that this object's own scale flattens. The world scale is also 0 where a parent's is.
         return Vector3.ConditionalSelect(Vector3.Equals(WorldScale, Vector3.Zero), whereFlat, local);
     }
 

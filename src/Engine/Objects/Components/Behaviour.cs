@@ -6,6 +6,10 @@ namespace Engine;
 /// </summary>
 public abstract partial class Behaviour : SwitchableComponent
 {
+    // Only classes that override these two get the calls. ComponentKind looks for them.
+    internal static readonly (string Name, Type ParameterType) UpdateHook = (nameof(Update), typeof(float));
+    internal static readonly (string Name, Type ParameterType) LateUpdateHook = (nameof(LateUpdate), typeof(float));
+
     /// <summary>The hooks for which <see cref="FrameHooks"/> has this behaviour in its lists.</summary>
     internal FrameHook ListedFor { get; set; }
 

@@ -6,7 +6,10 @@ namespace Engine;
 /// <summary>What the engine needs to know about a component class. It is found out once for each class, by reflection.</summary>
 internal sealed class ComponentKind
 {
-    /// <summary>Is taken off the order of the engine's own classes, so that they come before all others.</summary>
+    /// <summary>
+    /// Is taken off the order of the engine's own classes. No two orders, which are of type int, are so far apart, so all of the engine's
+    /// classes come before all others. The sum must still fit the shift in <see cref="Lifecycle.SortByClassOrder"/>.
+    /// </summary>
     private const long ENGINE_LEAD = 1L << 32;
 
     private static readonly ConcurrentDictionary<Type, ComponentKind> _kinds = [];
@@ -19,18 +22,16 @@ internal sealed class ComponentKind
             throw new ArgumentException($"{type.FullName} cannot be put on an object: it is abstract or no component.");
         _type = type;
 
-        // Game code can then rely on cameras, colliders and renderers being ready when its own hooks are called.
+        // The engine's own classes come first, so that cameras, colliders and renderers are ready when the hooks of game code are called.
         bool isOfEngine = type.Assembly == typeof(Component).Assembly;
         Order = type.GetCustomAttribute<OrderAttribute>()?.Order ?? 0;
         if (isOfEngine) Order -= ENGINE_LEAD;
 
         Partners = [.. type.GetCustomAttributes<RequiresAttribute>().SelectMany(requires => requires.Partners)];
-        HasUpdate = Overrides("Update", typeof(float));
-        HasLateUpdate = Overrides("LateUpdate", typeof(float));
-        HandlesContacts = type.IsAssignableTo(typeof(Behaviour)) &&
-            Behaviour.ContactHooks.Any(hook => Overrides(hook.Name, hook.ParameterType));
-        HandlesLastingContacts = HandlesContacts &&
-            Behaviour.LastingContactHooks.Any(hook => Overrides(hook.Name, hook.ParameterType));
+        HasUpdate = Overrides(Behaviour.UpdateHook);
+        HasLateUpdate = Overrides(Behaviour.LateUpdateHook);
+        HandlesContacts = type.IsAssignableTo(typeof(Behaviour)) && Behaviour.ContactHooks.Any(Overrides);
+        HandlesLastingContacts = HandlesContacts && Behaviour.LastingContactHooks.Any(Overrides);
         HasSaveCallbacks = type.IsAssignableTo(typeof(ISaveCallbacks)) || SavedFields.FieldsWithCallbacks(type).Length > 0;
 
         for (Type? baseType = type; baseType is not null; baseType = baseType.BaseType) TypeMask |= TypeBitOf(baseType);
@@ -68,7 +69,8 @@ internal sealed class ComponentKind
 
     public static ComponentKind Of(Type type) => _kinds.GetOrAdd(type, static type => new ComponentKind(type));
 
-    // The shift only uses the lowest 6 bits of the token, which is a number that the compiler gives to each type.
+    // The compiler numbers the types of an assembly one after another: these are their tokens. A shift of 64 bits uses only the lowest 6 bits
+    // of such a number, so the types are spread evenly over all bits.
     public static ulong TypeBitOf(Type type) => 1UL << type.MetadataToken;
 
     /// <summary>
@@ -84,9 +86,9 @@ internal sealed class ComponentKind
 
     public Component Construct() => (Component)Activator.CreateInstance(_type, nonPublic: true)!;
 
-    private bool Overrides(string hook, Type parameterType)
+    private bool Overrides((string Name, Type ParameterType) hook)
     {
-        MethodInfo? method = _type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, [parameterType]);
+        MethodInfo? method = _type.GetMethod(hook.Name, BindingFlags.Instance | BindingFlags.NonPublic, [hook.ParameterType]);
         return method is not null && method.DeclaringType != typeof(Behaviour);
     }
 }
