@@ -27,7 +27,7 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
     protected Room? currentRoom;
     protected Clickable? clickable;
     protected IInput[] savedInputs = []; // the things that go through with the child; nothing here is about saves
-    protected string gotToRoomName = ""; // the name of the room to go to, where the things are sent
+    protected string gotToRoomName = ""; // the name of the room to which the things are sent; some subclasses set another than goToRoom's
 
     private int? _pressingFinger; // the id of the finger that has touched the door; null if Navigate isn't called because of a touch
 
@@ -87,16 +87,13 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
     {
         if (!GameObject.IsActiveInHierarchy) return;
         TakeTouches(false);
-        LoadRoom(clickDelayDuration);
+        NavigateAfter(clickDelayDuration);
     }
 
-    /// <summary>Goes through after a delay in seconds, and takes touches meanwhile.</summary>
+    /// <summary>Goes through after a delay in seconds. Unlike after a touch, the door still takes touches meanwhile.</summary>
     public void LoadRoom(float customDelay)
     {
-        if (!GameObject.IsActiveInHierarchy) return;
-        CancelLoadRoom();
-        CheckForErrors();
-        CallLater(nameof(Navigate), customDelay);
+        if (GameObject.IsActiveInHierarchy) NavigateAfter(customDelay);
     }
 
     /// <summary>Lets the child stay, if they were about to go through.</summary>
@@ -137,7 +134,7 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
     {
         CheckForErrors();
         if (goToRoom == null || RoomManager == null) return;
-        bool canThingsComeAlong = goToRoom.menuPreset == MenuPreset.GamePlay;
+        bool canThingsComeAlong = goToRoom.menuPreset == MenuPreset.GamePlay; // otherwise, they are saved in this room
         if (savedInputs.Length > 0 && canThingsComeAlong) TransferItemsOnceAtRest();
 
         gotToRoomName = goToRoom.Name;
@@ -160,8 +157,10 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
         _pressingFinger = index >= 0 && index < Input.Touches.Length ? Input.Touches[index].FingerId : null;
     }
 
-    // Called when a finger moves on the background or leaves the screen. A finger may touch the door only to slide the room from there.
-    // Then the child stays.
+    // Called when a finger moves on the background or leaves the screen. A finger may touch the door only to slide the room from there. So
+    // - if it hasn't moved since it touched the door, the child goes through,
+    // - if it has slid the room, the child stays, and
+    // - if it has moved only a little, it may still be about to slide the room. The child goes through once it has rested for a moment.
     private void FollowPressingFinger(Vector2 position, int pointerID, int pointerIndex)
     {
         if (pointerID != _pressingFinger || !IsAboutToNavigate) return;
@@ -174,7 +173,6 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
             return;
         }
 
-        // A slow finger may still be about to slide the room. So the child goes through only once the finger has rested for a moment.
         CancelCalls(nameof(Navigate));
         CallLater(nameof(Navigate), clickDelayDuration);
     }
@@ -195,10 +193,18 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
         BeginIdleLoop();
     }
 
-    // Called before the room is saved. If a touched door were saved as it is, it would never take touches again.
+    // Called before the room is saved. Between a touch and Navigate, the door takes no touches. If it were saved like that, it would never
+    // take any again.
     private void TakeTouchesAgain(Room room)
     {
         if (IsAboutToNavigate) TakeTouches(true);
+    }
+
+    private void NavigateAfter(float seconds)
+    {
+        CancelLoadRoom();
+        CheckForErrors();
+        CallLater(nameof(Navigate), seconds);
     }
 
     /// <summary>Switches on or off that the door answers when it is touched.</summary>

@@ -5,9 +5,9 @@ namespace Framework.Core;
 public class RoomNavigatorWithPosition : RoomNavigator
 {
     private const float SILL_HEIGHT = 0.06f; // units above the threshold
-    private const float BELOW_ROOM_Y = -1; // units: nobody can stand as near to the child as this
+    private const float BELOW_ROOM_Y = -1; // units: what stands lower is drawn in front, and nobody can stand as low as this
 
-    public float startLocationXPosition; // the x at which the camera starts in the next room, in units
+    public float startLocationXPosition; // the x at which the camera starts in the next room, in units; Navigate sets startLocation by it
 
     protected override void WhenCreated()
     {
@@ -38,7 +38,8 @@ public class RoomNavigatorWithPosition : RoomNavigator
 
     /// <summary>
     /// Whether a thing that a finger holds on the door for a second goes through. Except at the arrow, it stays if it is put down before
-    /// the door, or if the finger points at somebody there, who may be meant to take it.
+    /// the door, or if the finger points at somebody there, who may be meant to take it. Toys go through as well, unlike those that are let
+    /// go on the door.
     /// </summary>
     protected override bool IsHeldToGoThrough(Draggable thing, Vector2 finger) =>
         IsAtArrow(finger) || (!IsPutDown(thing) && RecipientFinder.FindPointedAt(thing, finger) is not Draggable);
