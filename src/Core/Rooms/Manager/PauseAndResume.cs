@@ -7,7 +7,8 @@ namespace Framework.Core.Managers;
 internal sealed class PauseAndResume(
     RoomManager roomManager, SaveManager saveManager, RoomLoader loader, WorldReset worldReset)
 {
-    private bool _isBackFromPause; // false before the first pause, too: RoomManager takes the first lock itself
+    // True from the end of a pause until the next one begins. False before the first pause, too: RoomManager takes the first lock itself.
+    private bool _isBackFromPause;
 
     /// <summary>Whether the game is back after a pause, and cannot go on before it has the lock again.</summary>
     public bool IsWaitingForLock => _isBackFromPause && !roomManager.AssetDatabase.IsLocked() && !SceneLoadUtils.IsDoingWork;
@@ -38,7 +39,7 @@ internal sealed class PauseAndResume(
     /// each pause, as soon as this game has the lock.
     /// </summary>
     /// <remarks>
-    /// If the asset file cannot be read, <see cref="WorldReset.TryToReadAssetFile"/> begins a new world or ends the game by itself. Then
+    /// If the asset file cannot be read, <see cref="WorldReset.ReadAssetFileOrReset"/> begins a new world or ends the game by itself. Then
     /// nothing else is to be done here.
     /// </remarks>
     public void CatchUp()
@@ -56,7 +57,7 @@ internal sealed class PauseAndResume(
         roomManager.CurrentRoom = room;
         if (wasReset) OpenNewWorld();
         else if (wasSaved) Reload(room);
-        else if (worldReset.TryToReadAssetFile()) GoOn(room);
+        else if (worldReset.ReadAssetFileOrReset()) GoOn(room);
     }
 
     // Saves the room behind the loading screen, which stays until the game has taken the lock again.
@@ -88,7 +89,7 @@ internal sealed class PauseAndResume(
         roomManager.AssetDatabase.Reset(); // forgets the identifiers of the former world
         roomManager.ForgetLoadedCharacters(); // otherwise, the new rooms would lack whoever was fetched in the former world
         Resources.ReleaseUnused();
-        if (!worldReset.TryToReadAssetFile()) return;
+        if (!worldReset.ReadAssetFileOrReset()) return;
 
         Debug.LogFramework("Games were reseted. Go to main menu.");
         worldReset.Acknowledge();
@@ -99,10 +100,10 @@ internal sealed class PauseAndResume(
     private void Reload(Room room)
     {
         Debug.LogFramework("Other games saved!");
-        loader.Abandon();
+        loader.Abandon(); // from here on, there is no current room
         Resources.ReleaseUnused();
-        saveManager.UpdateSaveIndex();
-        if (!worldReset.TryToReadAssetFile()) return;
+        saveManager.UpdateSaveIndex(); // CatchUp has read how often others have saved
+        if (!worldReset.ReadAssetFileOrReset()) return;
 
         if (roomManager.TryToGoWhereAsked()) return;
         roomManager.CurrentRoom = room;

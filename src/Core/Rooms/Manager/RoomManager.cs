@@ -99,7 +99,9 @@ public partial class RoomManager : ManagerBase
         InitializeRooms();
         bool isRoomAsked = Platform.Current.WasOpenedByOtherApp && TryToGoWhereAsked();
         if (!isRoomAsked) SaveUnloadAndGoToRoom(StartRoom, StartRoom.CameraPositionInRoom);
-        _worldReset.TryToReadAssetFile(); // in time, because the room is loaded only some frames later
+
+        // This is in time, because the room is loaded only some frames later. Even if a new world begins here, it opens with that room.
+        _worldReset.ReadAssetFileOrReset();
 
         // Loads all assets during the splash. Each room's container refers to every asset. So the child would otherwise have to wait at the
         // first door.
@@ -216,6 +218,7 @@ public partial class RoomManager : ManagerBase
     }
 
     /// <summary>Returns the steps that load the current room. They are to be run as a routine.</summary>
+    /// <remarks>The game itself uses <see cref="RoomLoader.Begin"/>, because a pause can't stop all of these steps.</remarks>
     public IEnumerator LoadCurrentRoom(float startLocation) => _roomLoader.Load(CurrentRoom!, startLocation);
 
     /// <summary>Waits until the animation at the start of the game is over.</summary>
@@ -277,6 +280,7 @@ public partial class RoomManager : ManagerBase
     // Calls the listeners again and again until nothing changes any more.
     private void BringToRest(Room room) => Stillness.RepeatUntilStill(() => TellEach(_beforeSave, room), MOST_ROUNDS_TO_REST);
 
+    // Stays in the current room if there is none of this type.
     private void GoToRoomOfType(Room.RoomTypes type, float? x = null)
     {
         _inputManager?.DropAllInputs();

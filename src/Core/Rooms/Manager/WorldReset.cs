@@ -34,7 +34,10 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
         else if (saveManager.ShouldDeleteSave()) ResetForNewBuild();
     }
 
-    /// <summary>Begins a new world because the child asked for it. The loading screen stays.</summary>
+    /// <summary>
+    /// Begins a new world because the child asked for it. If the old world cannot be put aside, it stays. Either way, the loading screen
+    /// stays, because the caller goes to the main menu next.
+    /// </summary>
     public void ResetAllRooms()
     {
         if (!roomManager.AssetDatabase.IsLocked())
@@ -59,7 +62,7 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
     /// game.
     /// </summary>
     /// <returns>Whether the file was read, so that the caller can go on.</returns>
-    public bool TryToReadAssetFile()
+    public bool ReadAssetFileOrReset()
     {
         try
         {
@@ -90,7 +93,7 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
         }
     }
 
-    // Called when the old world is kept already, while the game is running.
+    // Called when the old world is kept already.
     private void BeginNewWorld()
     {
         Debug.LogFramework("Starting reset process...", roomManager, Debug.RESET_TEXT_COLOR);
@@ -99,7 +102,10 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
 
         // The rooms are deleted before the asset file. If the game were killed in between the other way round, new things would get
         // identifiers that the things of the old rooms still have.
-        DeleteFiles();
+        saveManager.DeleteSaveFiles();
+        saveManager.IncrementResetIndex(); // tells the other games and windows of the reset
+        _resetsSeen = saveManager.DeleteAllIndex;
+        saveManager.ResetUnlockedDraggables();
         roomManager.AssetDatabase.DeleteExistingDataAndReset();
         roomManager.ForgetLoadedCharacters();
         roomManager.TellAfterReset();
@@ -147,7 +153,7 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
     }
 
     // Begins a new world at the start of the game. The build is recorded last, by RecordNewWorld. If the game is killed before that, the
-    // next start does all of this again, so the order of the other steps doesn't matter as it does in BeginNewWorld.
+    // next start does all of this again.
     private void ResetForNewBuild()
     {
         Debug.LogFramework("App new/updated. Delete save!");
@@ -157,22 +163,10 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
             return;
         }
         roomManager.ShowLoadingScreen();
-        roomManager.AssetDatabase.DeleteExistingDataAndReset();
-        roomManager.TellBeforeReset();
         saveManager.DeletePhoneTasks(); // at any other reset the phone does this, but it has not started yet
-        DeleteFiles();
+        BeginNewWorld();
         saveManager.JsonSharingVersion = saveManager.SharingVersion;
         saveManager.RecordNewWorld();
-        roomManager.TellAfterReset();
         roomManager.HideLoadingScreen();
-    }
-
-    // Deletes the rooms, and tells the other games and windows of the reset by its number.
-    private void DeleteFiles()
-    {
-        saveManager.DeleteSaveFiles();
-        saveManager.IncrementResetIndex();
-        saveManager.ResetUnlockedDraggables();
-        _resetsSeen = saveManager.DeleteAllIndex;
     }
 }
