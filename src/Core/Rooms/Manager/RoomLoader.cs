@@ -7,7 +7,7 @@ namespace Framework.Core.Managers;
 /// </remarks>
 internal sealed class RoomLoader(RoomManager roomManager, SaveManager saveManager)
 {
-    private readonly List<Routine> _routines = new(2); // of the present load
+    private readonly List<Routine> _routines = new(2); // of the load that Begin has started
     private bool _isUnfinished; // whether a load has begun and not ended, even if a pause has stopped it
 
     public bool IsLoading => _routines.Exists(static routine => routine.IsRunning);
@@ -32,7 +32,7 @@ internal sealed class RoomLoader(RoomManager roomManager, SaveManager saveManage
         _isUnfinished = false;
     }
 
-    /// <summary>The steps of a load, from the event before it to the events after it.</summary>
+    /// <summary>The steps of a load, from the event before it to the events after it. The game runs them by <see cref="Begin"/>.</summary>
     public IEnumerator Load(Room room, float startLocation)
     {
         _isUnfinished = true;
@@ -50,9 +50,7 @@ internal sealed class RoomLoader(RoomManager roomManager, SaveManager saveManage
         if (roomLoad is { IsRunning: true }) yield return roomLoad;
         if (roomLoad?.Failure is not null && !room.IsMainMenu)
         {
-            Abandon();
-            ForgetIfLastPlayed(room);
-            roomManager.SaveUnloadAndGoToMainMenu();
+            OpenMainMenuInsteadOf(room);
             yield break;
         }
 
@@ -100,10 +98,12 @@ internal sealed class RoomLoader(RoomManager roomManager, SaveManager saveManage
         Debug.LogFramework($"Room loaded {room}.", room, Debug.LOAD_TEXT_COLOR);
     }
 
-    // The play button must not lead to a room that cannot be loaded.
-    private void ForgetIfLastPlayed(Room room)
+    private void OpenMainMenuInsteadOf(Room brokenRoom)
     {
-        if (saveManager.LastLoadedRoom == room.Name) saveManager.LastLoadedRoom = "";
+        Abandon();
+        bool wouldPlayButtonOpenIt = saveManager.LastLoadedRoom == brokenRoom.Name;
+        if (wouldPlayButtonOpenIt) saveManager.LastLoadedRoom = "";
+        roomManager.SaveUnloadAndGoToMainMenu();
     }
 
     private Routine? StartRoutine(IEnumerator steps)
