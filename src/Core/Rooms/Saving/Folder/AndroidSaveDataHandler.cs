@@ -4,6 +4,10 @@ namespace Framework.Core;
 /// Copies a whole world from one game of the family to another on Android, where the core game keeps the world for all games. If the core
 /// game has no world yet, it gets that of a game in which the child has played before.
 /// </summary>
+/// <remarks>
+/// Each game has files of its own, and plays in a world there as long as it cannot reach the core game. Once the two are connected,
+/// <see cref="AppFileInterface.FileInterface"/> gives access to the core game's files instead.
+/// </remarks>
 public static class AndroidSaveDataHandler
 {
     private const int COPY_BUFFER_SIZE = 100_000; // bytes
@@ -17,12 +21,12 @@ public static class AndroidSaveDataHandler
     public static void CopySaveFiles(string saveFolder, string markerFile)
     {
         if (Platform.Current.Kind != PlatformKind.Android) return;
-        IFileInterface files = AppFileInterface.FileInterface;
+        IFileInterface filesInUse = AppFileInterface.FileInterface; // the core game's or, if that cannot be reached, this game's own
         bool isCoreApp = Platform.Current.AppIdentifier == CoreAppConnectionHandler.CoreAppIdentifier;
         Guarded.Call(() =>
         {
-            if (isCoreApp) CopySaveFromOthers(saveFolder, markerFile, files);
-            else CopyLocalSaveToCore(saveFolder, markerFile, files);
+            if (isCoreApp) CopySaveFromOthers(saveFolder, markerFile, ownFiles: filesInUse);
+            else CopyLocalSaveToCore(saveFolder, markerFile, filesInUse);
         });
     }
 
@@ -37,7 +41,9 @@ public static class AndroidSaveDataHandler
         LogDuration(() => CopySaveFromOthersInternal(saveFolder, markerFile, ownFiles));
     }
 
-    /// <summary>Copies the newest world of the other games into this one. Does nothing if none of them has a world.</summary>
+    /// <summary>
+    /// Copies the newest world of the other games into this one, which must not have a world yet. Does nothing if no other game has one.
+    /// </summary>
     public static void CopySaveFromOthersInternal(string saveFolder, string markerFile, IFileInterface ownFiles)
     {
         IReadOnlyList<FileInterfaceConnection> others = FileInterfaceConnection.GetOthers();
@@ -75,7 +81,10 @@ public static class AndroidSaveDataHandler
         LogDuration(() => CopyShareContents(ownFiles, filesInUse, saveFolder, markerFile));
     }
 
-    /// <summary>Copies a whole save folder. If that fails, empties the target folder again: half a world is worse than none.</summary>
+    /// <summary>
+    /// Copies a whole save folder. The target must not have a world yet: if the copying fails, all files in the target's save folder are
+    /// deleted, because half a world is worse than none.
+    /// </summary>
     public static void CopyShareContents(
         IFileInterface source, IFileInterface target, string saveFolder, string markerFile = SaveManager.CommonSaveFileName)
     {

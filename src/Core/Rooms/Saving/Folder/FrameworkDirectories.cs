@@ -6,8 +6,6 @@ namespace Framework.Core;
 /// </summary>
 public static class FrameworkDirectories
 {
-    private static string? _worldFolder; // null until GetSharingPath has found and logged it
-
     /// <summary>Returns the folder for this game's own files. This is right on every system, not only on Android.</summary>
     public static string GetAndroidDirectory() => Platform.Current.Folders.AppFiles;
 
@@ -18,16 +16,14 @@ public static class FrameworkDirectories
     public static string GetSharingPathInternal(SaveManager saveManager) =>
         $"{GetAndroidDirectory()}/{saveManager.RuntimeSharingVersion}";
 
-    /// <summary>Returns the folder of this game's own world, and logs it the first time.</summary>
-    /// <param name="saveManager">The only one of the game. So what was found for it once stays right.</param>
+    /// <summary>
+    /// Returns the folder of this game's own world, and logs it. Unlike <see cref="SaveManager.GetRootPath"/>, this is never the folder of
+    /// the core game's world.
+    /// </summary>
     public static string GetSharingPath(SaveManager saveManager)
     {
-        if (_worldFolder is not null) return _worldFolder;
-        _worldFolder = GetSharingPathInternal(saveManager);
-        Debug.Log("[FrameworkDirectories] Sharing path: " + _worldFolder);
-        return _worldFolder;
+        string worldFolder = GetSharingPathInternal(saveManager);
+        Debug.Log("[FrameworkDirectories] Sharing path: " + worldFolder);
+        return worldFolder;
     }
-
-    [WhenGameEnds]
-    private static void Reset() => _worldFolder = null;
 }

@@ -55,7 +55,8 @@ public partial class SaveManager : ManagerBase
 
     private SharingInfo.SaveInfo SaveInfoOrDefault => SaveInfo ?? new SharingInfo.SaveInfo();
 
-    private string VersionFolder => $"{SaveFiles.Current.RootPath}/{RuntimeSharingVersion}";
+    // The folder of the world, even if it doesn't exist yet.
+    private string WorldFolder => $"{SaveFiles.Current.RootPath}/{RuntimeSharingVersion}";
 
     public override void HandleAwake(ManagerRunner runner)
     {
@@ -70,7 +71,7 @@ public partial class SaveManager : ManagerBase
     }
 
     /// <summary>Returns the folder of the world. This and the following methods create their folders if need be.</summary>
-    public string GetRootPath() => CreateIfMissing(_rootPath ??= VersionFolder);
+    public string GetRootPath() => CreateIfMissing(_rootPath ??= WorldFolder);
 
     public string GetRoomsPath() => CreateIfMissing(_roomsPath ??= $"{GetRootPath()}/{RoomsFolderName}");
 
@@ -107,7 +108,7 @@ public partial class SaveManager : ManagerBase
     /// <summary>Deletes all rooms and shareables. The folders, the JSON files and the asset file stay.</summary>
     public void DeleteSaveFiles()
     {
-        string folder = VersionFolder;
+        string folder = WorldFolder;
         if (SaveFiles.Current.DirectoryExists(folder))
         {
             Debug.Log($"{GetType().Name} Delete Save files from {folder}");
