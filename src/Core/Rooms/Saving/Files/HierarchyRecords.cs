@@ -11,8 +11,9 @@ internal static class HierarchyRecords
     /// one.
     /// </summary>
     /// <returns>
-    /// The identifiers of the last component first, and that of each game object just before its transform's. New identifiers are given in
-    /// this order, so it decides which object gets which.
+    /// The identifiers of the last component first, and that of each game object just before its transform's. An object with a transform
+    /// and a collider gives: collider, game object, transform. New identifiers are given in this order, so it decides which object gets
+    /// which.
     /// </returns>
     public static List<int> IdentifiersOf(this RuntimeAssetDatabase database, GameObject top)
     {

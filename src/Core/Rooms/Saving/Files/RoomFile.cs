@@ -9,7 +9,12 @@ namespace Framework.Core;
 /// <item>one record for each object and component,</item>
 /// <item>the records of things that were sent to the room since then. The number doesn't include these.</item>
 /// </list>
-/// If the room has no file, or a damaged one, such things wait in the room's file of appended objects. It has no list of root objects.
+/// The number tells what was in the room from what was sent there, and shows whether the file is cut off.
+/// <para>
+/// If the room has no file, or a damaged one, things that are sent there wait in the room's file of appended objects. That file has no
+/// list of root objects. It begins with the number of records that were first written into it. All its things were sent to the room,
+/// whether they are among these records or follow them.
+/// </para>
 /// </remarks>
 internal static class RoomFile
 {
@@ -24,7 +29,7 @@ internal static class RoomFile
         if (!files.FileExists(file)) return;
 
         var reader = new SerializationReader(files.ReadAllBytes(file));
-        bool hasChanged = IsRoomsOwnFile(file)
+        bool hasChanged = IsRoomsOwnFile(file) // only such a file begins with a list of the root objects, which has to be skipped
             ? RuntimePrefab.RemoveIdentifiersFromGameObjects(reader, identifiers)
             : DeserializationTree.RemoveObjects(reader, identifiers);
         if (hasChanged) files.ReplaceAllBytes(file, reader.GetBuffer());
@@ -37,7 +42,7 @@ internal static class RoomFile
         bool isUsable = files.FileExists(roomFile) && DamageOf(roomFile) is null;
         string file = isUsable ? roomFile : PrepareAppendedFile(roomFile);
 
-        // A new file of appended objects begins with the number of records. This number stays as it is when further things are added.
+        // Only a new file of appended objects still needs the number of records. This number stays as it is when further things are added.
         bool isNew = !files.FileExists(file);
         using Stream stream = isNew ? files.CreateFile(file) : files.OpenFile(file);
         stream.Position = stream.Length;

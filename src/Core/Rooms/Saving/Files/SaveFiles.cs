@@ -10,7 +10,8 @@ internal static class SaveFiles
 
     /// <summary>
     /// Gives access to the files, like <see cref="Current"/>. First finishes a commit that a failing disk may have interrupted, so that
-    /// the last save is read as a whole.
+    /// the last save is read as a whole. This is for the first access of each task. For the next ones, and during a transaction,
+    /// <see cref="Current"/> is just as good.
     /// </summary>
     public static IFileInterface Settled
     {
