@@ -21,6 +21,14 @@ public class LoadingScreenHandler : Behaviour
     public void Initialize()
     {
         _graphics = [.. GetComponentsBelow<Graphic>(includeInactive: true)];
+        Name = LOAD_SCREEN_NAME;
+        Transform.LocalScale = Vector3.One;
+        if (Transform.Parent is { } canvas) Transform.SiblingIndex = canvas.ChildCount - 1;
+        FindTooltipImage();
+    }
+
+    private void FindTooltipImage()
+    {
         if (tooltipsGameObject == null)
         {
             Debug.LogWarning($"{GetType().FullName} no tooltips game object defined!", this);
@@ -33,10 +41,6 @@ public class LoadingScreenHandler : Behaviour
             Debug.LogWarning($"{GetType().FullName} no tooltips image on {tooltipsGameObject}", tooltipsGameObject);
             return;
         }
-
-        Name = LOAD_SCREEN_NAME;
-        Transform.LocalScale = Vector3.One;
-        if (Transform.Parent is { } canvas) Transform.SiblingIndex = canvas.ChildCount - 1;
         tooltipsGameObject.IsActiveSelf = false;
     }
 
@@ -52,7 +56,9 @@ public class LoadingScreenHandler : Behaviour
     }
 
     /// <summary>Shows a picture of the next room, or one of those that suit every room.</summary>
-    /// <param name="extraTooltips">The pictures that suit every room. Null adds none to those that are known already.</param>
+    /// <param name="extraTooltips">
+    /// The pictures that suit every room. The next room keeps them from now on. Null adds none to those that it has already.
+    /// </param>
     public void ShowTooltips(Sprite[]? extraTooltips)
     {
         if (extraTooltips is not null) AddSpritesToTooltips(extraTooltips);
@@ -74,6 +80,7 @@ public class LoadingScreenHandler : Behaviour
         SetChildGraphicsAlpha(0);
     }
 
+    /// <summary>Hides the picture, and lets go of all pictures that were loaded for the next room.</summary>
     public void HideTooltip()
     {
         Display(null);

@@ -54,7 +54,10 @@ public class RoomTooltip
     /// <summary>Returns the picture whose turn it is. The pictures must be loaded.</summary>
     public Sprite GetTooltip() => _allSprites[currentIndex % _allSprites.Length];
 
-    /// <summary>Adds a picture that suits every room, unless it was added before. It can be chosen after the next load.</summary>
+    /// <summary>
+    /// Adds a picture that suits every room, unless it was added before. It can be chosen after the next load and, in spite of this name,
+    /// stays until the game ends.
+    /// </summary>
     public void AddTemporaryTooltip(Sprite sprite)
     {
         if (sprite != null && !_sharedSprites.Contains(sprite)) _sharedSprites = _sharedSprites.Add(sprite);
@@ -77,7 +80,8 @@ public class RoomTooltip
     private static Sprite SpriteOf(Texture2D picture) =>
         Sprite.Create(picture, new Rect(0, 0, picture.Width, picture.Height), Vector2.Zero);
 
-    // The room's saved data has the path of a file. The asset has the same path from the folder of tooltips on, without the extension.
+    // A room names the file "Resources/Tooltips/bath/duck.png", and the asset for it is "Tooltips/bath/duck". The game finds only assets
+    // that are in static fields.
     private static Texture2D? LoadPicture(ObjectPath resource)
     {
         int folder = resource.Path.IndexOf(TOOLTIP_FOLDER_NAME_IN_RESOURCES, StringComparison.Ordinal);
