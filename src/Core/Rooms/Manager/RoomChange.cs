@@ -8,7 +8,7 @@ internal sealed class RoomChange(RoomManager roomManager, RoomLoader loader)
     private const int LEAST_FREE_MEGABYTES = 100; // of the disk, to save another room
 
     /// <summary>Whether the child may go to another room, and leaves the current one in a few frames.</summary>
-    public bool IsUnderWay { get; private set; }
+    public bool IsAboutToLeave { get; private set; }
 
     /// <summary>The room that the child goes to. Set only while the current room is saved and left.</summary>
     public Room? Destination { get; private set; }
@@ -29,7 +29,7 @@ internal sealed class RoomChange(RoomManager roomManager, RoomLoader loader)
 
     /// <summary>
     /// Goes to another room, as soon as the loading screen covers the current one. Does nothing if the child is there already, or while a
-    /// room is being loaded. Of several requests in a row, the first counts.
+    /// room is being loaded. Of several requests in a row, the first counts: its room is being loaded when the turn of the others comes.
     /// </summary>
     /// <param name="startLocation">Where the camera starts, as a fraction of the room's width, or the manager's default.</param>
     public void Request(Room room, float startLocation)
@@ -44,7 +44,7 @@ internal sealed class RoomChange(RoomManager roomManager, RoomLoader loader)
 
         if (!roomManager.AssetDatabase.IsLocked()) // Change gives up if this is still so when the screen is covered
             Debug.LogWarning("## Cannot change room because AssetDatabase is not locked!", roomManager);
-        IsUnderWay = true;
+        IsAboutToLeave = true;
         IEnumerator change = roomManager.IE_ShowLoadingScreenAndWaitForRender(() => Change(room, startLocation), room);
         roomManager.GetManagerRunner().StartRoutine(change);
     }
@@ -52,7 +52,7 @@ internal sealed class RoomChange(RoomManager roomManager, RoomLoader loader)
     // Called when the loading screen covers the current room, some frames after the request.
     private void Change(Room room, float startLocation)
     {
-        IsUnderWay = false;
+        IsAboutToLeave = false;
 
         // Meanwhile another load may have begun, or a pause, during which the game doesn't have the lock. The loading screen stays:
         // RoomLoader hides it at the end of that load, and PauseAndResume at the end of the pause.

@@ -4,7 +4,7 @@ namespace Framework.Core.Managers;
 // OnBeforeRoomLoaded (B), OnLoadingScreenHide, OnRoomLoaded (B).
 public partial class RoomManager
 {
-    // Hundreds of a room's things listen to these events. PrepareToSave raises the last two.
+    // The listeners of the four events that hundreds of a room's things listen to.
     private readonly RoomListeners _beforeLoaded = [];
     private readonly RoomListeners _loaded = [];
     private readonly RoomListeners _beforeSave = [];

@@ -53,7 +53,7 @@ public partial class RoomManager : ManagerBase
     public bool IsLoadingRoom => _roomLoader.IsLoading;
 
     /// <summary>Whether the child leaves the current room in a few frames.</summary>
-    internal bool IsAboutToLeave => _roomChange.IsUnderWay;
+    internal bool IsAboutToLeave => _roomChange.IsAboutToLeave;
 
     /// <summary>The room that the child goes to. Set only while the current room is saved and left.</summary>
     internal Room? Destination => _roomChange.Destination;
