@@ -5,7 +5,9 @@ namespace Framework.Core;
 // damaged or cannot be read is logged and passed over.
 public sealed partial class RoomLoadHandler
 {
-    /// <summary>The size of the buffer through which the picture of a phone task is read and written.</summary>
+    /// <summary>
+    /// The size of the buffer through which the picture of a phone task is read and written. A larger picture gets a buffer of its own.
+    /// </summary>
     public const int MAX_SIZE_IN_BYTES = 500_000;
 
     /// <summary>Loads the stored characters: all of them, or only those with a certain tag.</summary>

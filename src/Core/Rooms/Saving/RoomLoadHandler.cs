@@ -27,7 +27,7 @@ public sealed partial class RoomLoadHandler(
     public Scene LoadSaveHierarchyFromSave(string file, string originalSceneName)
     {
         var reader = new SerializationReader(SaveFiles.Settled.ReadAllBytes(file));
-        roomSaver.LoadedUnlinked = "";
+        roomSaver.LoadedUnlinked = ""; // the new scene has nothing from the file of appended objects yet
 
         Scene activeBefore = Scenes.Active;
         Scene scene = Scenes.CreateScene($"{originalSceneName}Load({_loadCount++})");
@@ -60,8 +60,8 @@ public sealed partial class RoomLoadHandler(
     }
 
     /// <summary>
-    /// Loads the things that were sent to the room before it had a file, and places them. If the file in which they wait is damaged, it is
-    /// set aside.
+    /// Loads the things that were sent to the room before it had a file, and places them. The room has to be the current one, and its own
+    /// things have to be loaded. If the file in which the others wait is damaged, it is set aside.
     /// </summary>
     public void LoadUnlinked()
     {
@@ -69,6 +69,8 @@ public sealed partial class RoomLoadHandler(
         if (!SaveFiles.Settled.FileExists(file)) return;
 
         var unlinked = new SimpleList<GameObject>(1); // receives the things
+
+        // The file has nothing but arrivals, so no other components have to be loaded before theirs.
         var componentLoader = new RuntimePrefab.ComponentLoader(unlinked, loadComponentsInitially: false);
         var tree = new DeserializationTree(new SerializationReader(SaveFiles.Current.ReadAllBytes(file)), Database);
 

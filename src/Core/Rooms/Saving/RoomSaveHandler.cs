@@ -83,8 +83,8 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
     }
 
     /// <summary>
-    /// Writes the file of one shareable, which is a header and then the records of its objects. Does nothing if the shareable has a name
-    /// that no file may have.
+    /// Writes the file of one shareable, which is a header and then the records of its objects. The shareable must not lie in another one.
+    /// Does nothing if it has a name that no file may have.
     /// </summary>
     /// <param name="writer">The buffer of <paramref name="serializationTree"/>, in which the header is written first.</param>
     /// <param name="folder">The folder for the file.</param>
@@ -124,11 +124,11 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         for (uint i = loaded.Count; i-- > 0;) // backwards, because items are removed
         {
             LoadedShareableData data = loaded.GetAtIndex(i);
-            NonZeroIntSet takenFromRoom = batch.GetForFile(saveManager.GetRoomFilePath(data.WriterGameIdentifier));
             List<int> taken = data.DeleteNewOwnedIdentifiers(saveScene);
             if (data.IsEmpty) loaded.RemoveAt(i);
             if (taken.Count == 0) continue;
 
+            NonZeroIntSet takenFromRoom = batch.GetForFile(saveManager.GetRoomFilePath(data.WriterGameIdentifier));
             using var takenFromShareable = new NonZeroIntSet(taken.Count);
             foreach (int identifier in taken)
             {
@@ -141,6 +141,7 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         batch.Complete();
     }
 
+    // The save writes new files for all shareables that are in the room.
     private void DeleteOldShareables(Scene saveScene)
     {
         if (roomSaver.IsRoomSaved()) roomSaver.DeleteShareablesBelongingToRoom(roomIdentifier);

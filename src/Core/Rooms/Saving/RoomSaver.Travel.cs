@@ -29,7 +29,7 @@ public sealed partial class RoomSaver
     public void RestoreToInitialRoom(GameObject? objectToRestore, int identifier)
     {
         if (objectToRestore == null || objectToRestore.HideFlags == Object.NEVER_SAVE) return;
-        if (FindHomeFile(objectToRestore, identifier) is { } homeFile) InternalMoveGameObjectToRoom(objectToRestore, homeFile);
+        if (FindTargetFile(objectToRestore, identifier) is { } file) InternalMoveGameObjectToRoom(objectToRestore, file);
         else Object.DestroyNow(objectToRestore);
     }
 
@@ -48,8 +48,8 @@ public sealed partial class RoomSaver
             try
             {
                 if (objectToRestore != null && objectToRestore.HideFlags != Object.NEVER_SAVE)
-                    moves.Add(new RoomMove(objectToRestore, FindHomeFile(objectToRestore, identifier)));
-                identifiersToRemove.Add(identifier);
+                    moves.Add(new RoomMove(objectToRestore, FindTargetFile(objectToRestore, identifier)));
+                identifiersToRemove.Add(identifier); // not if FindTargetFile has thrown: then the object stays on the list
             }
             catch (Exception error) when (error.IsDiskTrouble())
             {
@@ -107,7 +107,7 @@ public sealed partial class RoomSaver
     }
 
     /// <summary>Finds the file into which an object has to go at its home. Returns null if the object is at home in no room.</summary>
-    private string? FindHomeFile(GameObject traveller, int identifier)
+    private string? FindTargetFile(GameObject traveller, int identifier)
     {
         if (GetInitialIdentifiersFileFromIdentifier(_saveManager.GetRoomsPath(), identifier) is not { } initialFile) return null;
         string roomPath = Path.ChangeExtension(initialFile, SaveManager.RoomExtension);

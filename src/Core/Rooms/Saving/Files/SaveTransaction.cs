@@ -15,6 +15,10 @@ internal static class SaveTransaction
     /// Within another transaction, the work becomes a part of that one: its files change, and its actions are called, at the end of that
     /// one.
     /// </summary>
+    /// <remarks>
+    /// An error within an inner transaction has to reach the outer one. If it were caught on the way, the outer one would carry out the
+    /// changes that the inner one had made until then.
+    /// </remarks>
     /// <param name="whenDone">Is called once all files have changed, to do what cannot be taken back, such as destroying objects.</param>
     /// <param name="whenFailed">Is called if anything fails, to take back what the work has changed in memory.</param>
     public static void Run(Action work, Action? whenDone = null, Action? whenFailed = null)
@@ -57,8 +61,8 @@ internal static class SaveTransaction
         }
         catch (Exception error) when (FileCommit.IsPending(files))
         {
-            // The changes are noted on the disk already, and will still be carried out, so this counts as done. If the caller were told of
-            // a failure, it would keep a thing in this room that is also in another room's file.
+            // The changes are noted on the disk already, and will still be carried out, so this counts as done. If this threw, a thing
+            // that is sent to another room would also stay in the room that it comes from.
             Debug.LogError($"The save counts, and is put in place when the files are next used. {error.Message}");
         }
         finally

@@ -2,8 +2,8 @@ namespace Framework.Core.Managers;
 
 // What the child has bought in the pretend shop, or was given: skins, which are looks for furniture; things to play with; and daily gifts.
 //
-// All games of the family share this state. SkinStateInfos and the daily gifts are read from the disk each time, because another game may
-// have changed them. Methods write each change to the disk at once, unless their summary says that they don't.
+// All games of the family share this state. SkinStateInfos and the numbers of the daily gifts are read from the disk each time, because
+// another game may have changed them. Methods write each change to the disk at once, unless their summary says that they don't.
 public partial class SaveManager
 {
     internal const int NO_GIFT_YET = -1;
@@ -73,8 +73,10 @@ public partial class SaveManager
         if (!IsSkinBought(skin)) BoughtSkins = [.. BoughtSkins, skin];
     }
 
+    /// <summary>Whether a skin was bought or delivered.</summary>
     public bool IsSkinBought(SkinBoughtInfo skin) => IsSkinBought(skin.skinTag);
 
+    /// <inheritdoc cref="IsSkinBought(SkinBoughtInfo)"/>
     public bool IsSkinBought(SkinTag skinTag) => IsSkinBought(skinTag.Name);
 
     public bool IsSkinDelivered(SkinTag skinTag) => IsSkinDelivered(skinTag.Name);
