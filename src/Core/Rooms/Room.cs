@@ -29,7 +29,7 @@ public partial class Room : DataAsset
     public bool enableVerticalSlide; // whether a finger can slide the room up and down
     public RuntimeSceneReference SaveHierarchy = new(); // the things, which are saved
     public RuntimeSceneReference StaticHierarchy = new(); // the scenery, which is never saved; a room may have none
-    public ObjectPath ContainerNoRef = new(); // leads to the list of assets to which saved things may refer; a room that is saved needs one
+    public ObjectPath ContainerNoRef = new(); // to the list of the assets to which saved things may refer; a saved room needs it
     public RoomTooltip? tooltips = new();
     public bool useCurvesForCameraMovement; // whether the camera moves up and down by the next field, as along a hill
     public AnimationCurve? cameraMoveCurve; // its height as a fraction of UpperLimit, from the room's left end to the right one
@@ -57,7 +57,10 @@ public partial class Room : DataAsset
 
     public RoomSaver RoomSaver { get; set; } = null!;
 
-    /// <summary>Adds the components that have no saved form to the room's saved things.</summary>
+    /// <summary>
+    /// Adds the components that have no saved form to the room's things. The room calls this at each load from a file. At the first visit,
+    /// the code that builds the things does the same as its last step.
+    /// </summary>
     public Action<FindableObjects>? Fitter { get; set; }
 
     public bool IsLoaded => SaveScene.IsLoaded;
@@ -87,12 +90,13 @@ public partial class Room : DataAsset
         };
     }
 
-    /// <summary>
-    /// Adds the components that have no saved form. At the first visit, the code that builds the things calls this as its last step.
-    /// </summary>
+    /// <summary>Lets the <see cref="Fitter"/> complete the room's things.</summary>
     public void Fit(Scene things) => Fitter?.Invoke(new FindableObjects(things));
 
-    /// <summary>Loads the scenery and the things over several frames. A load that was stopped half way can be started again.</summary>
+    /// <summary>
+    /// Loads the scenery and the things over several frames. The things come from the room's file if it has one, and are built as content
+    /// defines them if not, or if this game saves nothing. A load that was stopped half way can be started again.
+    /// </summary>
     public IEnumerator Load()
     {
         while (SceneLoadUtils.IsDoingWork) yield return Wait.NextFrame;
@@ -183,7 +187,7 @@ public partial class Room : DataAsset
 
     public void EmptyShareablesDictionary() => RoomSaver.EmptyShareablesDictionary();
 
-    // The next four methods change or search ItemsToRestore.
+    // The next four methods change or search ItemsToRestore, which their names call the destroy list.
 
     /// <summary>Lets the next save send a thing home that was used up here.</summary>
     public void AddToDestroyList(int runtimeId, GameObject item) => ItemsToRestore.TryAdd(runtimeId, item);
@@ -197,7 +201,9 @@ public partial class Room : DataAsset
     /// <summary>Converts a place in the world into a fraction of the room's width: 0 at the left limit, 1 at the right one.</summary>
     public float CalculatePercentageFromPosition(float position) => (position - LeftLimit) / (RightLimit - LeftLimit);
 
-    /// <summary>Converts a place in the world into a start location for the camera.</summary>
+    /// <summary>
+    /// Converts a place in the world into a start location for the camera. That is the same fraction, except in a <see cref="StreetRoom"/>.
+    /// </summary>
     public virtual float ToStartLocation(float position) => CalculatePercentageFromPosition(position);
 
     /// <summary>Loads the things from the room's file. If that is damaged, sets it aside and loads nothing.</summary>
