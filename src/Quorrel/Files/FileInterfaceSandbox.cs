@@ -106,7 +106,7 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
         // The new files are not looked for in the sandbox's folder, because a worker may not have created them yet.
         string directory = path.TrimEnd('/') + "/";
         IEnumerable<string> changedFiles = _changes.Keys
-            .Where(file => file.StartsWith(directory, StringComparison.Ordinal) && file.Contains(filter ?? ""))
+            .Where(file => file.StartsWith(directory, StringComparison.Ordinal) && file.EndsWith(filter ?? "", StringComparison.Ordinal))
             .Where(file => searchOption == SearchOption.AllDirectories || file.IndexOf('/', directory.Length) < 0)
             .Order(StringComparer.Ordinal);
         string[] realFiles = IsRealDirectory(path) ? _realFiles.GetFiles(path, filter, searchOption) : [];
@@ -119,8 +119,8 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
         string sandboxDirectory = SandboxPathOf(path);
         bool isInSandbox = _sandboxFiles.DirectoryExists(sandboxDirectory);
         IEnumerable<string> sandboxDirectories = (isInSandbox ? _sandboxFiles.GetDirectories(sandboxDirectory, searchOption) : [])
-            .Where(directory => directory.EndsWith(filter ?? "", StringComparison.Ordinal))
-            .Select(directory => this.FullPathOf(directory[(_sandboxPath.Length + 1)..]));
+            .Select(directory => this.FullPathOf(directory[(_sandboxPath.Length + 1)..]))
+            .Where(directory => directory.Contains(filter ?? ""));
         string[] realDirectories = IsRealDirectory(path) ? _realFiles.GetDirectories(path, filter, searchOption) : [];
         return [.. realDirectories.Where(directory => !IsDeletedDirectory(directory)).Union(sandboxDirectories)];
     }

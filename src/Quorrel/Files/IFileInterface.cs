@@ -20,6 +20,7 @@ public interface IFileInterface
     /// <summary>Opens an existing file to read it.</summary>
     Stream OpenFileToRead(string path) => OpenFile(path);
 
+    /// <summary>Deletes a file. Does nothing if there is no such file.</summary>
     void DeleteFile(string path);
 
     bool FileExists(string path);
@@ -27,17 +28,23 @@ public interface IFileInterface
     /// <summary>Creates a directory, and those above it that are missing.</summary>
     void CreateDirectory(string path);
 
+    /// <summary>
+    /// Deletes an empty directory. Make sure that it is empty: real files delete everything in it, and a
+    /// <see cref="FileInterfaceSandbox"/> throws.
+    /// </summary>
     void DeleteDirectory(string path);
 
     bool DirectoryExists(string path);
 
     /// <summary>Returns the full paths of the files in a directory.</summary>
     /// <param name="filter">
-    /// A part that the paths must have, such as an extension. This is no pattern with "*". With null, all files are returned.
+    /// What the paths must end with, such as an extension. This is no pattern with "*". With null, all files are returned.
     /// </param>
     string[] GetFiles(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly);
 
     /// <summary>Returns the full paths of the directories in a directory.</summary>
-    /// <param name="filter">A part that the paths must have. With null, all directories are returned.</param>
+    /// <param name="filter">
+    /// What the paths must contain anywhere, such as the beginning of a name. With null, all directories are returned.
+    /// </param>
     string[] GetDirectories(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly);
 }

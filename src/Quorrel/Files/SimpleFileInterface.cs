@@ -20,7 +20,6 @@ public sealed class SimpleFileInterface(string basePath, IFileSystem? files = nu
 
     public Stream OpenFileToRead(string path) => _files.OpenRead(CheckedPath(path));
 
-    /// <summary>Deletes a file. Does nothing if there is no such file.</summary>
     public void DeleteFile(string path) => _files.DeleteFile(CheckedPath(path));
 
     public bool FileExists(string path) => _files.FileExists(CheckedPath(path));
@@ -39,11 +38,11 @@ public sealed class SimpleFileInterface(string basePath, IFileSystem? files = nu
 
     public bool DirectoryExists(string path) => _files.DirectoryExists(CheckedPath(path));
 
-    /// <summary>Returns the files whose paths end with the filter, sorted by name.</summary>
+    /// <summary>Returns the full paths of the files in a directory, sorted by name.</summary>
     public string[] GetFiles(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly) =>
         Array.FindAll(_files.GetFiles(CheckedPath(path), searchOption), file => file.EndsWith(filter ?? "", StringComparison.Ordinal));
 
-    /// <summary>Returns the directories whose paths contain the filter, sorted by name.</summary>
+    /// <summary>Returns the full paths of the directories in a directory, sorted by name.</summary>
     public string[] GetDirectories(
         string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly) =>
         Array.FindAll(_files.GetDirectories(CheckedPath(path), searchOption), directory => directory.Contains(filter ?? ""));

@@ -42,6 +42,26 @@ public class SandboxTests : LibraryTest
         Assert.Equal([Rooms + "/kept"], Files.GetDirectories(Rooms));
     }
 
+    [Fact]
+    public void The_sandbox_filters_files_and_directories_as_the_real_files_do()
+    {
+        using var sandbox = new FileInterfaceSandbox(Files);
+        sandbox.WriteAllText(Rooms + "/inner/a.room", "");
+        sandbox.WriteAllText(Rooms + "/inner/a.room.bak", "");
+        Assert.Equal([Rooms], Filtered(Files));
+        string[] expected = [Rooms + "/inner/a.room", Rooms, Rooms + "/inner"];
+
+        Assert.Equal(expected, Filtered(sandbox));
+        sandbox.Finish();
+        Assert.Equal(expected, Filtered(Files));
+
+        string[] Filtered(IFileInterface files) =>
+        [
+            .. files.GetFiles(Files.RootPath, ".room", SearchOption.AllDirectories),
+            .. files.GetDirectories(Files.RootPath, "Rooms", SearchOption.AllDirectories),
+        ];
+    }
+
     [Theory]
     [InlineData(DiskFault.Hiccup)]
     [InlineData(DiskFault.PowerCut)]
