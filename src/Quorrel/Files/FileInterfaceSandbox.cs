@@ -15,7 +15,7 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
 
     // The changes so far, by the real paths.
     private readonly OrderedDictionary<string, FileChange> _changes = [];
-    private readonly OrderedDictionary<string, bool> _directories = []; // true for a directory that is to be created, false for a deleted one
+    private readonly OrderedDictionary<string, bool> _directories = []; // whether the directory is to exist at the end
 
     public FileInterfaceSandbox(IFileInterface originalFileInterface)
     {
@@ -85,16 +85,17 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
         _directories[path] = true;
     }
 
-    /// <summary>Deletes an empty directory that this sandbox has created. Does nothing for any other directory.</summary>
+    /// <summary>
+    /// Deletes an empty directory for which <see cref="CreateDirectory"/> was called. Does nothing for any other directory.
+    /// </summary>
     public void DeleteDirectory(string path)
     {
         bool isCreatedHere = _directories.GetValueOrDefault(CheckedPath(path));
         if (!isCreatedHere) return;
+        if (GetFiles(path, null, SearchOption.AllDirectories).Length > 0) throw new IOException(path + " is not empty");
 
-        string directory = SandboxPathOf(path);
         WaitForWorkers();
-        if (_sandboxFiles.GetFiles(directory, SearchOption.AllDirectories).Length > 0) throw new IOException(path + " is not empty");
-        _sandboxFiles.DeleteDirectory(directory);
+        _sandboxFiles.DeleteDirectory(SandboxPathOf(path));
         _directories[path] = false;
     }
 
@@ -115,7 +116,7 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
 
     public string[] GetDirectories(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly)
     {
-        WaitForWorkers();
+        WaitForWorkers(); // they create the missing directories of their files
         string sandboxDirectory = SandboxPathOf(path);
         bool isInSandbox = _sandboxFiles.DirectoryExists(sandboxDirectory);
         IEnumerable<string> sandboxDirectories = (isInSandbox ? _sandboxFiles.GetDirectories(sandboxDirectory, searchOption) : [])
@@ -141,8 +142,8 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
 
         foreach ((string path, bool exists) in _directories)
         {
-            bool existedBefore = _realFiles.DirectoryExists(path); // although this save has created it, too
-            if (!exists && existedBefore) _realFiles.DeleteDirectory(path);
+            bool isReal = _realFiles.DirectoryExists(path); // false if there was none before this save
+            if (!exists && isReal) _realFiles.DeleteDirectory(path);
         }
         _changes.Clear();
         _directories.Clear();

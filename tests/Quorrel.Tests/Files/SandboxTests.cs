@@ -62,6 +62,17 @@ public class SandboxTests : LibraryTest
         ];
     }
 
+    [Fact]
+    public void A_directory_that_has_real_files_is_not_deleted_although_a_save_has_created_it_again()
+    {
+        using var sandbox = new FileInterfaceSandbox(Files);
+        sandbox.CreateDirectory(Rooms);
+
+        Assert.Equal(Rooms + " is not empty", Assert.Throws<IOException>(() => sandbox.DeleteDirectory(Rooms)).Message);
+        sandbox.Finish();
+        Assert.Equal(BEFORE, Content(Files));
+    }
+
     [Theory]
     [InlineData(DiskFault.Hiccup)]
     [InlineData(DiskFault.PowerCut)]
