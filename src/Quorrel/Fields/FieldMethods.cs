@@ -3,9 +3,13 @@ using System.Reflection;
 namespace Quorrel;
 
 /// <summary>
-/// Finds the methods <c>Write…Field</c> and <c>Read…Field</c> for a type of value, such as <c>WriteIntField</c> for <c>int</c>. This is for
-/// code that knows the type only at run time.
+/// Finds the methods <c>Write…Field</c> and <c>Read…Field</c> for a type of value, such as <c>WriteIntField</c> for <c>int</c>. Only
+/// <see cref="SerializationWriter.GetWriterMethod"/> and <see cref="SerializationReader.GetReaderMethod"/> need them. The game itself calls
+/// neither.
 /// </summary>
+/// <remarks>
+/// There must be only one such method for each type of value. With a second one, the first use of this class would throw.
+/// </remarks>
 internal static class FieldMethods
 {
     /// <summary>The methods that write a field, by the type of its value. Their parameters are the field's id and the value.</summary>

@@ -2,28 +2,24 @@ namespace Quorrel;
 
 /// <summary>
 /// Serves GameObjects and components. If they belong to a template, which is an asset of the game, they are found again there. If they are to
-/// be saved themselves, and are not only referred to, they are saved in full. References to any others become null.
+/// be saved themselves, and are not only referred to, they are saved in full. Any others get no record, so references to them become null.
 /// </summary>
 public abstract class HierarchyProvider : InstanceProvider
 {
     // The first byte of the header: how the object is found or created on a load.
     private const byte FULL_RECORD = 0;
     private const byte LOCAL_ASSET = 1;
-    private const byte NOT_SAVED = 2;
+    private const byte NOT_SAVED = 2; // in no record that this class writes, because such objects get none; read as null
 
     protected HierarchyProvider() => ShouldWrite = ShouldWriteObject;
 
     /// <summary>Returns whether an object gets a record: an object that is only referred to gets one if it belongs to a template.</summary>
     public static bool ShouldWriteObject(Object obj, int runtimeIdentifier, SerializationTree tree, bool isRoot) =>
-        isRoot || tree.GetAssetDatabase().IsLocalAsset(runtimeIdentifier);
+        KindOf(runtimeIdentifier, tree, isRoot) != NOT_SAVED;
 
     public sealed override bool SetupInstance(Object obj, int runtimeIdentifier, SerializationTree tree, bool isRoot)
     {
-        byte kind;
-        if (tree.GetAssetDatabase().IsLocalAsset(runtimeIdentifier)) kind = LOCAL_ASSET;
-        else if (isRoot) kind = FULL_RECORD;
-        else kind = NOT_SAVED;
-
+        byte kind = KindOf(runtimeIdentifier, tree, isRoot);
         tree.writer.WriteByte(kind);
         if (kind == FULL_RECORD) WriteHeader(obj, tree);
         return kind == FULL_RECORD;
@@ -47,4 +43,10 @@ public abstract class HierarchyProvider : InstanceProvider
 
     /// <summary>Reads what <see cref="WriteHeader"/> has written, and creates the object.</summary>
     protected abstract Object? Create(DeserializationTree tree, Type type, DeserializeLoadFlags flags);
+
+    private static byte KindOf(int runtimeIdentifier, SerializationTree tree, bool isRoot)
+    {
+        if (tree.GetAssetDatabase().IsLocalAsset(runtimeIdentifier)) return LOCAL_ASSET;
+        return isRoot ? FULL_RECORD : NOT_SAVED;
+    }
 }

@@ -2,12 +2,13 @@ using System.Reflection;
 
 namespace Quorrel;
 
-// Finds out whether save code can be generated for a type.
+// Questions about the declaration of a type. The game itself asks only the last one, about the constructor. The others are kept for
+// compatibility. They don't decide which types get save code: the generator has rules of its own for this.
 public static partial class TypeExtensions
 {
     /// <summary>
-    /// Whether save code can be generated for a type. The type has to be public, and neither abstract nor generic. Delegates are excluded,
-    /// and so are numbers, truth values and texts, which need no code of their own.
+    /// Whether a type could have save code of its own. It has to be public, and neither abstract nor generic. Delegates are excluded, and
+    /// so are numbers, truth values and texts, which need no such code.
     /// </summary>
     public static bool CanGenerateSerializer(this Type? type)
     {

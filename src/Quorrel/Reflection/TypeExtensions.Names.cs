@@ -1,6 +1,7 @@
 namespace Quorrel;
 
-// Writes the names of types for generated code.
+// Spells the names of types as code needs them. Nothing in the game calls these methods, which are only kept for compatibility: the
+// generator of the save code spells the names itself.
 public static partial class TypeExtensions
 {
     /// <summary>
@@ -21,7 +22,8 @@ public static partial class TypeExtensions
 
     /// <summary>
     /// Returns the namespace, a dot and the <see cref="FullNameNiceFormat"/>, which begins with the namespace itself:
-    /// <c>Engine.Engine.Object</c>. To get the plain full name, use <see cref="FullNameNiceFormat"/>.
+    /// <c>Engine.Engine.Object</c>. This is hardly ever what you want, but other code may rely on it. Use
+    /// <see cref="FullNameNiceFormat"/> to get the plain full name.
     /// </summary>
     public static string FullNameNiceFormatAndNamespace(this Type type) =>
         string.IsNullOrEmpty(type.Namespace) ? type.FullNameNiceFormat() : $"{type.Namespace}.{type.FullNameNiceFormat()}";

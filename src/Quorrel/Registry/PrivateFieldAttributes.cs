@@ -1,6 +1,9 @@
 namespace Quorrel.CodeGeneration;
 
-/// <summary>Marks a generated method through which save code reaches a field that is not public.</summary>
+// These marks are only kept for compatibility: no method has them, and nothing looks for them. The save code reaches private fields by
+// accessors of the runtime instead.
+
+/// <summary>Marks a method through which save code reaches a field that is not public.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public abstract class PrivateFieldAttribute(Type targetType, string fieldName) : Attribute
 {
@@ -10,8 +13,8 @@ public abstract class PrivateFieldAttribute(Type targetType, string fieldName) :
     public string FieldName { get; } = fieldName ?? throw new ArgumentNullException(nameof(fieldName));
 }
 
-/// <summary>Marks a generated method that returns the value of a field.</summary>
+/// <summary>Marks a method that returns the value of a field.</summary>
 public sealed class PrivateFieldGetAttribute(Type targetType, string fieldName) : PrivateFieldAttribute(targetType, fieldName);
 
-/// <summary>Marks a generated method that sets a field.</summary>
+/// <summary>Marks a method that sets a field.</summary>
 public sealed class PrivateFieldSetAttribute(Type targetType, string fieldName) : PrivateFieldAttribute(targetType, fieldName);

@@ -32,8 +32,8 @@ public static class HingeJoint2DSerializer
         var hinge = (HingeJoint2D)obj;
         SerializationReader reader = tree.reader;
 
-        // A record that lacks some of the fields for the motor and the limits means 0 or false by that. A record without any field leaves the
-        // hinge as it is.
+        // If a record lacks a field for the motor or the limits, this stands for 0 or false, and not for the value of a new hinge, whose
+        // upper angle is 359. But a record without any fields leaves the hinge as it is.
         bool hasFields = reader.InObject(endPosition);
         if (hasFields) ClearMotorAndLimits(hinge);
 
@@ -70,7 +70,10 @@ public static class HingeJoint2DSerializer
         hinge.UseLimits = false;
     }
 
-    /// <summary>Reads how much the hinge can bear. If this is stored as infinite, the hinge keeps its current limit.</summary>
+    /// <summary>
+    /// Reads how much the hinge can bear. If this is stored as infinite, the hinge keeps its current limit. That is infinite as well,
+    /// unless another component has added this hinge before its record is read, and has set a limit (see <see cref="ComponentProvider"/>).
+    /// </summary>
     private static float ReadBreakLimit(SerializationReader reader, float current)
     {
         float stored = reader.ReadFloatField();

@@ -34,7 +34,8 @@ public static class GameObjectSerialization
         var gameObject = (GameObject)instance;
         SerializationReader reader = objectTree.reader;
 
-        // The objects with which a load begins are switched off, so that no component wakes before everything is loaded.
+        // GameObjectProvider switches off the objects with which a load begins, so that no component wakes before everything is loaded. At the
+        // end, they are switched on again, unless they were saved switched off.
         bool wasSwitchedOffForLoad = !gameObject.IsActiveSelf;
         bool wasSavedSwitchedOff = false;
         while (reader.InObject(endPosition))
@@ -44,12 +45,12 @@ public static class GameObjectSerialization
                 case 2: gameObject.Tag = reader.ReadStringField() ?? GameObject.UNTAGGED; break;
                 case 3:
                     wasSavedSwitchedOff = reader.ReadFlag();
-                    gameObject.IsActiveSelf = false; // before the components are loaded, so that none of them wakes
+                    gameObject.IsActiveSelf = false; // components are loaded later, and must not wake in this object
                     break;
                 case 4: gameObject.HideFlags = reader.ReadIntField(); break;
                 case 5: gameObject.Layer = reader.ReadByteField(); break;
                 case 6: gameObject.IsStatic = reader.ReadBoolField(); break;
-                case 7: objectTree.DeserializeObject(TransformSerialization.DEPENDENCY_WITH_OWNER); break; // fills the existing transform
+                case 7: objectTree.ReadReference<Transform>(); break; // fills the transform that the object has already, and loads its children
                 default: reader.IgnoreField(); break;
             }
         }
