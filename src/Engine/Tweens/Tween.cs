@@ -29,12 +29,14 @@ public abstract partial class Tween
     private double _secondsPlayed; // over all loops, without the delay
     private int _loopsDone;
 
-    // The life of a tween: it reads its start value, mostly when its delay is over, and starts. When its last loop is over, it is complete,
-    // and has ended as well. If IsKept is on, it doesn't end there, and Rewind makes it incomplete again. Kill ends it at any time.
+    // The life of a tween. It may also be paused or killed at any time.
+    //   Waiting for its delay   Nothing is set, except _hasReadStart if ShowStart was called.
+    //   Running                 _hasReadStart and _hasStarted stay on from here.
+    //   Complete                IsComplete is on, and _hasEnded too, unless IsKept is on. A kept tween can be rewound, and then runs again.
     private bool _hasReadStart;
     private bool _hasStarted;
     private bool _hasEnded; // for good, unless TryReuse makes a new tween of it
-    private bool _isKilled; // true from the beginning of Kill
+    private bool _isKilled; // true from the beginning of Kill, and _hasEnded from its end
 
     private protected Tween(object? target, float seconds, float delay)
     {
@@ -91,6 +93,10 @@ public abstract partial class Tween
 
     internal virtual bool HasLostTarget => Target is not null && !Object.IsAlive(Target);
 
+    /// <summary>
+    /// Whether this tween writes its end value when it is launched. <see cref="Stillness"/> isn't told of it, as nothing remains to be
+    /// finished.
+    /// </summary>
     private protected virtual bool IsInstant => Duration == 0f && Delay == 0f;
 
     /// <summary>
@@ -279,12 +285,13 @@ public abstract partial class Tween
         bool isAtEnd = seconds >= TotalDuration - TOLERANCE;
         _secondsPlayed = isAtEnd ? TotalDuration : Math.Max(seconds, 0.0);
 
-        var (loop, fraction, loopsDone) = isAtEnd ? (Loops - 1, 1f, Loops) : LocateInLoops(_secondsPlayed);
+        var (shownLoop, fraction, loopsDone) = isAtEnd ? (Loops - 1, 1f, Loops) : LocateInLoops(_secondsPlayed);
         try
         {
-            if (loop > _loopsDone) WriteLoopEnd(InDirectionOf(_loopsDone, 1f));
+            bool hasLeftLoop = shownLoop > _loopsDone; // the loop that the last call showed has the number _loopsDone
+            if (hasLeftLoop) WriteLoopEnd(InDirectionOf(_loopsDone, 1f));
             _loopsDone = loopsDone;
-            Write(InDirectionOf(loop, fraction));
+            Write(InDirectionOf(shownLoop, fraction));
         }
         catch (Exception failure) { Fail(failure); }
         if (IsActive) Raise(Stepped);

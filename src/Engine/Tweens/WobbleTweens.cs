@@ -17,19 +17,19 @@ public static class WobbleTweens
 
     public static Tween PunchPosition(this Transform target, Vector3 punch, float seconds,
         int vibrato = VIBRATO, float elasticity = ELASTICITY, float delay = 0f) =>
-        StartWobble(target, PosePart.Position, WobbleTween.Punch(punch, seconds, vibrato, elasticity), seconds, delay);
+        StartWobble(target, PosePart.Position, WobbleSwings.OfPunch(punch, seconds, vibrato, elasticity), seconds, delay);
 
     public static Tween PunchScale(this Transform target, Vector3 punch, float seconds,
         int vibrato = VIBRATO, float elasticity = ELASTICITY, float delay = 0f) =>
-        StartWobble(target, PosePart.Scale, WobbleTween.Punch(punch, seconds, vibrato, elasticity), seconds, delay);
+        StartWobble(target, PosePart.Scale, WobbleSwings.OfPunch(punch, seconds, vibrato, elasticity), seconds, delay);
 
     public static Tween PunchRotation(this Transform target, Vector3 punch, float seconds,
         int vibrato = VIBRATO, float elasticity = ELASTICITY, float delay = 0f) =>
-        StartWobble(target, PosePart.Rotation, WobbleTween.Punch(punch, seconds, vibrato, elasticity), seconds, delay);
+        StartWobble(target, PosePart.Rotation, WobbleSwings.OfPunch(punch, seconds, vibrato, elasticity), seconds, delay);
 
     public static Tween ShakePosition(this Transform target, Vector3 strength, float seconds,
         int vibrato = VIBRATO, float randomness = RANDOMNESS, bool fadesOut = true, float delay = 0f) =>
-        StartWobble(target, PosePart.Position, WobbleTween.Shake(strength, seconds, vibrato, randomness, fadesOut), seconds, delay);
+        StartWobble(target, PosePart.Position, WobbleSwings.OfShake(strength, seconds, vibrato, randomness, fadesOut), seconds, delay);
 
     /// <summary>Shakes equally along x and y.</summary>
     public static Tween ShakePosition(this Transform target, float strength, float seconds,
@@ -38,7 +38,7 @@ public static class WobbleTweens
 
     public static Tween ShakeScale(this Transform target, Vector3 strength, float seconds,
         int vibrato = VIBRATO, float randomness = RANDOMNESS, bool fadesOut = true, float delay = 0f) =>
-        StartWobble(target, PosePart.Scale, WobbleTween.Shake(strength, seconds, vibrato, randomness, fadesOut), seconds, delay);
+        StartWobble(target, PosePart.Scale, WobbleSwings.OfShake(strength, seconds, vibrato, randomness, fadesOut), seconds, delay);
 
     /// <summary>Shakes equally along x and y.</summary>
     public static Tween ShakeScale(this Transform target, float strength, float seconds,
@@ -47,7 +47,7 @@ public static class WobbleTweens
 
     public static Tween ShakeRotation(this Transform target, Vector3 strength, float seconds,
         int vibrato = VIBRATO, float randomness = RANDOMNESS, bool fadesOut = true, float delay = 0f) =>
-        StartWobble(target, PosePart.Rotation, WobbleTween.Shake(strength, seconds, vibrato, randomness, fadesOut), seconds, delay);
+        StartWobble(target, PosePart.Rotation, WobbleSwings.OfShake(strength, seconds, vibrato, randomness, fadesOut), seconds, delay);
 
     /// <summary>Shakes about z, in degrees.</summary>
     public static Tween ShakeRotation(this Transform target, float strength, float seconds,

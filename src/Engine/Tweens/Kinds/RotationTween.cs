@@ -27,7 +27,8 @@ internal sealed class RotationTween(Transform target, bool isLocal, float second
     private RotateMode _mode;
     private Vector3 _givenAngles;
 
-    // The two modes that turn by angles combine the start rotation with another one. The other two modes add to the start's angles.
+    // AddedAboutWorldAxes and AddedAboutLocalAxes combine the start rotation with a second one. Shortest and FullWay add the turn to the
+    // start angles.
     private Quaternion _startRotation;
     private Vector3 _startAngles;
     private Vector3 _turn; // by how many degrees this tween turns in all about each axis
@@ -55,7 +56,7 @@ internal sealed class RotationTween(Transform target, bool isLocal, float second
 
     private protected override void Write(float fraction)
     {
-        float progress = IsFromEnd ? 1f - Progress(fraction) : Progress(fraction);
+        float progress = IsFromEnd ? 1f - Progress(fraction) : Progress(fraction); // from the end, it turns back to the start rotation
         Vector3 turned = _turn * progress;
         Quaternion rotation = _mode switch
         {
@@ -67,9 +68,13 @@ internal sealed class RotationTween(Transform target, bool isLocal, float second
         else _target.Rotation = rotation;
     }
 
+    /// <summary>
+    /// Returns by how many degrees to turn about each axis. In the modes that turn to the given angles, <see cref="Tween.IsRelative"/> makes
+    /// these a turn as well, and nothing is shortened then.
+    /// </summary>
     private Vector3 FindTurn()
     {
-        if (IsRelative) return _givenAngles; // in each mode
+        if (IsRelative) return _givenAngles;
         return _mode switch
         {
             RotateMode.Shortest => new Vector3(ShortestTurn(axis: 0), ShortestTurn(axis: 1), ShortestTurn(axis: 2)),
