@@ -15,7 +15,7 @@ public static class LayerMaskNames
     public const string L_FLOOR_CHARACTER = "L_FLOOR_CHARACTER"; // surfaces on which people can stand, but no things
     public const string L_NON_FLOOR = "L_NON_FLOOR"; // other surfaces on which things lie, such as tables and shelves
     public const string L_IGNOREBOUNDS = "L_IGNOREBOUNDS"; // pictures that don't count as part of an object's size
-    public const string L_ZONE = "L_ZONE"; // triggers that notice things
+    public const string L_ZONE = "L_ZONE"; // areas that a carried thing looks for, such as those of sockets
     public const string L_CHARACTER_INTERACTIVE = "L_CHARACTER_INTERACTIVE"; // people
     public const string L_OBJECT_INTERACTIVE = "L_OBJECT_INTERACTIVE"; // things that a finger can carry, except people
     public const string L_BIGOBJECT_INTERACTIVE = "L_BIG_OBJECT_INTERACTIVE"; // large things that a finger can carry

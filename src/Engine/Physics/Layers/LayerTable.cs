@@ -10,18 +10,18 @@ public static class LayerTable
 
     // Objects are saved with these numbers, so they must not change.
     public const int DEFAULT = 0;
-    public const int TRANSPARENT_FX = 1;
+    public const int TRANSPARENT_FX = 1; // like IGNORE_BOUNDS
     public const int IGNORE_RAYCAST = 2;
     public const int WATER = 4;
-    public const int UI = 5;
+    public const int UI = 5; // what covers a part of the room for a while, such as an open page
     public const int FLOOR = 8;
     public const int FLOOR_CHARACTER = 9; // surfaces on which people can stand, but no things
     public const int NON_FLOOR = 10; // other surfaces on which things lie, such as tables and shelves
     public const int IGNORE_BOUNDS = 11; // pictures that don't count as part of an object's size, such as a beam of light
-    public const int ZONE = 12; // triggers that notice things
+    public const int ZONE = 12; // areas that a carried thing looks for, such as those of sockets. Things and people don't collide with them
     public const int CHARACTER_INTERACTIVE = 13; // people
     public const int OBJECT_INTERACTIVE = 14; // things that a finger can carry, except people
-    public const int BIG_OBJECT_INTERACTIVE = 15;
+    public const int BIG_OBJECT_INTERACTIVE = 15; // large things that a finger can carry; they collide with the same layers as small ones
     public const int OBJECT_WITH_SELF = 16; // things that collide only with each other, such as fish and balls
 
     private static readonly string[] _names = CreateNames();

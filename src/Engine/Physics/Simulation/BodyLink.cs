@@ -6,6 +6,11 @@ namespace Engine;
 /// Connects a <see cref="Rigidbody2D"/> with its body in the solver, the library that computes the physics. Before each step, what
 /// game code has changed is sent to the solver's body. After the step, the object gets the motion that came out.
 /// </summary>
+/// <remarks>
+/// The order of the calls matters: <see cref="SendSettingsAndPose"/>; then <see cref="ColliderFixtures.Update"/> of all colliders, which needs
+/// the pose; <see cref="SendMotion"/>, which weighs the fixtures; the solver's step; <see cref="FetchMotion"/>, and at last
+/// <see cref="ApplyPoseToObject"/>.
+/// </remarks>
 internal sealed class BodyLink
 {
     /// <summary>The inertia for each unit of mass of a body without solid colliders, such as a link of a chain.</summary>
@@ -34,8 +39,8 @@ internal sealed class BodyLink
     /// <summary>The pose that the object and the solver's body had when they last agreed.</summary>
     public BodyPose Pose { get; private set; }
 
-    /// <summary>Whether the last step has given the object a new pose.</summary>
-    public bool HasMoved { get; private set; }
+    /// <summary>Whether the last step may have moved the body. This is so for every dynamic body that is awake, even if it lies still.</summary>
+    public bool MayHaveMoved { get; private set; }
 
     /// <summary>Whether the body could pass through a thin wall within one step.</summary>
     public bool IsFast
@@ -79,9 +84,10 @@ internal sealed class BodyLink
         var forces = Owner.TakePendingForces();
         if (!SolverBody.Enabled || SolverBody.BodyType == BodyType.Static) return;
         if (_isMassOutdated) UpdateMass();
-        if (SolverBody.Awake == Owner.IsAsleep) SolverBody.Awake = !Owner.IsAsleep;
+        bool isAwake = !Owner.IsAsleep;
+        if (SolverBody.Awake != isAwake) SolverBody.Awake = isAwake;
         _positionBeforeStep = SolverBody.Position.FromSolver();
-        if (Owner.IsAsleep) return;
+        if (!isAwake) return;
 
         SolverBody.LinearVelocity = (Owner.Velocity * FreeAxes).ToSolver();
         SolverBody.AngularVelocity = Owner.FreezeRotation ? 0 : float.DegreesToRadians(Owner.AngularVelocity);
@@ -93,15 +99,15 @@ internal sealed class BodyLink
         SolverBody.ApplyAngularImpulse(forces.AngularImpulse);
     }
 
-    /// <summary>Takes over the velocity after a step. <see cref="HasMoved"/> then tells whether there is a new pose as well.</summary>
+    /// <summary>Takes over the velocity after a step. <see cref="MayHaveMoved"/> then tells whether to take over the pose as well.</summary>
     public void FetchMotion()
     {
-        HasMoved = false;
+        MayHaveMoved = false;
         if (!SolverBody.Enabled || SolverBody.BodyType == BodyType.Static) return;
         if (Owner.IsAsleep && !SolverBody.Awake) return;
 
         // A kinematic body at rest gets no pose from here: it follows its parent, which this step may have moved.
-        HasMoved = Owner.IsDynamic || Owner.Velocity != Vector2.Zero || Owner.AngularVelocity != 0;
+        MayHaveMoved = Owner.IsDynamic || Owner.Velocity != Vector2.Zero || Owner.AngularVelocity != 0;
         if (FreeAxes != Vector2.One)
         {
             SolverBody.Position = Vector2.Lerp(_positionBeforeStep, SolverBody.Position.FromSolver(), FreeAxes).ToSolver();

@@ -18,12 +18,13 @@ internal sealed class ColliderFixtures(Collider2D collider, World world)
     private Body? _staticBody;
     private BodyPose _staticBodyPose;
 
-    // The versions with which the shape was last worked out, and memory in which this is done. It is kept, so that a collider that
-    // moves needs no new memory.
-    private (int Pose, int Shape) _checkedVersions;
-    private CompoundShape _spareShape = new();
+    private (int Pose, int Shape) _checkedVersions; // those of the collider when its shape was last worked out
+    private CompoundShape _spareShape = new(); // in which the shape is worked out; kept, so that a collider that moves needs no new memory
 
-    /// <summary>Gives the solver the collider's present shape, or none if the collider isn't solid.</summary>
+    /// <summary>
+    /// Gives the solver the collider's present shape, or none if the collider isn't solid. The collider's body must have sent its pose before
+    /// (<see cref="BodyLink.SendSettingsAndPose"/>).
+    /// </summary>
     public void Update()
     {
         if (!IsSolid())
@@ -68,7 +69,7 @@ internal sealed class ColliderFixtures(Collider2D collider, World world)
     private bool IsSolid() =>
         !collider.IsTrigger && (collider.CanBeFound || collider.AttachedBody is { IsDynamic: true, IsSimulated: true });
 
-    /// <summary>Makes new fixtures from the shape that was just worked out.</summary>
+    /// <summary>Makes new fixtures from <see cref="_spareShape"/>, in which the new shape was just worked out.</summary>
     private void Replace(Conditions conditions, BodyPose pose)
     {
         Remove();

@@ -157,7 +157,7 @@ internal sealed class PhysicsWorld
         foreach (BodyLink body in _bodies)
         {
             body.FetchMotion();
-            if (body.HasMoved) _movedBodies.Add((DepthOf(body.Owner.Transform), body));
+            if (body.MayHaveMoved) _movedBodies.Add((DepthOf(body.Owner.Transform), body));
         }
         _movedBodies.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
         foreach (var (_, body) in _movedBodies) body.ApplyPoseToObject();
