@@ -17,7 +17,9 @@ public sealed class ParticleSystem : Component
     private readonly ParticleSwarm _swarm;
     private readonly EmitterClock _clock;
 
+    // A system can be paused at any stage while it has particles, even when it is stopped.
     private Stage _stage;
+
     private bool _isStopActionDue; // the system has run and not yet ended, so ParticleMain.StopAction is still to come
 
     public ParticleSystem()
@@ -59,10 +61,10 @@ public sealed class ParticleSystem : Component
     /// <summary>The living particles, oldest first. The span is only valid until the next frame.</summary>
     public ReadOnlySpan<Particle> Particles => _swarm.Living;
 
-    private bool IsLiveItself => _stage == Stage.Emits || ParticleCount > 0;
+    private bool EmitsOrHasParticles => _stage == Stage.Emits || ParticleCount > 0;
 
     /// <summary>Returns whether there are living particles, or more to come.</summary>
-    public bool IsLive(bool withChildren = true) => IsLiveItself || (withChildren && IsAnyLiveBelow(Transform));
+    public bool IsLive(bool withChildren = true) => EmitsOrHasParticles || (withChildren && IsAnyLiveBelow(Transform));
 
     /// <summary>
     /// Starts to emit, or goes on after a pause. A system that doesn't loop starts again from the beginning. Living particles stay.
@@ -74,7 +76,7 @@ public sealed class ParticleSystem : Component
 
     /// <summary>Holds all particles still until the system is played or stopped. A system that isn't live can't be paused.</summary>
     public void Pause(bool withChildren = true) =>
-        ForEach(withChildren, static system => system.IsPaused = system.IsLiveItself);
+        ForEach(withChildren, static system => system.IsPaused = system.EmitsOrHasParticles);
 
     /// <summary>
     /// Emits at once what is due by now, such as a burst, where the system is now. Call it before moving the system away in the frame
@@ -103,18 +105,21 @@ public sealed class ParticleSystem : Component
     internal void Step(float seconds)
     {
         if (IsPaused) return;
-        if (IsLiveItself)
+        if (EmitsOrHasParticles)
         {
             seconds *= MathF.Max(_main.SimulationSpeed, 0f);
             _swarm.Advance(seconds);
-            if (_stage == Stage.Emits)
-            {
-                bool goesOnEmitting = _clock.Advance(seconds);
-                if (!goesOnEmitting) _stage = Stage.FadesOut;
-            }
+            if (_stage == Stage.Emits) Emit(seconds);
             _isStopActionDue = true; // set only here, so that a system that is stopped before its first step gets no stop action
         }
-        if (_isStopActionDue && !IsLiveItself) End();
+        if (_isStopActionDue && !EmitsOrHasParticles) TryEnd();
+    }
+
+    /// <summary>Emits what is due, and notes when that was the last of it.</summary>
+    private void Emit(float seconds)
+    {
+        bool goesOnEmitting = _clock.Advance(seconds);
+        if (!goesOnEmitting) _stage = Stage.FadesOut;
     }
 
     private void PlayItself()
@@ -138,7 +143,7 @@ public sealed class ParticleSystem : Component
     /// Ends the run, and carries out the stop action. That would also end the systems below this one. So while any of them is live, this
     /// method only waits, and is called again in the next frame.
     /// </summary>
-    private void End()
+    private void TryEnd()
     {
         _stage = Stage.Stopped;
         if (_main.StopAction != ParticleStopAction.None && IsLive()) return;
@@ -170,7 +175,7 @@ public sealed class ParticleSystem : Component
         for (int i = 0; i < parent.ChildCount; i++)
         {
             Transform child = parent.GetChild(i);
-            if (child.GetComponent<ParticleSystem>() is { IsLiveItself: true } || IsAnyLiveBelow(child)) return true;
+            if (child.GetComponent<ParticleSystem>() is { EmitsOrHasParticles: true } || IsAnyLiveBelow(child)) return true;
         }
         return false;
     }
