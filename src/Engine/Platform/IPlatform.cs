@@ -33,10 +33,6 @@ public interface IPlatform
     /// <summary>Whether this is a version for developers, which gets its web files from another address.</summary>
     bool IsDevelopment { get; }
 
-    bool IsInEditor => false;
-
-    bool IsPlaying => true;
-
     /// <summary>Whether another app of the family has started this one through <see cref="OpenApp"/>, and not the player.</summary>
     bool WasOpenedByOtherApp => false;
 
@@ -70,6 +66,7 @@ public interface IPlatform
 
     SystemLanguage Language { get; }
 
+    /// <summary>The memory that the game could use at most, whether it is free or not.</summary>
     int MemoryMegabytes { get; }
 
     int ProcessorCount { get; }
@@ -81,7 +78,7 @@ public interface IPlatform
 
     // The internet
 
-    Reachability Reachability { get; set; }
+    Reachability Reachability { get; }
 
     event Action? ReachabilityChanged;
 

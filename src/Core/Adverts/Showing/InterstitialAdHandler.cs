@@ -13,7 +13,7 @@ public class InterstitialAdHandler : AdHandler
     private DailyGiftManager? _dailyGiftManager;
     private int _roomsSinceAdvert; // how many rooms the child has entered since the last advert
 
-    public bool IsInterstitialAdReady => Platform.Current.IsInEditor || FreemiumAds.IsInterstitialReady;
+    public bool IsInterstitialAdReady => FreemiumAds.IsInterstitialReady;
 
     private static bool IsParcelBeingUnpacked =>
         ManagerRunner.Find<SkinsManager>() is { SkinUnboxAnimationHandler.HasDelivery: true };

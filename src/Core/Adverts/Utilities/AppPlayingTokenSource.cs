@@ -10,17 +10,16 @@ public sealed class AppPlayingTokenSource : IDisposable
     private CancellationTokenSource? _source = new(); // null after this was disposed of
     private DestroyNotifyComponent? _tracker; // null when this has stopped listening
 
-    /// <param name="tracker">Tells when the game ends. Null if no game is running, which cancels the token at once.</param>
-    private AppPlayingTokenSource(DestroyNotifyComponent? tracker)
+    /// <param name="tracker">Tells when the game ends.</param>
+    private AppPlayingTokenSource(DestroyNotifyComponent tracker)
     {
         _tracker = tracker;
-        if (tracker == null) _source.Cancel();
-        else tracker.Destroyed += Cancel;
+        tracker.Destroyed += Cancel;
     }
 
     public CancellationToken Token => GetSourceTo("get token").Token;
 
-    public static AppPlayingTokenSource Create() => new(Platform.Current.IsPlaying ? GetSharedTracker() : null);
+    public static AppPlayingTokenSource Create() => new(GetSharedTracker());
 
     /// <summary>Cancels the token before the game ends.</summary>
     public void Cancel()

@@ -28,7 +28,7 @@ public sealed class SaAdSystemInstaller : IInitializeAdSystem, IValidateAdSystem
 
     public bool ShouldUse()
     {
-        if (Platform.Current.Kind != PlatformKind.Android || Platform.Current.IsInEditor) return true;
+        if (Platform.Current.Kind != PlatformKind.Android) return true;
         int level = Android.Version.SDK_INT;
         Log.Information($"this is the sdk level {level}");
         return level >= Android.VersionCodes.Oreo;
