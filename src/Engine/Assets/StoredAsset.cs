@@ -33,7 +33,7 @@ internal sealed class StoredAsset(Asset definition)
 
         // All parts get their callbacks, as after a load, before the first data asset is told that it was created. The components of a
         // template are never told.
-        foreach (Object part in _parts.Where(part => part != null)) SavedFields.RunCallbacks(part);
+        foreach (Object part in _parts.Where(part => part != null)) SaveCallbacks.Run(part);
         foreach (DataAsset data in _parts.OfType<DataAsset>().ToList()) data.RaiseCreated();
         return _main;
     }

@@ -13,7 +13,6 @@ public static class SavedFields
     private const BindingFlags INSTANCE = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> _fields = [];
-    private static readonly ConcurrentDictionary<Type, FieldInfo[]> _fieldsWithCallbacks = [];
     private static readonly ConcurrentDictionary<Type, bool> _plainValues = [];
     private static readonly ConcurrentDictionary<Type, bool> _hasDefaultConstructor = [];
 
@@ -59,65 +58,6 @@ public static class SavedFields
         return list;
     }
 
-    /// <summary>
-    /// Returns those saved fields whose records have <see cref="ISaveCallbacks"/>, or contain other records that have them.
-    /// </summary>
-    internal static FieldInfo[] FieldsWithCallbacks(Type type) =>
-        _fieldsWithCallbacks.GetOrAdd(type, static type => Array.FindAll(Of(type), field => MayHoldCallbacks(field, [])));
-
-    /// <summary>
-    /// Calls all <see cref="ISaveCallbacks"/> of an object that content has built, and of the records in its fields. Afterwards, the
-    /// object is as if it had been saved and loaded.
-    /// </summary>
-    internal static void RunCallbacks(object holder)
-    {
-        using var openRecords = new PooledList<object>();
-        RunCallbacks(holder, openRecords.List);
-    }
-
-    /// <param name="openRecords">
-    /// The objects whose fields are being gone through: the holder lies in the last one, that one in the one before, and so on. A record
-    /// that contains itself is found here, and not visited again. There are only few, so a list is faster than a set.
-    /// </param>
-    private static void RunCallbacks(object holder, List<object> openRecords)
-    {
-        var callbacks = holder as ISaveCallbacks;
-        callbacks?.BeforeSave();
-        openRecords.Add(holder);
-        foreach (FieldInfo field in FieldsWithCallbacks(holder.GetType()))
-        {
-            object? value = field.GetValue(holder);
-            if (value is IList list)
-            {
-                for (int i = 0; i < list.Count; i++) VisitRecord(list[i], openRecords);
-            }
-            else
-            {
-                VisitRecord(value, openRecords);
-            }
-        }
-        openRecords.RemoveAt(openRecords.Count - 1);
-        callbacks?.AfterLoad();
-    }
-
-    private static void VisitRecord(object? record, List<object> openRecords)
-    {
-        if (record is null) return;
-        foreach (object open in openRecords)
-        {
-            if (ReferenceEquals(open, record)) return;
-        }
-        RunCallbacks(record, openRecords);
-    }
-
-    /// <param name="seen">The types that were already looked at, because a record can contain others of its own type.</param>
-    private static bool MayHoldCallbacks(FieldInfo field, HashSet<Type> seen)
-    {
-        Type type = ElementTypeOf(field.FieldType) ?? field.FieldType;
-        if (IsPlainValue(type) || type.IsAssignableTo(typeof(Object)) || !seen.Add(type)) return false;
-        return type.IsAssignableTo(typeof(ISaveCallbacks)) || Of(type).Any(nested => MayHoldCallbacks(nested, seen));
-    }
-
     private static FieldInfo[] FindFields(Type type)
     {
         var found = new List<FieldInfo>();
@@ -127,7 +67,7 @@ public static class SavedFields
             FieldInfo[] declared = level.GetFields(INSTANCE | BindingFlags.DeclaredOnly);
             found.AddRange(declared.Where(IsSaved).OrderBy(field => field.MetadataToken)); // in the order of the source code
         }
-        // Inherited private fields come last. OrderBy keeps the order of all others.
+        // Inherited private fields come last, as the save format demands. OrderBy keeps the order of all others.
         return [.. found.OrderBy(field => field.IsPrivate && field.DeclaringType != type)];
     }
 

@@ -89,7 +89,7 @@ public sealed class Authoring
         {
             foreach (Component component in made.Components)
             {
-                if (component.Kind.HasSaveCallbacks) SavedFields.RunCallbacks(component);
+                if (component.Kind.HasSaveCallbacks) SaveCallbacks.Run(component);
             }
         }
     }

@@ -32,7 +32,7 @@ internal sealed class ComponentKind
         HasLateUpdate = Overrides(Behaviour.LateUpdateHook);
         HandlesContacts = type.IsAssignableTo(typeof(Behaviour)) && Behaviour.ContactHooks.Any(Overrides);
         HandlesLastingContacts = HandlesContacts && Behaviour.LastingContactHooks.Any(Overrides);
-        HasSaveCallbacks = type.IsAssignableTo(typeof(ISaveCallbacks)) || SavedFields.FieldsWithCallbacks(type).Length > 0;
+        HasSaveCallbacks = type.IsAssignableTo(typeof(ISaveCallbacks)) || SaveCallbacks.FieldsOf(type).Length > 0;
 
         for (Type? baseType = type; baseType is not null; baseType = baseType.BaseType) TypeMask |= TypeBitOf(baseType);
         foreach (Type implemented in type.GetInterfaces()) TypeMask |= TypeBitOf(implemented);
