@@ -14,19 +14,19 @@ public sealed class EmbeddedFiles
 {
     // Where each embedded file begins in the assembly's file: with its length, which its content follows.
     private readonly Dictionary<string, long> _offsets = [];
-    private readonly SafeFileHandle _assembly;
+    private readonly SafeFileHandle _assemblyFile; // stays open, and can be read on several threads at once
 
     public unsafe EmbeddedFiles(Assembly assembly)
     {
         // The files lie one after another in a part of the assembly. Its metadata tells how far into that part each one begins.
-        _assembly = File.OpenHandle(assembly.Location);
-        using FileStream file = File.OpenRead(assembly.Location);
+        _assemblyFile = File.OpenHandle(assembly.Location);
+        using FileStream file = File.OpenRead(assembly.Location); // only for the headers, which are read from a stream
         var headers = new PEHeaders(file);
-        if (!headers.TryGetDirectoryOffset(headers.CorHeader!.ResourcesDirectory, out int resources)) return;
-        if (!assembly.TryGetRawMetadata(out byte* tables, out int length)) return;
+        bool hasFiles = headers.TryGetDirectoryOffset(headers.CorHeader!.ResourcesDirectory, out int startOfFiles);
+        if (!hasFiles || !assembly.TryGetRawMetadata(out byte* tables, out int length)) return;
         var metadata = new MetadataReader(tables, length);
         foreach (ManifestResource resource in metadata.ManifestResources.Select(metadata.GetManifestResource))
-            _offsets[metadata.GetString(resource.Name)] = resources + resource.Offset;
+            _offsets[metadata.GetString(resource.Name)] = startOfFiles + resource.Offset;
     }
 
     public IReadOnlyCollection<string> Names => _offsets.Keys;
@@ -46,7 +46,7 @@ public sealed class EmbeddedFiles
         int count = 0;
         while (count < length)
         {
-            int read = RandomAccess.Read(_assembly, buffer.AsSpan(count), offset + count);
+            int read = RandomAccess.Read(_assemblyFile, buffer.AsSpan(count), offset + count);
             if (read == 0) throw new EndOfStreamException();
             count += read;
         }

@@ -18,6 +18,7 @@ public readonly record struct IconFrame(float Left, float Top, float Right, floa
         {
             Vector2 size = new Vector2(Right - Left, Bottom - Top) * PIXELS_PER_STEP;
             var drawn = new Rect(new Vector2(-size.X / 2, 0), size);
+            // The texture consists of whole pixels.
             var area = new Rect(
                 drawn.X - MARGIN, -MARGIN, MathF.Ceiling(size.X) + 2 * MARGIN, MathF.Ceiling(size.Y) + 2 * MARGIN);
             return new PictureHeader(area, drawn);
@@ -45,6 +46,8 @@ public readonly record struct IconFrame(float Left, float Top, float Right, floa
     /// <summary>Returns an SVG picture of an icon, with a placeholder into which <see cref="IconBodies"/> inserts the drawing.</summary>
     internal string ToSvg(string icon)
     {
+        // SVG counts y downwards, so the upper edge of the view box is at the negative y. The drawing is moved so that the middle of its lower
+        // edge, the pivot, lies at the origin.
         Rect area = Header.Area;
         return string.Create(CultureInfo.InvariantCulture, $"""
             <svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink"

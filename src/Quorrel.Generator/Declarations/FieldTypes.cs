@@ -50,7 +50,9 @@ internal static class FieldTypes
     {
         var fullName = TypeName.Of(element).Full;
         if (_values.Contains(fullName)) return CanHold(container, fullName) ? ElementKind.Value : null;
-        if (element.TypeKind == TypeKind.Enum) return container == Container.List ? null : ElementKind.Enumeration; // nor for these lists
+
+        // The save format has no field for lists of enumerations, only for arrays of them.
+        if (element.TypeKind == TypeKind.Enum) return container == Container.List ? null : ElementKind.Enumeration;
 
         bool isLeftOut = element.IsGenericType || element.SelfAndBases().Any(type => type.HasAttribute(Symbols.NOT_SAVED));
         if (isLeftOut) return null;

@@ -8,7 +8,9 @@ internal sealed class Limiter
 {
     private const int LOOK_AHEAD = Mixer.FREQUENCY / 500; // frames: 2 ms
     private const float CEILING = 0.95f; // below 1, because a peak that comes while the gain recovers gets slightly too loud
-    private const float RECOVERY = 1 + 4f / Mixer.FREQUENCY; // the factor by which the gain may grow from one frame to the next
+
+    // The factor by which the gain may grow from one frame to the next. With it, the gain doubles in 0.17 seconds.
+    private const float RECOVERY = 1 + 4f / Mixer.FREQUENCY;
 
     // Ring buffers: the frames and the gains of the last 2 ms.
     private readonly Vector2[] _frames = new Vector2[LOOK_AHEAD];
@@ -16,7 +18,7 @@ internal sealed class Limiter
     private int _index;
 
     private double _gainSum = LOOK_AHEAD; // always the sum of all _gains
-    private float _gain = 1; // at which the newest frame would not be too loud
+    private float _gain = 1; // low enough for the newest frame, and often lower, because it recovers only slowly from a loud one
     private int _framesToHold; // how long the gain must not grow yet
 
     public void Apply(Span<Vector2> mix)
@@ -30,7 +32,8 @@ internal sealed class Limiter
             _frames[_index] = frame;
             _index = (_index + 1) % LOOK_AHEAD;
 
-            // The mean of the gains goes down evenly, and reaches the lowest one just when its loud frame has passed the delay.
+            // The mean of the gains goes down evenly, and reaches the lowest one just when its loud frame has passed the delay. For this,
+            // UpdateGain must hold the lowest gain for as long as the delay.
             Vector2 oldestFrame = _frames[_index];
             frame = oldestFrame * (float)(_gainSum / LOOK_AHEAD);
         }
