@@ -35,14 +35,21 @@ internal static class SaveCallbacks
         openRecords.Add(holder);
         foreach (FieldInfo field in FieldsOf(holder.GetType()))
         {
+            // A struct comes out as a copy, which is written back with what its callbacks have changed.
             object? value = field.GetValue(holder);
             if (value is IList list)
             {
-                for (int i = 0; i < list.Count; i++) VisitRecord(list[i], openRecords);
+                for (int i = 0; i < list.Count; i++)
+                {
+                    object? element = list[i];
+                    VisitRecord(element, openRecords);
+                    if (element is ValueType) list[i] = element;
+                }
             }
             else
             {
                 VisitRecord(value, openRecords);
+                if (value is ValueType) field.SetValue(holder, value);
             }
         }
         openRecords.RemoveAt(openRecords.Count - 1);

@@ -78,9 +78,33 @@ public class AssetTests : GameTest
             Resources.LoadAll().Select(entry => entry.Path).Where(path => path.StartsWith("Toys")));
     }
 
+    [Fact]
+    public void An_asset_keeps_what_the_callbacks_of_its_structs_have_changed()
+    {
+        var sign = new Asset<Sign>("sign", () => new Sign { title = new Line { text = "Zoo" }, lines = [new Line { text = "Lions" }] });
+
+        Assert.Equal("ZOO", sign.Value.title.text);
+        Assert.Equal("LIONS", sign.Value.lines[0].text);
+    }
+
     public sealed class Place : DataAsset
     {
         public Place? next;
+    }
+
+    public sealed class Sign : DataAsset
+    {
+        public Line title;
+        public Line[] lines = [];
+    }
+
+    public struct Line : ISaveCallbacks
+    {
+        public string text;
+
+        public readonly void BeforeSave() { }
+
+        public void AfterLoad() => text = text.ToUpperInvariant();
     }
 
     public sealed class Toy : Behaviour
