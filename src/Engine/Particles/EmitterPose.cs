@@ -62,8 +62,8 @@ internal readonly struct EmitterPose
     {
         if (IsMirrored(fullyScaled))
         {
-            // The transform's rotation doesn't tell of the mirroring. So this keeps the full matrix, and stretches it until it has the wanted
-            // scale. Its present scale isn't 0 along any axis, because it would not count as mirrored then.
+            // The transform's rotation doesn't tell of the mirroring. So this keeps the full matrix, and stretches it until it has the
+            // wanted scale. Its present scale isn't 0 along any axis, because it would not count as mirrored then.
             return Matrix3x2.CreateScale(Vector2.Abs(scale.XY()) / Planar.GetScale(fullyScaled)) * fullyScaled;
         }
         return Planar.Flatten(Matrix4x4.CreateScale(scale)

@@ -46,8 +46,8 @@ public readonly record struct IconFrame(float Left, float Top, float Right, floa
     /// <summary>Returns an SVG picture of an icon, with a placeholder into which <see cref="IconBodies"/> inserts the drawing.</summary>
     internal string ToSvg(string icon)
     {
-        // SVG counts y downwards, so the upper edge of the view box is at the negative y. The drawing is moved so that the middle of its lower
-        // edge, the pivot, lies at the origin.
+        // SVG counts y downwards, so the view box begins at the negative y of the area's upper edge. The drawing is moved so that its
+        // pivot, the middle of its lower edge, lies at the origin.
         Rect area = Header.Area;
         return string.Create(CultureInfo.InvariantCulture, $"""
             <svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink"

@@ -69,8 +69,8 @@ internal sealed class ComponentKind
 
     public static ComponentKind Of(Type type) => _kinds.GetOrAdd(type, static type => new ComponentKind(type));
 
-    // The compiler numbers the types of an assembly one after another: these are their tokens. A shift of 64 bits uses only the lowest 6 bits
-    // of such a number, so the types are spread evenly over all bits.
+    // The compiler numbers the types of an assembly one after another: these are their tokens. A shift of 64 bits uses only the lowest 6
+    // bits of such a number, so the types are spread evenly over all bits.
     public static ulong TypeBitOf(Type type) => 1UL << type.MetadataToken;
 
     /// <summary>

@@ -7,8 +7,8 @@ namespace Engine;
 /// game code has changed is sent to the solver's body. After the step, the object gets the motion that came out.
 /// </summary>
 /// <remarks>
-/// The order of the calls matters: <see cref="SendSettingsAndPose"/>; then <see cref="ColliderFixtures.Update"/> of all colliders, which needs
-/// the pose; <see cref="SendMotion"/>, which weighs the fixtures; the solver's step; <see cref="FetchMotion"/>, and at last
+/// The order of the calls matters: <see cref="SendSettingsAndPose"/>; then <see cref="ColliderFixtures.Update"/> of all colliders, which
+/// needs the pose; <see cref="SendMotion"/>, which weighs the fixtures; the solver's step; <see cref="FetchMotion"/>; and at last
 /// <see cref="ApplyPoseToObject"/>.
 /// </remarks>
 internal sealed class BodyLink
@@ -39,7 +39,7 @@ internal sealed class BodyLink
     /// <summary>The pose that the object and the solver's body had when they last agreed.</summary>
     public BodyPose Pose { get; private set; }
 
-    /// <summary>Whether the last step may have moved the body. This is so for every dynamic body that is awake, even if it lies still.</summary>
+    /// <summary>Whether the last step may have moved the body. A dynamic body that was awake counts even if it lay still.</summary>
     public bool MayHaveMoved { get; private set; }
 
     /// <summary>Whether the body could pass through a thin wall within one step.</summary>
@@ -99,7 +99,9 @@ internal sealed class BodyLink
         SolverBody.ApplyAngularImpulse(forces.AngularImpulse);
     }
 
-    /// <summary>Takes over the velocity after a step. <see cref="MayHaveMoved"/> then tells whether to take over the pose as well.</summary>
+    /// <summary>
+    /// Takes over the velocity after a step. <see cref="MayHaveMoved"/> then tells whether to call <see cref="ApplyPoseToObject"/> as well.
+    /// </summary>
     public void FetchMotion()
     {
         MayHaveMoved = false;

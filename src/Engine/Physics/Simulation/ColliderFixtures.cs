@@ -19,11 +19,11 @@ internal sealed class ColliderFixtures(Collider2D collider, World world)
     private BodyPose _staticBodyPose;
 
     private (int Pose, int Shape) _checkedVersions; // those of the collider when its shape was last worked out
-    private CompoundShape _spareShape = new(); // in which the shape is worked out; kept, so that a collider that moves needs no new memory
+    private CompoundShape _spareShape = new(); // in which it is worked out; kept, so that a collider that moves needs no new memory
 
     /// <summary>
-    /// Gives the solver the collider's present shape, or none if the collider isn't solid. The collider's body must have sent its pose before
-    /// (<see cref="BodyLink.SendSettingsAndPose"/>).
+    /// Gives the solver the collider's present shape, or none if the collider isn't solid. The collider's body must have sent its pose
+    /// before (<see cref="BodyLink.SendSettingsAndPose"/>).
     /// </summary>
     public void Update()
     {

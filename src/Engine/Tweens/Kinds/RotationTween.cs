@@ -69,8 +69,8 @@ internal sealed class RotationTween(Transform target, bool isLocal, float second
     }
 
     /// <summary>
-    /// Returns by how many degrees to turn about each axis. In the modes that turn to the given angles, <see cref="Tween.IsRelative"/> makes
-    /// these a turn as well, and nothing is shortened then.
+    /// Returns by how many degrees to turn about each axis. If the tween is relative, the given angles are that turn in every mode, even in
+    /// <see cref="RotateMode.Shortest"/>, which then shortens nothing.
     /// </summary>
     private Vector3 FindTurn()
     {
