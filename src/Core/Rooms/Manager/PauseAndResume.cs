@@ -86,7 +86,7 @@ internal sealed class PauseAndResume(
     private void OpenNewWorld()
     {
         loader.Abandon();
-        roomManager.AssetDatabase.Reset(); // forgets the identifiers of the former world
+        roomManager.AssetDatabase.Reset(); // forgets the identifiers of the former world, before the new ones are read
         roomManager.ForgetLoadedCharacters(); // otherwise, the new rooms would lack whoever was fetched in the former world
         Resources.ReleaseUnused();
         if (!worldReset.ReadAssetFileOrReset()) return;

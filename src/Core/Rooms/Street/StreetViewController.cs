@@ -26,7 +26,7 @@ public class StreetViewController : Behaviour
     /// <summary>Gives the street the length and the objects of the current version.</summary>
     public void UpdateStreet()
     {
-        ResetGameObjects();
+        ResetGameObjects(); // first, because the current version may hide some of the same objects as another
         streetViewRoom.LeftLimit = currentVersion.roomLimits.X;
         streetViewRoom.RightLimit = currentVersion.roomLimits.Y;
         leftEffector.Position = new Vector3(streetViewRoom.LeftLimit, leftEffector.Y, 0);
@@ -38,7 +38,7 @@ public class StreetViewController : Behaviour
     /// <summary>Shows the objects that the other versions hide.</summary>
     public void ResetGameObjects()
     {
-        // While the saved scene is not loaded, its objects can't be shown or hidden.
+        // The holder is in the saved scene. While that is not loaded, the objects there can't be shown or hidden.
         if (otherSceneTransformHolder.GameObject == null && !streetViewRoom.IsLoaded)
         {
             Debug.LogWarning("if your otherSceneTransformHolder is not null, please load "
