@@ -19,7 +19,7 @@ public static class IceRinks
         Piece rink = room.AddFurniture("Ice rink", x, y, shadowRadius: 280).Layers(RinkBack);
         Piece goal = rink.Put(IceGoalBack, GOAL_X, GOAL_Y);
         rink.AddGoal("Goal", GOAL_X, GOAL_Y, goal.Outline); // notices balls
-        goal.Pressed().Wobbles().Sounds(Sounds.Magic.Success).Puffs(Puff.Confetti, 238, -110);
+        goal.Pressed().Wobbles().Sounds(Sounds.Magic.Success).Puffs(Puff.Confetti, 0, -54);
 
         Piece centre = rink.AddGroup("Skaters", 0, -34);
         Switch skating = rink.AddRideSwitch().Loops(Sounds.Mountain.Gliding); // goes off by itself after a while
