@@ -18,6 +18,10 @@ public static class ShadowHunts
     private const float HERO_SIZE = 1.08f;
     private const float CLOUD_DISTANCE = 272; // pixels from the middle of the rainbow to the cloud at either end
 
+    // How far behind the cave these are drawn, in pixels. The clouds are in front of the rainbow.
+    private const float RAINBOW_DEPTH = 4;
+    private const float CLOUD_DEPTH = 3;
+
     private static readonly Picture[] _stripes = [Rainbow1, Rainbow2, Rainbow3, Rainbow4, Rainbow5, Rainbow6, Rainbow7];
 
     private static readonly (Picture Picture, Picture Shadow)[] _wishes =
@@ -27,7 +31,10 @@ public static class ShadowHunts
         (WishGuitar, WishGuitarShadow), (WishSnail, WishSnailShadow), (WishDrum, WishDrumShadow), (WishKey, WishKeyShadow),
     ];
 
-    /// <summary>The pictures of all that the shadow may wish for. The place has to add each of these with <see cref="AddWish"/>.</summary>
+    /// <summary>
+    /// The pictures of all that the shadow may wish for. The place has to add each of these with <see cref="AddWish"/>, or a child could
+    /// look in vain for what the shadow wishes for.
+    /// </summary>
     public static IEnumerable<Picture> Things => _wishes.Select(wish => wish.Picture);
 
     /// <summary>
@@ -44,18 +51,19 @@ public static class ShadowHunts
         Piece hero = stone.AddGroup("Hero", -8, -22).Scaled(HERO_SIZE);
         hero.Put(Hero);
         Piece heroShadow = hero.Put(HeroShadow); // hides the hero, until it fades at the end of the riddle
-        Piece hint = stone.Put(WishUmbrellaShadow, 62, -300).IgnoredByFingers().Hidden();
+        Piece hint = stone.Put(WishUmbrellaShadow, 62, -300).IgnoredByFingers().Hidden(); // gets the picture of each wish
         hero.Pressed().Hops(height: 16).Sounds(Sounds.Riddle.MonkeyGiggles);
 
         Piece pedestal = room.AddFurniture("Offering bowl", x + BOWL_X, y + BOWL_Y, shadowRadius: 46).Layers(BowlBack);
         Holder bowl = pedestal.AddBowl();
-        TriggerEvents depth = pedestal.AddDepth();
+        TriggerEvents depthSensor = pedestal.AddDepthSensor();
 
-        // This component chooses the wishes, lets the hint fall, and judges each thing that sinks into the bowl.
+        // This component chooses the wishes, lets the hint fall, and lets each thing in the bowl sink down to the sensor, where it judges
+        // the thing.
         CorvelleTwoTobrinShadow hunt = stone.Add<CorvelleTwoTobrinShadow>();
         hunt.caveSocket = cave.Socket;
         hunt.tempSocket = bowl.Socket;
-        hunt.transporter = depth;
+        hunt.transporter = depthSensor;
         hunt.rainbow = [.. stripes.Select(stripe => stripe.Renderer)];
         hunt.allItems = [.. _wishes.Select(wish => NewWish(wish.Picture, wish.Shadow))];
         hunt.itemShadow = hint.Renderer;
@@ -75,7 +83,8 @@ public static class ShadowHunts
     /// <returns>The stripes, which can't be seen yet.</returns>
     private static Piece[] AddRainbow(this Stage room, float x, float y)
     {
-        Piece rainbow = room.AddGroup("Rainbow", x, y - 4).DrawnAsIfAtY(y - 4).IgnoredByLamps().IgnoredByFingers();
+        float rainbowY = y - RAINBOW_DEPTH;
+        Piece rainbow = room.AddGroup("Rainbow", x, rainbowY).DrawnAsIfAtY(rainbowY).IgnoredByLamps().IgnoredByFingers();
         Piece[] stripes = rainbow.PutEach(_stripes);
 
         // Each stripe is seen from its edge, until CorvelleTwoTobrinShadow turns it to the front.
@@ -85,10 +94,11 @@ public static class ShadowHunts
         return stripes;
     }
 
-    /// <summary>Adds a cloud, which is in front of the rainbow and behind the cave.</summary>
+    /// <summary>Adds a cloud, on which things can lie.</summary>
     private static void AddCloud(this Stage room, float x, float y)
     {
-        Piece cloud = room.AddGroup("Cloud", x, y - 2).DrawnAsIfAtY(y - 3).Layers(RainbowCloud).WobblesWhenPressed(Sounds.Tap.Soft);
+        Piece cloud = room.AddGroup("Cloud", x, y - 2).DrawnAsIfAtY(y - CLOUD_DEPTH).Layers(RainbowCloud)
+            .WobblesWhenPressed(Sounds.Tap.Soft);
         cloud.AddShelf(left: -44, right: 44, y: -54).MadeOf(Grounds.Carpet);
     }
 
@@ -119,8 +129,8 @@ public static class ShadowHunts
         return bowl;
     }
 
-    /// <summary>Adds what notices a thing that has sunk into the bowl.</summary>
-    private static TriggerEvents AddDepth(this Piece pedestal)
+    /// <summary>Adds the sensor that notices a thing once it has sunk into the bowl.</summary>
+    private static TriggerEvents AddDepthSensor(this Piece pedestal)
     {
         Piece depth = pedestal.AddGroup("Depth", 0, -62);
         depth.GameObject.AddTrigger(Board.Box(0, 0, width: 90, height: 40));
@@ -135,26 +145,31 @@ public static class ShadowHunts
     /// </summary>
     private static Zone AddZone(Piece reach)
     {
-        // The part for the bowl, in pixels from the middle of its rim.
-        const float LEFT = -60;
-        const float RIGHT = 60;
-        const float BOTTOM = 35;
-        const float TOP = -95;
+        // The area consists of two boxes, side by side. All their edges are in pixels from the middle of the bowl's rim.
+        //            ┌───────┐
+        //   ┌────────┤ stone │
+        //   │  bowl  ├───────┘
+        //   └────────┘
+        const float BOWL_LEFT = -60;
+        const float BOWL_RIGHT = 60; // the left edge of the box for the stone as well
+        const float BOWL_BOTTOM = 35;
+        const float BOWL_TOP = -95;
 
-        // The part for the stone. The last number in each line counts from the foot of the stone.
-        const float STONE_RIGHT = STONE_X - BOWL_X + 105;
-        const float STONE_BOTTOM = -BOWL_RIM_Y - BOWL_Y - 20;
-        const float STONE_TOP = -BOWL_RIM_Y - BOWL_Y - 330;
+        const float STONE_FOOT_X = STONE_X - BOWL_X;
+        const float STONE_FOOT_Y = -BOWL_Y - BOWL_RIM_Y;
+        const float STONE_RIGHT = STONE_FOOT_X + 105;
+        const float STONE_BOTTOM = STONE_FOOT_Y - 20;
+        const float STONE_TOP = STONE_FOOT_Y - 330;
 
         reach.GameObject.Layer = LayerTable.ZONE;
         PolygonCollider2D area = reach.Add<PolygonCollider2D>();
         area.IsTrigger = true;
         area.Points =
         [
-            Board.Offset(LEFT, BOTTOM), Board.Offset(RIGHT, BOTTOM),
-            Board.Offset(RIGHT, STONE_BOTTOM), Board.Offset(STONE_RIGHT, STONE_BOTTOM),
-            Board.Offset(STONE_RIGHT, STONE_TOP), Board.Offset(RIGHT, STONE_TOP),
-            Board.Offset(RIGHT, TOP), Board.Offset(LEFT, TOP),
+            Board.Offset(BOWL_LEFT, BOWL_BOTTOM), Board.Offset(BOWL_RIGHT, BOWL_BOTTOM),
+            Board.Offset(BOWL_RIGHT, STONE_BOTTOM), Board.Offset(STONE_RIGHT, STONE_BOTTOM),
+            Board.Offset(STONE_RIGHT, STONE_TOP), Board.Offset(BOWL_RIGHT, STONE_TOP),
+            Board.Offset(BOWL_RIGHT, BOWL_TOP), Board.Offset(BOWL_LEFT, BOWL_TOP),
         ];
         return reach.Add<Zone>();
     }

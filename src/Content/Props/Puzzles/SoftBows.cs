@@ -2,12 +2,12 @@ using static Content.Pictures.PuzzleIsland;
 
 namespace Content.Puzzles;
 
-/// <summary>A large bow that shoots soft toys into the air, and monkeys who are happy to be hit.</summary>
+/// <summary>A large bow that shoots soft toys into the air, for example at <see cref="CatchingMonkeys"/>.</summary>
 public static class SoftBows
 {
     private const float GRIP_Y = -200; // pixels: where the bow is held by its stand, and turns
     private const float PULL_AT_REST = 44; // pixels from the grip to the pouch
-    private const float FULL_PULL = 148; // pixels from the grip to the pouch
+    private const float FULL_PULL = 148; // pixels: must stay below CorvelleSecondProjectile.MaxBowDragDistance, which is 150
     private const float AIMING_ANGLE = 40; // degrees to either side of straight up
     private const float FORCE = 9; // the impulse of a full pull, at which a toy flies nearly to the upper edge of the place
 
@@ -15,28 +15,17 @@ public static class SoftBows
     private const int DOTS = 7;
     private const float DOTS_LENGTH = 3.4f; // units, at a full pull
 
-    private static readonly Puff _hit =
-        new("Caught",
-            new(CatchPuff)
-            {
-                Count = 1,
-                Size = 1.1f,
-                Speed = 0.2f,
-                Seconds = 0.6f,
-                SpreadDegrees = 10,
-                SpinDegreesPerSecond = 90,
-                SortingOrder = 10,
-            });
-
     /// <summary>Adds the bow by the foot of its stand.</summary>
     /// <returns>The pouch, which takes everything that fits into a bag.</returns>
     public static Holder AddSoftBow(this Stage room, float x, float y)
     {
         Piece stand = room.AddFurniture("Bow stand", x, y, shadowRadius: 46).Layers(BowStand).WobblesWhenPressed(Sounds.Tap.Wood);
-        Piece bow = stand.AddGroup("Bow", 0, GRIP_Y + PULL_AT_REST); // its pivot is where the pouch is at rest
+
+        // After each shot, the handle goes back to the pivot of the bow. So the pivot isn't at the grip, but where the pouch is at rest.
+        Piece bow = stand.AddGroup("Bow", 0, GRIP_Y + PULL_AT_REST);
 
         Piece dots = bow.AddDots();
-        Piece turning = bow.AddGroup("Turning", 0, -PULL_AT_REST);
+        Piece turning = bow.AddGroup("Turning", 0, -PULL_AT_REST); // its pivot is at the grip
         turning.AddGroup("Back", 0, 100); // must be the first part: CorvelleSecondProjectile shoots away from it
         Piece limbs = turning.Put(Pictures.PuzzleIsland.Bow);
         Piece leftString = turning.Put(BowString, -134, 46);
@@ -49,42 +38,13 @@ public static class SoftBows
         Piece handle = bow.AddHandle(turning);
         turning.StretchesString(handle, pouch, leftString, rightString);
         CorvelleSecondProjectile shooting = bow.AddShooting(turning, handle, inside, dots);
+
+        // A toy that is put into the pouch gets ready for a shot, a pull on the handle aims, and letting go of it shoots.
         inside.Received.Does(shooting.SocketReciveProjectile);
         handle.Pressed().Sounds(Sounds.Riddle.BowDrawn);
         handle.When(handle.Clickable.pointerHold).Does(shooting.LookRotation);
         handle.Released().Does(shooting.ReleaseDrag).Wobbles(limbs).Sounds(Sounds.Riddle.BowShoots);
         return inside;
-    }
-
-    /// <summary>Adds a monkey on a post. What lands on its head stays there until somebody takes it.</summary>
-    public static void AddCatchingMonkey(this Stage room, float x, float y)
-    {
-        Piece post = room.AddFurniture("Catching monkey", x, y, shadowRadius: 40).Layers(CatchPost);
-        Piece monkey = post.AddGroup("Monkey", 0, -200).Scaled(0.84f);
-        Piece waiting = monkey.Put(MonkeyCatch2);
-        Piece happy = monkey.Put(MonkeyCatch1);
-        Holder head = new Holder(monkey.AddGroup("Head", 0, -180), Board.Box(0, 40, width: 150, height: 190),
-            SocketTagValues.CONTAINER_BAG);
-        head.TurnsOnWhileFull(monkey.AddSwitch().Hides(waiting).Shows(happy));
-        head.Received.Sounds(Sounds.Riddle.MonkeyGiggles).Hops(monkey, height: 26).Puffs(_hit);
-        monkey.AddMouth(0, -56, width: 80, height: 60).WithoutPreview().HeldOver.Wobbles(monkey);
-        monkey.Pressed().Hops(height: 18).Sounds(Sounds.Riddle.MonkeyGiggles);
-
-        // What falls onto this shelf goes into the holder on the head.
-        monkey.AddGroup("Hair").AddShelf(left: -78, right: 78, y: -170).Add<ColliderGoToSocket>().socketToGoTo = head.Socket;
-    }
-
-    /// <summary>Adds a monkey that hangs by its tail, by the end of the tail. It laughs when something hits it.</summary>
-    public static void AddHangingMonkey(this Stage room, float x, float y)
-    {
-        Piece monkey = room.AddGroup("Hanging monkey", x, y).Layers(MonkeyHang).Eats();
-        Laughs(monkey.Pressed());
-
-        Piece belly = monkey.AddGroup("Belly", 0, 120);
-        TriggerEvents sensor = belly.AddRoundSensor(radiusInUnits: 0.8f, LayerTable.OBJECT_INTERACTIVE); // notices toys, but no people
-        Laughs(monkey.When(sensor.AddVisitors(When.IsDraggable.Yes).enterEvents));
-
-        static void Laughs(Moment hit) => hit.Swings(degrees: 16).Sounds(Sounds.Riddle.MonkeyGiggles).Puffs(_hit, 0, 150);
     }
 
     /// <summary>Adds a soft toy, which bounces.</summary>
@@ -136,8 +96,8 @@ public static class SoftBows
         shooting.horizontalOrientation = false;
         shooting.rotationMin = -AIMING_ANGLE;
         shooting.rotationMax = AIMING_ANGLE;
-        shooting.projectileRotationAngle = 0;
-        shooting.projectileOffsetPosition = default;
+        shooting.projectileRotationAngle = 0; // the pouch hangs upright
+        shooting.projectileOffsetPosition = default; // the toy lies in the middle of the pouch
         shooting.ProjectileForce = FORCE;
 
         shooting.showAimDirection = true;

@@ -7,8 +7,8 @@ namespace Content.Puzzles;
 /// shrine. Then the curtain of the shrine opens, and a child can reach what is behind it.
 /// </summary>
 /// <remarks>
-/// Both mirrors and the gem have a <see cref="CorvelleSecondSunPlay"/>. That of a mirror knows the next one, and lights it while the mirror is
-/// turned towards it. That of the gem opens the curtain.
+/// Both mirrors and the gem have a <see cref="CorvelleSecondSunPlay"/>. That of a mirror knows the next one, and lights it while the mirror
+/// is turned towards it. That of the gem opens the curtain.
 /// </remarks>
 public static class SunMirrors
 {
@@ -42,6 +42,9 @@ public static class SunMirrors
     {
         (Target gem, Holder behindCurtain) = room.AddShrine(x + 488, y - 2);
         room.AddSun(x, y);
+
+        // Each mirror needs to know what it has to light, so the last one comes first. At the beginning, neither is turned towards its
+        // target.
         Target secondMirror = room.AddMirror(x + 280, y, gem, angle: -30, tolerance: 12);
         Target firstMirror = room.AddMirror(x + FIRST_MIRROR_X, y + FIRST_MIRROR_Y, secondMirror, angle: 25, tolerance: 14);
         firstMirror.Component.playParticleOnStart = true; // the sun always shines on it
@@ -68,14 +71,12 @@ public static class SunMirrors
         Piece glass = stand.Put(Pictures.PuzzleIsland.Mirror);
         stand.TouchDisc(MIRROR_TOUCH_WIDTH).KeepsRoomFromSliding().Pressed().Sounds(Sounds.Tap.Glass);
 
-        float right = next.X - x;
-        float up = y + LIGHT_Y - next.Y;
-        glass.AddRay(length: MathF.Sqrt(right * right + up * up));
+        var toNext = new Way(next.X - x, next.Y - (y + LIGHT_Y));
+        glass.AddRay(toNext.Length);
         glass.Turned(angle);
 
         CorvelleSecondSunPlay mirror = stand.Add<CorvelleSecondSunPlay>();
-        float clockwiseAngle = float.RadiansToDegrees(MathF.Atan2(right, up)); // from straight up
-        float angleToTarget = 360 - clockwiseAngle; // the component counts counter-clockwise, from 0 to 360
+        float angleToTarget = 360 - toNext.AngleFromUp; // the component counts counter-clockwise, from 0 to 360
         mirror.nextMirror = next.Component;
         mirror.minActivateAngle = angleToTarget - tolerance;
         mirror.maxActivateAngle = angleToTarget + tolerance;
@@ -102,7 +103,10 @@ public static class SunMirrors
     {
         Piece shrine = room.AddFurniture("Shrine", x, y, shadowRadius: 146);
         Piece inside = shrine.AddGroup("Inside");
-        Piece gem = inside.Put(SunGem, 0, GEM_Y); // must be the first picture, because CorvelleSecondSunPlay spins that one
+
+        // The gem must be the first picture, because CorvelleSecondSunPlay spins that one. All later ones would be drawn in front of it, if
+        // it had no sorting order of its own.
+        Piece gem = inside.Put(SunGem, 0, GEM_Y);
         gem.Renderer.SortingOrder = GEM_ORDER;
         gem.KeepsRoomFromSliding().WobblesWhenPressed(Sounds.Magic.Sparkle);
         inside.Put(ShrineBack);
@@ -146,11 +150,19 @@ public static class SunMirrors
     /// <param name="gap">How many pixels after the start the beam begins to be seen.</param>
     private static void AddBeam(this Piece owner, (float X, float Y) start, (float X, float Y) end, float gap)
     {
-        float x = end.X - start.X;
-        float y = end.Y - start.Y;
-        float length = MathF.Sqrt(x * x + y * y);
-        owner.Put(Pictures.PuzzleIsland.Ray, start.X + x / length * gap, start.Y + y / length * gap)
-            .Turned(float.RadiansToDegrees(MathF.Atan2(y, x))).Scaled(Board.Units(length - gap), 1);
+        var way = new Way(end.X - start.X, end.Y - start.Y);
+        owner.Put(Pictures.PuzzleIsland.Ray, start.X + way.Right / way.Length * gap, start.Y + way.Down / way.Length * gap)
+            .Turned(way.AngleFromRight).Scaled(Board.Units(way.Length - gap), 1); // the picture is one unit long, and points to the right
+    }
+
+    /// <summary>The way from one point to another, in pixels. Its angles are in degrees, and count clockwise.</summary>
+    private readonly record struct Way(float Right, float Down)
+    {
+        public float Length => MathF.Sqrt(Right * Right + Down * Down);
+
+        public float AngleFromUp => float.RadiansToDegrees(MathF.Atan2(Right, -Down));
+
+        public float AngleFromRight => float.RadiansToDegrees(MathF.Atan2(Down, Right));
     }
 
     /// <summary>A mirror or the gem, on which another mirror can throw its ray.</summary>
