@@ -25,7 +25,7 @@ public abstract class MetroStation : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddRails();
-        scenery.AddMetroSign(StationRails.STOP_X + 330, StationRails.MACHINE_X + 230);
+        scenery.AddMetroSign(StationRails.STOP_X + 330, StationRails.MACHINE_X + Metros.BOARD_DISTANCE);
     }
 
     protected override void Furnish(Stage room)

@@ -1,4 +1,3 @@
-using Content.Shops;
 using static Content.Pictures.Station;
 using AtCorner = Framework.Custom.ConveyorBelt.ConveyorEndBehaviour;
 
@@ -59,21 +58,6 @@ public static class LuggageCarousels
         return lane;
     }
 
-    /// <summary>Adds a trolley to push about, which takes along whatever is put on it.</summary>
-    /// <returns>The holder for luggage on the trolley, and the holder for one person among the luggage.</returns>
-    public static (Holder Load, Holder Rider) AddLuggageTrolley(this Stage room, float x, float y)
-    {
-        Toy trolley = room.AddToy(LuggageTrolleyBack, Stuff.Metal, x, y).Named("Luggage trolley")
-            .PushedAt(126) // the x of somebody who holds the handle
-            .Carries(LuggageTrolleyFront, bottom: -28, SocketBase.UNLIMITED);
-        Piece leftWheel = trolley.Look.Put(LuggageTrolleyWheel, -62, -10);
-        Piece rightWheel = trolley.Look.Put(LuggageTrolleyWheel, 56, -10);
-        trolley.Refit().Bulky().SoundsWhenTapped(Sounds.Tap.Rattle);
-        trolley.PickedUp.Spins(leftWheel, turns: 4, seconds: 2).Spins(rightWheel, turns: 4, seconds: 2);
-        Holder load = trolley.Inside.TakesOnly(SocketTagValues.SHELF);
-        return (load, load.AddHidingPlaceAmongThings(0, -20, bottom: 10));
-    }
-
     /// <summary>Adds the holder that takes things which are let go over the belt.</summary>
     private static Holder AddLane(this Piece carousel)
     {
@@ -89,7 +73,7 @@ public static class LuggageCarousels
     }
 
     /// <summary>Adds a corner of the path.</summary>
-    /// <param name="order">The sorting order of things from this corner to the next.</param>
+    /// <param name="order">The sorting order that things get when they reach this corner.</param>
     /// <param name="end">What happens to things that reach this corner. By default, they ride on.</param>
     private static ConveyorBelt.MovementPoint AddCorner(this Piece carousel, float x, float y, int order, AtCorner end = AtCorner.CONTINUE) =>
         new() { transform = carousel.AddPivot("Corner", x, y).Transform, sortingIndex = order, conveyorEndBehaviour = end };
@@ -120,6 +104,8 @@ public static class LuggageCarousels
             .Animates(slatsBackwards, FRAME_SECONDS, CarouselBelt3, CarouselBelt2, CarouselBelt1);
         carousel.When(belt.onConveyorOn).TurnsOn(running);
         carousel.When(belt.onConveyorOff).TurnsOff(running);
+
+        // The picture's switch and the belt's own direction always agree: both are saved, and only the button below changes them.
         Switch isBackwards = carousel.AddSwitch().Hides(slatsForwards).Shows(slatsBackwards);
 
         power.Pressed().Does(belt.ToggleConveyour);

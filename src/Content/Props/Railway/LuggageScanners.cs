@@ -45,9 +45,9 @@ public static class LuggageScanners
         scanner.scanedPositionX = Board.Units(STOP_X); // the misspelt name is saved
         scanner.screenSpriteRenderer = screenPicture.Renderer;
         scanner.ChooseScreens();
-        scanner.leftButton = scanner.AddButton(machine, ScannerButtonLeftOn, ScannerButtonLeftOff, -66);
-        scanner.scanButton = scanner.AddButton(machine, ScannerButtonScanOn, ScannerButtonScanOff, 0);
-        scanner.rightButton = scanner.AddButton(machine, ScannerButtonRightOn, ScannerButtonRightOff, 66);
+        scanner.leftButton = machine.AddButton(scanner, ScannerButtonLeftOn, ScannerButtonLeftOff, -66);
+        scanner.scanButton = machine.AddButton(scanner, ScannerButtonScanOn, ScannerButtonScanOff, 0);
+        scanner.rightButton = machine.AddButton(scanner, ScannerButtonRightOn, ScannerButtonRightOff, 66);
         return tray;
     }
 
@@ -81,7 +81,7 @@ public static class LuggageScanners
     }
 
     /// <summary>Adds a button, which is lit while the scanner has enabled it, and grey while the scanner has disabled it.</summary>
-    private static Clickable AddButton(this ItemScanner scanner, Piece machine, Picture litLook, Picture greyLook, float x)
+    private static Clickable AddButton(this Piece machine, ItemScanner scanner, Picture litLook, Picture greyLook, float x)
     {
         Piece button = machine.AddGroup(litLook.Value.Name, x, -50);
         Piece grey = button.Put(greyLook);
@@ -109,7 +109,8 @@ public static class LuggageScanners
     }
 
     /// <summary>
-    /// Updates the look of a button after everything that can enable or disable it. A button has no event that tells when it is enabled.
+    /// Updates the look of a button after everything that can enable or disable it. A button has no event that tells when it is enabled, so
+    /// each event after which <see cref="ItemScanner"/> does so must be listed here.
     /// </summary>
     private static void UpdateAfterEachEvent(this ItemScanner scanner, Piece button, ActionConditions update)
     {

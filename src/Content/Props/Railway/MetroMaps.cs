@@ -31,10 +31,10 @@ internal static class MetroMaps
     ];
 
     private static IEnumerable<(GamesData.MinimalGameData Game, MapStop Stop)> GamesOnTheMap =>
-        Catalogue.Games.Join(_mapStops, game => game.identifier, stop => stop.Game, (game, stop) => (game, stop));
+        Catalogue.Games.Join(_mapStops, game => game.identifier, stop => stop.Identifier, (game, stop) => (game, stop));
 
     /// <summary>Returns the metro station of a game. All games but the one under the sea use the same one.</summary>
-    public static PlaceDefinition StationOf(int game) => game == App.SEA_GAME_ID ? SeaStation.Definition : Station.Definition;
+    public static PlaceDefinition StationOf(int gameId) => gameId == App.SEA_GAME_ID ? SeaStation.Definition : Station.Definition;
 
     /// <summary>Adds the map, which fills the screen while it is open. It is closed at first.</summary>
     public static MetroCanvas AddMetroMap(this Backdrop scenery)
@@ -62,15 +62,11 @@ internal static class MetroMaps
     }
 
     /// <summary>
-    /// Returns the station at which a ride to a game ends. This is the game's own station, unless the ride starts there: a ride back to the
-    /// same platform would look as if nothing had happened.
+    /// Returns the station at which all rides from a station end. This is the other one of the two, whichever game the child has chosen: a
+    /// ride back to the same platform would look as if nothing had happened.
     /// </summary>
-    private static PlaceDefinition EndOfRide(int game, Place start)
-    {
-        PlaceDefinition itsStation = StationOf(game);
-        if (itsStation.Place != start) return itsStation;
-        return itsStation == SeaStation.Definition ? Station.Definition : SeaStation.Definition;
-    }
+    private static PlaceDefinition EndOfRide(Place start) =>
+        start == SeaStation.Definition.Place ? Station.Definition : SeaStation.Definition;
 
     /// <summary>Adds the three lines, the arrows, and for each line an empty part for the markers of its games.</summary>
     private static void AddLines(this Widget paper, MetroCanvas map)
@@ -83,7 +79,10 @@ internal static class MetroMaps
         paper.Put(MapLineGreen);
         paper.Put(MapLineBlue);
         paper.AddArrows();
-        map.lines = [NewLine(redStripe), NewLine(greenStripe), NewLine(blueStripe)];
+        map.lines = new MetroCanvas.Line[3];
+        map.lines[RED_LINE] = NewLine(redStripe);
+        map.lines[GREEN_LINE] = NewLine(greenStripe);
+        map.lines[BLUE_LINE] = NewLine(blueStripe);
 
         MetroCanvas.Line NewLine(Button stripe) => new() { lineButton = stripe, markersParent = paper.AddPart("Games").GameObject };
     }
@@ -117,7 +116,7 @@ internal static class MetroMaps
         component.destinationGameId = game.id;
         component.frameImage = frame.Image;
         component.checkDestinationButton = frame.AsButton();
-        component.destiantionMetroRoomName = EndOfRide(game.id, start).Name; // the misspelt name is saved
+        component.destiantionMetroRoomName = EndOfRide(start).Name; // the misspelt name is saved
         component.currentGameColor = Palette.Coral;
         component.destinationGameColor = _destinationColor;
         component.iconImage = frame.Put(GamePictures.IconOf(game.identifier) ?? MapFrame).Sized(70, 70).Image;
@@ -127,7 +126,7 @@ internal static class MetroMaps
     }
 
     /// <summary>The place of a game on the map.</summary>
-    /// <param name="Game">The identifier of the game.</param>
+    /// <param name="Identifier">That of the game.</param>
     /// <param name="X">With <paramref name="Y"/>, pixels from the middle of the map.</param>
-    private sealed record MapStop(string Game, int Line, float X, float Y);
+    private sealed record MapStop(string Identifier, int Line, float X, float Y);
 }

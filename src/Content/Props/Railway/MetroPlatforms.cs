@@ -25,14 +25,14 @@ internal static class MetroPlatforms
         printer.beginFallAfter = false; // the ticket stays in the tray, and the next one comes once it was taken
         printer.destroyAfterSeconds = Supplies.COPY_LIFETIME_SECONDS;
         Switch printing = machine.AddSwitch().Shows(litButton);
-        printing.TurnsOffAfter(seconds: 0.5f).Does(printer.SpawnItem);
+        printing.TurnsOffAfter(seconds: 0.5f).Does(printer.SpawnItem); // the ticket comes out when the light of the button goes off
         machine.Pressed().Wobbles().Sounds(Sounds.Station.Ticket).TurnsOn(printing).CountsAsTap();
         machine.AddMoneyPlace(-35, TICKET_SLOT_Y).GivenByFinger.Sounds(Sounds.Station.Ticket).TurnsOn(printing);
         return machine;
     }
 
-    /// <summary>Adds the loudspeaker that announces trains.</summary>
-    /// <returns>The action that plays the announcement.</returns>
+    /// <summary>Adds the loudspeaker that announces trains. At a touch, it also shows waves of sound.</summary>
+    /// <returns>The action that plays the announcement, without the waves.</returns>
     public static ActionAudioControl AddSpeaker(this Stage room, float x)
     {
         Piece speaker = room.AddGroup("Speaker", x, 30).Layers(Speaker);

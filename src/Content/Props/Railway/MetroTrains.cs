@@ -3,8 +3,8 @@ using static Content.Pictures.Station;
 namespace Content.Railway;
 
 /// <summary>
-/// The train of a <see cref="Metros">metro</see>, with its driver, its passengers, and the people who live on it. Between its visits, the train
-/// is hidden behind the walls beside the platform.
+/// The train of a <see cref="Metros">metro</see>, with its driver, its passengers, and the people who live on it. Between its visits, the
+/// train is hidden behind the walls beside the platform.
 /// </summary>
 internal static class MetroTrains
 {
@@ -35,18 +35,21 @@ internal static class MetroTrains
     private static readonly Asset<ShareableRoomTag> _passengers =
         new("Metro/Passengers", () => new ShareableRoomTag { Name = PASSENGERS });
 
-    // The game finds these two fields by itself. The first gives the train new seats until the shared ones have been loaded, and for good if
-    // their file is lost. The second adds the component that brings the travellers, which needs no settings.
-    private static readonly Fitting _spareSeats = Fitting.FillWhenEmpty(PASSENGERS, AddSeats);
-    private static readonly Fitting _travellers = Fitting.AtEachVisit<MetroTravellers>(TRAVELLERS, (_, _) => { });
+    // The game finds these two fields by itself.
+    private static readonly Fitting _spareSeats = Fitting.FillWhenEmpty(PASSENGERS, AddSeats); // see AddPassengers
+    private static readonly Fitting _travellers =
+        Fitting.AtEachVisit<MetroTravellers>(TRAVELLERS, (_, _) => { }); // brings the travellers, and needs no settings
 
     /// <summary>Adds the train where it waits out of sight.</summary>
     public static MetroTrain AddTrain(this Stage room, CastMember[] travellers)
     {
         Piece root = room.AddGroup("Metro train", RESTING_X, Board.FLOOR_Y).IgnoredByLamps();
         root.GetOrAdd<SortingGroup>().SortingOrder = BEHIND_THE_WALLS;
-        root.Put(TrainBeam, 600, -66).IgnoredByFingers().MadeOfLight(strength: 0.7f);
-        Piece carriage = root.AddGroup("Carriage"); // before a ride to the other game, that game gets a picture of this part
+        root.Put(TrainBeam, 600, -66).IgnoredByFingers().MadeOfLight(strength: 0.7f); // of the headlight, near the right end
+
+        // The parts of the carriage are drawn in this order, from back to front. Before a ride to another game, that game gets a picture of
+        // them.
+        Piece carriage = root.AddGroup("Carriage");
         carriage.Put(TrainBack);
         Piece doorway = carriage.AddGroup("Doorway");
         doorway.TouchArea(DOOR_X, -180, width: 190, height: 340).Pressed().Sounds(Sounds.Station.Doors);
@@ -79,9 +82,12 @@ internal static class MetroTrains
 
         const float JUMP = float.PositiveInfinity; // a slope that keeps the value until the next key
 
-        // The curve tells where the train is at each time: 0 is where it stops, and 1 where it is hidden behind the right wall.
-        float distance = tunnelEnds.Right + HALF_LENGTH - stop;
-        float behindLeftWall = (tunnelEnds.Left - HALF_LENGTH - stop) / distance;
+        // Where the middle of the train is when the train is hidden behind either wall.
+        float hiddenLeftX = tunnelEnds.Left - HALF_LENGTH;
+        float hiddenRightX = tunnelEnds.Right + HALF_LENGTH;
+
+        // The curve tells where the train is at each time: 0 is where it begins to move, which is its stop, and 1 is behind the right wall.
+        float behindLeftWall = (hiddenLeftX - stop) / (hiddenRightX - stop);
         float passSpeed = (1 - behindLeftWall) / (1 - PASSES_FROM);
         float finalSpeed = 2 / GONE_AT; // of a train that starts from rest and speeds up evenly
         var starts = new Keyframe(0, 0);
@@ -89,12 +95,14 @@ internal static class MetroTrains
         var comesBack = new Keyframe(PASSES_FROM, behindLeftWall, 0, passSpeed);
         var isGoneAgain = new Keyframe(1, 1, passSpeed, 0);
         var path = new AnimationCurve(starts, isGone, comesBack, isGoneAgain);
-        return Motions.Travel(train, Board.Offset(stop + distance - RESTING_X, 0), DEPARTURE_SECONDS, path);
+
+        // The end of the way is given from where the train is now, while the place is built. That isn't at the stop.
+        return Motions.Travel(train, Board.Offset(hiddenRightX - RESTING_X, 0), DEPARTURE_SECONDS, path);
     }
 
     /// <summary>
     /// Adds the part with the seats. All stations share the seats and whoever is in them. They have a file of their own, which each station
-    /// loads when the child comes there.
+    /// loads when the child comes there. Until then, and for good if the file is lost, the train has new seats.
     /// </summary>
     private static Piece AddPassengers(this Piece carriage)
     {

@@ -3,13 +3,16 @@ using Content.Castle;
 namespace Content.Railway;
 
 /// <summary>
-/// A metro station: a <see cref="MetroTrains">train</see> that comes and goes by itself, the machine that prints tickets, and the board that
-/// opens the map. <see cref="MetroHandler"/> decides when the train comes and where it goes.
+/// A metro station: a <see cref="MetroTrains">train</see> that comes and goes by itself, the machine that prints tickets, and the board
+/// that opens the map. <see cref="MetroHandler"/> decides when the train comes and where it goes.
 /// </summary>
 public static class Metros
 {
     /// <summary>The name by which the metro finds its <see cref="MetroSigns">sign</see>.</summary>
     internal const string SIGN = "Metro sign";
+
+    /// <summary>How many pixels the board that opens the map stands to the right of the ticket machine.</summary>
+    internal const float BOARD_DISTANCE = 230;
 
     private const int SECONDS_TO_CALLED_TRAIN = 3;
     private const int SECONDS_BETWEEN_TRAINS = 12;
@@ -27,7 +30,7 @@ public static class Metros
         ActionTransform arrival = train.Root.AddArrival(stop);
         ActionTransformCurves departure = train.Root.AddDeparture(stop, tunnelEnds);
         Piece ticketMachine = room.AddTicketMachine(machineX, 600);
-        Piece board = room.AddFurniture("Metro map", machineX + 230, 606);
+        Piece board = room.AddFurniture("Metro map", machineX + BOARD_DISTANCE, 606); // in front of its picture, which MetroSigns adds
         board.TouchArea(0, -220, width: 250, height: 190).Tapped().Sounds(Sounds.Ui.Open);
 
         MetroHandler metro = board.Add<MetroHandler>();
@@ -36,7 +39,7 @@ public static class Metros
         metro.door = train.Doorway.Clickable;
         metro.metroStationStaticGuid = FindableObjects.ReferenceTo(SIGN);
         metro.clickable = board.Clickable;
-        metro.metroDefaultXPosition = train.Root.Transform.LocalX;
+        metro.metroDefaultXPosition = train.Root.Transform.LocalX; // where the train is now, and waits out of sight between its visits
         metro.socketsParent = train.Passengers.Transform;
         metro.ticketMachineClickable = ticketMachine.Clickable;
         metro.announcementSound = room.AddSpeaker(stop - 460);
@@ -48,8 +51,11 @@ public static class Metros
         metro.draggablePosAfterDiscard = new Vector2(trainLeft, trainRight);
 
         ticketMachine.TakesTickets(MetroPlatforms.TICKET_SLOT_Y).CallsTrain(metro, SECONDS_TO_CALLED_TRAIN);
+
+        // The switch of the signal is on while the train waits at the platform. At other times, the train may be behind the walls, and
+        // fingers would touch its areas through them.
         Switch isHere = room.AddSignal(tunnelEnds.Right - 50, train.Doorway);
-        isHere.Shows(train.Body).Shows(train.Driver); // otherwise, fingers would touch these areas through the walls
+        isHere.Shows(train.Body).Shows(train.Driver);
         train.ConnectTimetable(metro, arrival, departure, isHere);
     }
 

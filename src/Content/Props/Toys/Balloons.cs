@@ -31,18 +31,20 @@ public static class Balloons
     /// <summary>Adds an empty balloon. Each time that it is blown up, it takes one of four shapes.</summary>
     public static Toy AddBalloon(this ToyHolder holder, int color, float x = 0, float y = 0)
     {
-        (Toy toy, Balloon balloon, Piece? empty, Piece full, Piece cord) = Make("Balloon", color, BalloonRound, BalloonEmpty);
-        full.Hidden();
-        balloon.mainSpriteRenderer = empty!.Renderer;
+        Parts parts = Make("Balloon", color, BalloonRound, BalloonEmpty);
+        parts.Full.Hidden();
+        Balloon balloon = parts.Balloon;
+        balloon.mainSpriteRenderer = parts.Empty!.Renderer;
         balloon.defaultMainSprite = BalloonEmpty;
         balloon.onBlowerSprite = BalloonLimp;
         balloon.inflatedSprites = [BalloonRound, BalloonHeart, BalloonStar, BalloonCat];
-        cord.Hidden();
+        parts.Cord.Hidden();
 
         // A mouth doesn't take the balloon, which only snaps to it while a finger holds it there.
         var heldAtMouth = new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true };
+        Toy toy = parts.Toy;
         toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, TILT_AT_MOUTH);
-        toy.FitsInto(heldAtMouth.With(Effect.SnapOverride, 0, 0));
+        toy.FitsInto(heldAtMouth.With(Effect.SnapOverride, 0, 0)); // its pivot is then exactly at the mouth
         toy.FitsInto(Nozzle);
         toy.Draggable.kinematicWhenDown = false; // lets a full balloon bounce on the floor
         return holder.AddToy(toy.Refit(), x, y); // the touch area has to fit the pictures that are shown now

@@ -7,39 +7,40 @@ namespace Content.Toys;
 
 /// <summary>
 /// A magic wand that colours things, and white pictures on the wall to use it on. At each tap, the wand takes the next colour of the
-/// rainbow. It also colours the hair of people at whom it is held.
+/// rainbow. It also dyes the hair of people at whom it is held, and colours them from head to foot for a while.
 /// </summary>
 public static class Wands
 {
     private const float PICTURE_SPACING = 190; // pixels
     private const float SECONDS_TO_CHANGE_COLOR = 0.35f;
 
-    private static readonly Asset<SocketTag> _enchanted = SocketTagValues.DefineTag("WAND");
+    private static readonly Asset<SocketTag> _wandTag = SocketTagValues.DefineTag("WAND");
 
     /// <summary>Adds a wand that lies at this position.</summary>
     public static void AddWand(this Stage room, float x, float y)
     {
         Piece star = null!; // set while the toy adds its pictures
         Toy wand = room.AddToy("Wand", Stuff.Wood, x, y, look => star = look.Layers(WandStick).Put(WandStar, 0, -88));
-        wand.SoundsWhenTapped(Sounds.Magic.Sparkle).HangsOnHooks().NoticedBy(_enchanted);
+        wand.SoundsWhenTapped(Sounds.Magic.Sparkle).HangsOnHooks().NoticedBy(_wandTag);
 
-        // The wand keeps its colour twice, in colorForPictures and in colorForPeople: reading the latter dyes somebody's hair, so pictures
-        // must not read it.
+        // All colours are in the rainbow. The one that the wand has now is also kept by four others: for pictures on the wall, for hair,
+        // for the spell on people, and for the star itself. Pictures can't share the colour for hair, because whoever reads that one dyes
+        // somebody's hair.
         DataHolderColor colorForPictures = wand.Root.Add<DataHolderColor>();
         DataHolderColor rainbow = star.Add<DataHolderColor>();
-        DataHolderColor colorForPeople = wand.Look.AddGroup("Charge").Add<DataHolderColor>();
+        DataHolderColor colorForHair = wand.Look.AddGroup("Charge").Add<DataHolderColor>();
         colorForPictures.values = [Palette.Rainbow[0]];
-        colorForPeople.values = [Palette.Rainbow[0]];
+        colorForHair.values = [Palette.Rainbow[0]];
         rainbow.values = [.. Palette.Rainbow];
 
-        wand.Enchants(tinting, colorForPeople);
+        wand.Enchants(tinting, colorForHair);
         SpecialSeeds spell = wand.GameObject.GetRequiredComponent<SpecialSeeds>(); // colours the whole person for a while
         ActionSpriteTint starColor = star.Tinted(Palette.Rainbow[0]).Glowing().AddTint(SECONDS_TO_CHANGE_COLOR);
 
-        // A tap reads the next colour of the rainbow. Each colour that is read there is passed on to these four.
+        // Each colour that is read from the rainbow is passed on to these four. A tap reads the next one, just to pass it on.
         rainbow.WireRequested(color => colorForPictures.SetValue(color, index: 0, add: false))
             .WireRequested(color => starColor.SetExecuteColor(color))
-            .WireRequested(color => colorForPeople.SetValue(color, index: 0, add: false))
+            .WireRequested(color => colorForHair.SetValue(color, index: 0, add: false))
             .WireRequested(color => spell.SetTintColor(color));
         wand.Tapped.Event.WireCall(() => rainbow.GetValue());
         wand.Tapped.Does(starColor.Execute).Puffs(Puff.Sparkles, 0, -88);
@@ -64,7 +65,7 @@ public static class Wands
         Piece look = picture.AddGroup("Look");
         Piece coloredPart = look.Put(white);
         look.Put(detail);
-        picture.TakesColor(Board.Box(0, 0, width: 110, height: 110), _enchanted, coloredPart)
+        picture.TakesColor(Board.Box(0, 0, width: 110, height: 110), _wandTag, coloredPart)
             .Wobbles(look).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles);
         return picture.Pressed().Swings(look);
     }
