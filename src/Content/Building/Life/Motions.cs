@@ -109,6 +109,10 @@ internal static class Motions
         return slide;
     }
 
+    /// <summary>Moves a piece back to where it was when the action was added, from wherever it has gone since.</summary>
+    public static ActionTransform SlideHome(Piece part, float seconds, EaseType ease = EaseType.BackOut) =>
+        Slide(part, Vector2.Zero, seconds, ease);
+
     /// <summary>Moves a piece along a bent way, and moves it back on a revert.</summary>
     /// <param name="way">How far it goes from where it is now, in units.</param>
     /// <param name="across">

@@ -89,11 +89,7 @@ public static class Habits
         /// <param name="wheels">Parts of the look, with their pivots at the axles.</param>
         public Toy Rolls(params Piece[] wheels)
         {
-            // The toy stops where this point, low at its front, leaves the floor. It is half the size of the toy's foot away from the
-            // edges.
-            Transform nose = toy.Look.AddGroup("Nose").Transform;
-            nose.LocalXY = toy.Outline.Min + toy.Draggable.supportCollider.Bounds.Extents.XY();
-
+            Transform nose = toy.AddNose();
             DraggableSlideOnCollider car = toy.Root.Add<DraggableSlideOnCollider>();
             car.detection = nose;
             car.slidingSound = Sounds.Handling.Rolling;
@@ -101,6 +97,17 @@ public static class Habits
             car.wheels = [.. wheels.Select(wheel => wheel.Transform)];
             toy.When(car.SlideStarted).After(SHORTEST_ROLL_SECONDS, maxSeconds: LONGEST_ROLL_SECONDS).Does(car.StopSlide);
             return toy;
+        }
+
+        /// <summary>
+        /// Adds the point at which a rolling toy notices the end of the floor. It is low at the front of the toy, whose picture faces left,
+        /// and half the size of the toy's foot away from the edges.
+        /// </summary>
+        internal Transform AddNose()
+        {
+            Transform nose = toy.Look.AddGroup("Nose").Transform;
+            nose.LocalXY = toy.Outline.Min + toy.Draggable.supportCollider.Bounds.Extents.XY();
+            return nose;
         }
     }
 }

@@ -72,7 +72,7 @@ public static class HelterSkelters
     private static ActionConditions AddRide(this Piece mat, Holder seat)
     {
         ActionTransformCurves slideDown = mat.AddSlide();
-        ActionTransform goBackToTop = Motions.Slide(mat, way: Vector2.Zero, RETURN_SECONDS); // to where the mat is now
+        ActionTransform goBackToTop = Motions.SlideHome(mat, RETURN_SECONDS);
 
         Switch riding = mat.AddSwitch();
         ActionConditions startRide = riding.AddIdempotentAction();

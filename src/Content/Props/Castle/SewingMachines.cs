@@ -139,7 +139,7 @@ public static class SewingMachines
         sewingSound.control.loop = true;
         Switch moving = machine.AddSwitch().Spins(wheel, secondsPerTurn: 0.5f).Alternates(
             there: Motions.Slide(needle, Board.Offset(0, -STITCH_HEIGHT), STITCH_SECONDS, EaseType.Linear),
-            back: Motions.Slide(needle, way: Vector2.Zero, STITCH_SECONDS, EaseType.Linear)); // to where it was at first
+            back: Motions.SlideHome(needle, STITCH_SECONDS, EaseType.Linear));
         body.WhenStarted(sewingSound.control).TurnsOn(moving);
         body.WhenRevertStarted(sewingSound.control).TurnsOff(moving);
     }

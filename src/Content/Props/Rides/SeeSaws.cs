@@ -20,8 +20,8 @@ public static class SeeSaws
     private const float SEAT_DISTANCE = 180; // from the axle
     private const float SEAT_ABOVE_PLANK = 18;
 
-    // CorvelleFirstSeeSaw moves the arms up and down by a fixed distance, which would hardly tilt such a long plank. So they are scaled up by
-    // this factor, and the seats on them are scaled down again.
+    // CorvelleFirstSeeSaw moves the arms up and down by a fixed distance, which would hardly tilt such a long plank. So they are scaled up
+    // by this factor, and the seats on them are scaled down again. A longer plank needs a larger factor to tilt as much.
     private const float ARM_SCALE = 2.4f;
 
     // The game finds this field by itself.
@@ -41,15 +41,9 @@ public static class SeeSaws
     /// <returns>The two seats.</returns>
     public static (Holder Left, Holder Right) AddSeeSaw(this Stage room, float x, float y)
     {
-        const float LEVEL_ARM_Y = (CorvelleFirstSeeSaw.RAISED_Y + CorvelleFirstSeeSaw.LOWERED_Y) / 2; // units above the parent of the arms
-        const float LEVEL_SEAT_HEIGHT = AXLE_HEIGHT + SEAT_ABOVE_PLANK;
-
         Piece seeSaw = room.AddFurniture(SEE_SAW, x, y, shadowRadius: 150).FindableAs(SEE_SAW);
         seeSaw.Put(SeeSawBoard, 0, -AXLE_HEIGHT).FindableAs(PLANK);
-
-        // The parent of the arms is so high that both seats are on the plank when it is level.
-        float levelArmHeight = Board.Pixels(LEVEL_ARM_Y) * ARM_SCALE;
-        Piece arms = seeSaw.AddGroup("Arms", 0, levelArmHeight - LEVEL_SEAT_HEIGHT).Scaled(ARM_SCALE);
+        Piece arms = seeSaw.AddGroup("Arms", 0, -FindArmsHeight()).Scaled(ARM_SCALE);
         Holder left = arms.AddArm("Left", LEFT_ARM, -SEAT_DISTANCE);
         left.FindableAs(LEFT_SEAT);
         Holder right = arms.AddArm("Right", RIGHT_ARM, SEAT_DISTANCE);
@@ -58,6 +52,19 @@ public static class SeeSaws
         Piece foot = seeSaw.Put(SeeSawFoot);
         seeSaw.TouchArea(0, -50, width: 300, height: 100).Pressed().Wobbles(foot);
         return (left, right);
+    }
+
+    /// <summary>
+    /// Returns how high the parent of the arms must be above the foot of the see-saw, so that both seats are on the plank when it is level.
+    /// In pixels.
+    /// </summary>
+    private static float FindArmsHeight()
+    {
+        const float LEVEL_ARM_Y = (CorvelleFirstSeeSaw.RAISED_Y + CorvelleFirstSeeSaw.LOWERED_Y) / 2; // units, before the parent is scaled
+
+        float fromParentToSeat = Board.Pixels(LEVEL_ARM_Y) * ARM_SCALE;
+        float fromFootToSeat = AXLE_HEIGHT + SEAT_ABOVE_PLANK;
+        return fromFootToSeat - fromParentToSeat;
     }
 
     /// <summary>Adds an arm, which is raised at first, with its seat.</summary>
@@ -69,7 +76,8 @@ public static class SeeSaws
         Piece arm = arms.AddGroup(name, x / ARM_SCALE, -Board.Pixels(CorvelleFirstSeeSaw.RAISED_Y)).FindableAs(mark);
         Holder seat = arm.AddGroup("At full size").Scaled(1 / ARM_SCALE).AddSeat(0, 0, width: 150);
 
-        // The seat is in front of the hands of people who swing behind the see-saw. Otherwise, those hands would take what is meant for it.
+        // The seat is in front of the hands of people who swing behind the see-saw. Otherwise, those hands would take what is let go over
+        // the seat.
         seat.GetOrAdd<SortingGroup>().SortingOrder = (int)Depth.Held + 1;
         return seat;
     }

@@ -44,28 +44,29 @@ public static class Sledges
         Piece gentlePart = steepPart.AddGroup("Gentle part");
         Piece sledge = gentlePart.AddGroup("Sledge");
 
-        // The zone is taller than that of other seats. The sledge is so high up that a child holds the head of a person over the seat, and not
-        // their hips.
+        // The zone is taller than that of other seats. The sledge is so high up that a child holds the head of a person over the seat, and
+        // not their hips.
         Piece bench = sledge.Layers(SledgeRedBack).AddGroup("Seat", -14, -76);
         Holder seat = new Holder(bench, Board.Box(0, 40, width: 240, height: 360), Tags.Sitting).RequiresExactAim()
             .ReceivesWithSound(Sounds.Handling.Sit);
         sledge.Put(SledgeRedFront).KeepsTouchesFrom(seat);
 
-        // Each switch is on while the sledge is below one part of the way.
-        Switch belowGentlePart = hill.AddSwitch()
+        // Each switch is on once the sledge has gone down one part of the way. Both tilt it, and their angles add up: the second one turns
+        // it back from the steep angle to the gentle one.
+        Switch isDownGentlePart = hill.AddSwitch()
             .Runs(Motions.Slide(gentlePart, Board.Offset(370, 78), GENTLE_SECONDS, EaseType.EaseInOut))
             .Tilts(gentlePart, GENTLE_ANGLE - STEEP_ANGLE, GENTLE_SECONDS / 2);
-        Switch belowSteepPart = hill.AddSwitch()
+        Switch isDownSteepPart = hill.AddSwitch()
             .Runs(Motions.Slide(steepPart, Board.Offset(210, 164), STEEP_SECONDS, EaseType.EaseIn))
             .Tilts(sledge, STEEP_ANGLE, STEEP_SECONDS / 2);
 
         // The sledge goes down the steep part, then down the gentle one, and after a wait up again in the opposite order.
-        belowSteepPart.TurnedOn.After(STEEP_SECONDS).TurnsOn(belowGentlePart);
-        belowGentlePart.TurnedOn.Puffs(Toys.Snowmen.Snow, 0, -90).After(SECONDS_AT_FOOT).TurnsOff(belowGentlePart);
-        belowGentlePart.TurnedOff.After(GENTLE_SECONDS).TurnsOff(belowSteepPart);
+        isDownSteepPart.TurnedOn.After(STEEP_SECONDS).TurnsOn(isDownGentlePart);
+        isDownGentlePart.TurnedOn.Puffs(Toys.Snowmen.Snow, 0, -90).After(SECONDS_AT_FOOT).TurnsOff(isDownGentlePart);
+        isDownGentlePart.TurnedOff.After(GENTLE_SECONDS).TurnsOff(isDownSteepPart);
 
-        sledge.Pressed().TurnsOn(belowSteepPart).Sounds(Sounds.Mountain.SledgeRun);
-        seat.GivenByFinger.TurnsOn(belowSteepPart).Sounds(Sounds.Mountain.SledgeRun);
+        sledge.Pressed().TurnsOn(isDownSteepPart).Sounds(Sounds.Mountain.SledgeRun);
+        seat.GivenByFinger.TurnsOn(isDownSteepPart).Sounds(Sounds.Mountain.SledgeRun);
         return seat;
     }
 
@@ -75,14 +76,6 @@ public static class Sledges
         Toy board = Toy.FromPicture(Snowboard, Stuff.Wood).Named("Snowboard").SoundsWhenTapped(Sounds.Handling.Throw);
         board.Root.AddRiderPlace(0, -16);
         return room.AddToy(board.TakesItsRiderAlong(Sounds.Mountain.Gliding), x, y);
-    }
-
-    /// <summary>Adds the seat of a small sledge, and the sledge's front, which is drawn before the legs of whoever sits there.</summary>
-    private static Holder AddSledgeSeat(Piece look)
-    {
-        Holder seat = look.AddSeat(14, -76, width: 220);
-        look.Put(SledgeBlueFront).Mirrored().KeepsTouchesFrom(seat);
-        return seat;
     }
 
     /// <summary>Adds a thick ring that bounces when somebody sits down in it, or when it is touched.</summary>
@@ -95,6 +88,14 @@ public static class Sledges
         ring.Put(SnowTubeFront);
         ring.Pressed().Sounds(Sounds.Tap.Boing).Hops(height: 46);
         seat.GivenByFinger.Sounds(Sounds.Tap.Boing).Hops(ring, height: 30);
+        return seat;
+    }
+
+    /// <summary>Adds the seat of a small sledge, and the sledge's front, which is drawn before the legs of whoever sits there.</summary>
+    private static Holder AddSledgeSeat(Piece look)
+    {
+        Holder seat = look.AddSeat(14, -76, width: 220);
+        look.Put(SledgeBlueFront).Mirrored().KeepsTouchesFrom(seat);
         return seat;
     }
 }

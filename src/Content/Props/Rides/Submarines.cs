@@ -48,12 +48,15 @@ public static class Submarines
         Piece facing = swimmer.AddPivot("Facing");
         Piece body = facing.AddPivot("Body");
         SpriteRenderer drawnFish = body.Put(fish, 0, 24).ScaledToHeight(50).ClippedToMask().Renderer;
-        drawnFish.SortingOrder = porthole.Transform.ChildCount; // in front of the sea, and behind the rim that comes next
+
+        // Each picture that is put on the porthole is in front of those before. This gives the fish its turn, as it isn't put there
+        // directly.
+        drawnFish.SortingOrder = porthole.Transform.ChildCount;
         porthole.Put(PortholeRim);
 
         // The fish swims to the left, turns round, swims to the right and turns round again.
         ActionTransform swimsLeft = Motions.Slide(swimmer, Board.Offset(-2 * SWIMMING_REACH, 0), seconds, EaseType.EaseInOut);
-        ActionTransform swimsRight = Motions.Slide(swimmer, Vector2.Zero, seconds, EaseType.EaseInOut);
+        ActionTransform swimsRight = Motions.SlideHome(swimmer, seconds, EaseType.EaseInOut);
         porthole.Always().Alternates(swimsLeft, swimsRight);
         Transform fishTurn = facing.Transform;
         swimsLeft.m_transform.ExecuteEnded!.WireSet(() => fishTurn.LocalScale, new Vector3(-1, 1, 1));
@@ -81,7 +84,7 @@ public static class Submarines
     {
         // In pixels.
         const float STRING_LENGTH = 200; // from the middle of the balloon
-        const float SLACK = 6; // how far the lower end of the string can move from its middle position
+        const float SLACK = 6; // the radius of the circle in which the string's lower end can move; the position is the top of this circle
 
         Piece balloon = boat.AddGroup("Tied balloon", x, y - STRING_LENGTH);
         balloon.AddString(STRING_LENGTH + 2 * SLACK); // so long that its end always stays behind the submarine

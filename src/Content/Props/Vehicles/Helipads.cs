@@ -103,7 +103,7 @@ public static class Helipads
         panel.liftOffAnimation = Motions.Slide(helicopter, Board.Offset(0, -OUT_OF_SIGHT), RISE_SECONDS, EaseType.EaseIn);
 
         // The panel puts the helicopter high above the pad before this slide, which ends where the helicopter stands now.
-        panel.landingAnimation = Motions.Slide(helicopter, Vector2.Zero, LANDING_SECONDS, EaseType.EaseOut);
+        panel.landingAnimation = Motions.SlideHome(helicopter, LANDING_SECONDS, EaseType.EaseOut);
 
         panel.flyingAnimations = new ActionTransform[_flights.Length];
         foreach ((int i, Flight flight) in _flights.Index())
