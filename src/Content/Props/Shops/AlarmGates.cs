@@ -24,7 +24,7 @@ public static class AlarmGates
         gate.AddTouchStrip(-104, -190, height: 340).WobblesWhenPressed(Sounds.Tap.Glass); // the left post
         gate.AddTouchStrip(110, -190, height: 340).WobblesWhenPressed(Sounds.Tap.Glass); // the right post
 
-        // The siren is dark. Flashes cover it during an alarm, and another picture does when a finger touches it.
+        // This picture of a dark siren is covered by the flashes during an alarm, and by another picture when a finger touches the siren.
         Piece siren = gate.AddGroup("Siren", 0, -400);
         siren.Put(SirenRedOff);
         ActionSpriteAnimator flashing = siren.AddGroup("Flashes").Glowing()
@@ -36,8 +36,8 @@ public static class AlarmGates
         alarm.alarmLight = flashing;
         alarm.CCTV = room.AddCamera(cameraX, cameraY);
         alarm.alarmSound = siren.AddSoundPlayer(Sounds.Vehicle.Siren);
-        alarm.collToDeactivate = (BoxCollider2D)siren.Clickable.clickableCollider; // touches don't ring the siren during an alarm
-        float heightUpToCeiling = y;
+        alarm.collToDeactivate = (BoxCollider2D)siren.Clickable.clickableCollider; // off during an alarm
+        float heightUpToCeiling = y; // y counts from the top of the room
         alarm.zone = Holder.AddZone<Zone>(
             gate.AddGroup("Passage"), Board.Box(0, -heightUpToCeiling / 2, width: 150, heightUpToCeiling));
         alarm.keyTag = Wares.Kind;
@@ -64,9 +64,9 @@ public static class AlarmGates
             camera.AddAnimatedPicture(LOOK_SECONDS, CameraMiddle, CameraLeft, CameraMiddle, CameraRight, CameraMiddle).FromTheStart();
         camera.Pressed().Sounds(Sounds.House.Camera).Does(looking.Execute);
 
-        // ShopliftingAlarm finds this delay beside the animator, and starts it again at the end of an alarm.
-        Piece film = Piece.Wrap(looking.GameObject);
-        film.AfterLoad().After(GREETING_DELAY).Does(looking.Execute);
+        // The delay is an EventDelayer. ShopliftingAlarm finds it on the animator's own object, and starts it again at the end of an alarm.
+        Piece besideAnimator = Piece.Wrap(looking.GameObject);
+        besideAnimator.AfterLoad().After(GREETING_DELAY).Does(looking.Execute);
         return looking;
     }
 }

@@ -46,7 +46,7 @@ public static class Kiosks
         Piece bear = inside.AddGroup("Bear", 0, -104);
 
         Piece shutter = kiosk.AddShutter();
-        CorvelleFirstCounter knocking = shutter.Add<CorvelleFirstCounter>();
+        CorvelleFirstCounter knocking = shutter.Add<CorvelleFirstCounter>(); // counts knocks, and has nothing to do with the shop's counter
         knocking.door = shutter.Transform;
         knocking.doorPos = shutter.Transform.LocalXY;
         knocking.index = CorvelleFirstCounter.OPEN_INDEX;

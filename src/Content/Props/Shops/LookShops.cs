@@ -7,6 +7,9 @@ namespace Content.Shops;
 /// A stall that sells three wares, other ones each day: new looks for furniture, and toys. A tap on a ware opens a cheque. Once the child
 /// has signed the cheque, a truck brings the ware. See <see cref="DailySkinChanger"/>.
 /// </summary>
+/// <remarks>
+/// That component calls a look a skin, the three wares of a day a set, and a single ware a <see cref="DailySkinChanger.DailySkinSet"/>.
+/// </remarks>
 public static class LookShops
 {
     private const string CHEQUE = "Cheque"; // the name by which the stall finds the cheque
@@ -58,7 +61,7 @@ public static class LookShops
         stall.Put(SkinStand);
         stall.TouchArea(0, -460, width: 620, height: 80).Pressed().Sounds(Sounds.Tap.Cushion);
         stall.AddShelf(left: -300, right: 300, y: -499);
-        stall.Add<DraggableBuyHandler>();
+        stall.Add<DraggableBuyHandler>(); // notes which toys were bought, for the truck
         DailySkinChanger shop = stall.Add<DailySkinChanger>();
         shop.chequeObject = stall.Add<DynamicGetReference>();
         shop.androidBundle = App.SEA; // everything is sold out unless this game is installed
@@ -68,33 +71,27 @@ public static class LookShops
         Piece days = stall.AddGroup("Days");
         Piece[] sets = [.. _waresOfDays.Select((_, day) => days.AddGroup($"Day {day + 1}"))];
         shop.sets = [.. sets.Select(set => set.Transform)];
-        var goods = new List<DailySkinChanger.DailySkinSet>(); // of all days
+        var waresOfAllDays = new List<DailySkinChanger.DailySkinSet>();
         foreach ((Piece set, Ware[] wares) in sets.Zip(_waresOfDays))
         {
-            goods.Add(shop.AddWare(set, wares[0], -WARE_SPACING));
-            goods.Add(shop.AddWare(set, wares[1], 0));
-            goods.Add(shop.AddWare(set, wares[2], WARE_SPACING));
+            waresOfAllDays.Add(shop.AddWare(set, wares[0], -WARE_SPACING));
+            waresOfAllDays.Add(shop.AddWare(set, wares[1], 0));
+            waresOfAllDays.Add(shop.AddWare(set, wares[2], WARE_SPACING));
         }
-        shop.skins = [.. goods];
+        shop.skins = [.. waresOfAllDays];
         foreach (Piece set in sets) set.AddShelf(left: -274, right: 274, COUNTER_Y);
     }
 
-    /// <summary>Adds one ware to the set of a day, with a tag that shows its price, that it is on its way, or that it is sold.</summary>
+    /// <summary>Adds one ware to the set of a day. A tap on it opens the cheque.</summary>
     private static DailySkinChanger.DailySkinSet AddWare(this DailySkinChanger shop, Piece set, Ware ware, float x)
     {
         Piece button = set.AddGroup(ware.Name, x); // takes touches, and contains the ware and its tag
         Piece shown = button.AddGroup("On show", 0, COUNTER_Y);
         ware.AddPictures(shown);
-
-        // The tag has three faces, of which the shop shows one. It finds the first face by its name, and all three by their order.
-        Piece tag = button.AddGroup("Tag", 0, TAG_Y);
-        Piece price = tag.AddGroup(DailySkinChanger.PRICE_TAG_TRANFORM_NAME).Layers(PriceFacePrice);
-        price.AddLettering($"{ware.Price}", 0, 55, size: 26);
-        tag.AddGroup("On its way").Layers(PriceFaceWaiting).WobblesWhenPressed(Sounds.Vehicle.TruckHorn);
-        tag.AddGroup("Sold").Layers(PriceFaceSold).WobblesWhenPressed(Sounds.Tap.Pop);
+        Piece price = button.AddTag(ware.Price);
 
         Transform wanted = button.Transform; // by which the shop knows the ware
-        foreach (Piece touched in new Piece[] { button, price })
+        foreach (Piece touched in new Piece[] { button, price }) // the price lies in front of the button, and gets the touches there
         {
             touched.Pressed().Wobbles(shown).Sounds(Sounds.Tap.Rustle);
             touched.Tapped().After(CHEQUE_DELAY).Event.WireCall(() => shop.BuyItem(wanted));
@@ -110,6 +107,21 @@ public static class LookShops
             roomname = ware.Room.Name,
             isDraggable = ware.Toy is not null,
         };
+    }
+
+    /// <summary>
+    /// Adds the tag of a ware. It has three faces, of which the shop shows one: the price, that the ware is on its way, or that it is sold.
+    /// The shop finds the first face by its name, and all three by their order.
+    /// </summary>
+    /// <returns>The face with the price.</returns>
+    private static Piece AddTag(this Piece ware, int price)
+    {
+        Piece tag = ware.AddGroup("Tag", 0, TAG_Y);
+        Piece priceFace = tag.AddGroup(DailySkinChanger.PRICE_TAG_TRANFORM_NAME).Layers(PriceFacePrice);
+        priceFace.AddLettering($"{price}", 0, 55, size: 26);
+        tag.AddGroup("On its way").Layers(PriceFaceWaiting).WobblesWhenPressed(Sounds.Vehicle.TruckHorn);
+        tag.AddGroup("Sold").Layers(PriceFaceSold).WobblesWhenPressed(Sounds.Tap.Pop);
+        return priceFace;
     }
 
     /// <summary>Makes a ware of a new look for some furniture.</summary>

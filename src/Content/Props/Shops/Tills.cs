@@ -25,7 +25,7 @@ internal static class Tills
     public static void AddTill(this Piece counter, float x, float y, float scannerX)
     {
         Piece till = counter.AddGroup("Till", x, y).Layers(RegisterBody, RegisterDrawerClosed);
-        Piece openDrawer = till.AddGroup("Drawer").Layers(RegisterBody, RegisterDrawerOpen);
+        Piece openDrawer = till.AddGroup("Drawer").Layers(RegisterBody, RegisterDrawerOpen); // the body once more, to cover the shut drawer
         Piece screens = till.AddGroup("Screens").Glowing(amount: 0.6f);
         screens.AddGroup("At rest").Layers(RegisterScreenIdle);
         Piece selling = screens.AddGroup("Selling").Layers(RegisterScreenScan);
@@ -34,17 +34,12 @@ internal static class Tills
         FindableObjects.MakeFindable(price.GameObject, PRICE);
         Piece litKeys = till.Put(RegisterKeysLit);
         till.TouchArea(0, -105, width: 170, height: 200).Pressed().Wobbles().Sounds(Sounds.Switch.Button);
-
-        // For a coin or a banknote, the drawer opens for a second. This is another picture than that for sales, which CashRegister hides
-        // when the sale is over.
-        Holder money = till.AddMoneyPlace(0, -60);
-        Moment paid = money.GivenByFinger.Sounds(Sounds.Shop.Till);
-        paid.ShowsBriefly(till.AddGroup("Paid").Layers(RegisterBody, RegisterDrawerOpen), seconds: 1);
+        till.TakesMoney();
 
         Piece scanner = counter.AddScanner(scannerX, y);
         CashRegister register = till.Add<CashRegister>();
         register.screens = screens.Transform;
-        register.transformParent = soldThing.Transform;
+        register.transformParent = soldThing.Transform; // gets a picture of the sold thing
         register.drawerGo = openDrawer.Hidden().GameObject;
         register.keyboardLightGo = litKeys.Hidden().GameObject;
         register.zone = Holder.AddZone<Zone>(scanner.AddGroup("Plate", 0, -90), Board.Box(0, 0, width: 190, height: 220));
@@ -52,9 +47,20 @@ internal static class Tills
         register.priceTextGUID = FindableObjects.ReferenceTo(PRICE);
         register.beepSound = scanner.AddSoundPlayer(Sounds.Shop.Scan);
         register.drawerSound = till.AddSoundPlayer(Sounds.Shop.Till);
-        register.lightReceiver = soldThing.GetOrAdd<FlatLightReceiver>();
+        register.lightReceiver = soldThing.GetOrAdd<FlatLightReceiver>(); // lights that picture
         register.psEntity = Puff.Sparkles.AddTo(scanner.AddGroup("Sparkles", 0, -40));
         register.spawner = till.AddReceiptPrinter(82, -46);
+    }
+
+    /// <summary>
+    /// Makes the drawer open for a second when the till gets a coin or a banknote. This is another picture than that for sales, which
+    /// <see cref="CashRegister"/> hides when the sale is over.
+    /// </summary>
+    private static void TakesMoney(this Piece till)
+    {
+        Holder money = till.AddMoneyPlace(0, -60);
+        Moment paid = money.GivenByFinger.Sounds(Sounds.Shop.Till);
+        paid.ShowsBriefly(till.AddGroup("Paid").Layers(RegisterBody, RegisterDrawerOpen), seconds: 1);
     }
 
     /// <summary>Adds a scanner, which shows its beam for a moment at a touch.</summary>

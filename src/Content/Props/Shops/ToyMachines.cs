@@ -24,7 +24,8 @@ public static class ToyMachines
     private const float SECONDS_UNTIL_SHOWN_AGAIN = 2.5f;
     private const float FLAP_SECONDS = 1; // for which the flap is open
 
-    // The left and the right one of each shelf, from the top.
+    // The left and the right toy of each shelf, from the top. The index of a toy is also that of its template, and of the chute in which it
+    // comes out.
     private static readonly Prize[] _prizes =
     [
         new("Teddy", Icons.TeddyBear, Stuff.Plush, toy => toy.BehavesLikeDoll()),
@@ -72,7 +73,7 @@ public static class ToyMachines
         outlet.items = [.. _templates.Select(template => template.Value)];
         outlet.itemOrderSpawnOptions = SimpleSpawner.IndexSpawnOptions.Custom; // AddToyOnShow says which toy comes out
         outlet.spawnTransforms = [.. _prizes.Select((_, index) => machine.AddGroup("Chute", -64 + 14 * index, OUTLET_Y).Transform)];
-        outlet.linkedRandom = true; // each toy has its own chute
+        outlet.linkedRandom = true; // a toy comes out of the chute with the same index
         outlet.spawnTimeLimit = 0; // several toys may come out at once
         outlet.onlySpawnInEmptyTransforms = false;
         outlet.destroyAfterSeconds = Supplies.COPY_LIFETIME_SECONDS;
@@ -105,8 +106,11 @@ public static class ToyMachines
         item.Put(_prizes[prize].Look).ScaledToHeight(HEIGHT_ON_SHOW);
         ActionTransformCurves fall = Motions.Travel(
             item, Board.Offset(0, OUTLET_Y - y), FALL_SECONDS, up: AnimationCurve.Through((0, 0), (0.5f, 0.25f), (1, 1)));
+
+        // VendingMachineItemAnimator hides the toy after the drop. It then starts this delay, which shows the toy again.
         GameObject shown = item.GameObject;
-        item.Add<EventDelayer>().AddDelay(SECONDS_UNTIL_SHOWN_AGAIN).WireSet(() => shown.IsActiveSelf, true); // begins after the drop
+        item.Add<EventDelayer>().AddDelay(SECONDS_UNTIL_SHOWN_AGAIN).WireSet(() => shown.IsActiveSelf, true);
+
         FrameworkEvent fallen = fall.curves.ExecuteEnded ??= new();
         window.When(fallen).TurnsOn(flap).Event.WireCall(() => outlet.SpawnItem(prize));
         window.When(fallen).After(FLAP_SECONDS).TurnsOff(flap);

@@ -125,12 +125,13 @@ internal sealed class BigHelicopter
         Piece open = door.AddGroup("Open");
         AddPaint(shut, shutPaint);
         AddPaint(open, openPaint);
+
+        // Any sticker will do here: PimpMyHelicopter replaces it by that of the chosen design.
         Piece shutSticker = shut.Layers(shutLook).Put(StickerStarDoorBackClosed, shutX, SHUT_DOOR_STICKER_Y);
         Piece openSticker = open.Layers(openLook).Put(StickerStarDoorBackOpen, openX, OPEN_DOOR_STICKER_Y);
         shut.TouchArea(shutX, -112, width: 140, height: 124);
         open.TouchArea(openX, -190, width: 70, height: 300);
-        door.SwingsThrough(shut, open);
-        return new Door(door.GameObject.GetRequiredComponent<ActionGameObjectAnimator>(), shutSticker, openSticker);
+        return new Door(door.SwingsThrough(shut, open), shutSticker, openSticker);
     }
 
     /// <summary>Adds a white picture that takes the colour of the helicopter.</summary>

@@ -7,7 +7,7 @@ namespace Content.Vehicles;
 /// </summary>
 internal static class CarLifts
 {
-    private const float LIFT_HEIGHT = CarService.PLATFORM_HEIGHT * 100; // pixels
+    private const float LIFT_HEIGHT = CarService.PLATFORM_HEIGHT * Sprite.DEFAULT_PIXELS_PER_UNIT; // pixels
     private const float LIFT_BAR_LENGTH = 394; // pixels
 
     /// <summary>Adds the platform that lifts cars, and its lever.</summary>
@@ -19,7 +19,7 @@ internal static class CarLifts
         Piece leftBar = lift.Put(LiftBar, 0, 26);
         Piece rightBar = lift.Put(LiftBar, 0, 26);
         Piece plate = lift.Put(LiftPlate);
-        Piece top = room.AddGroup("Platform's top", x, y).DrawnAsIfAtY(600); // whoever stands on it is in front of a car that comes in
+        Piece top = room.AddGroup("Platform's top", x, y).DrawnAsIfAtY(CarServices.IN_FRONT_OF_CARS_Y); // with whoever stands on it
         Surface deck = top.AddShelf(left: -262, right: 262, y: 0);
         ActionTransform[] liftingMoves =
         [
@@ -39,6 +39,8 @@ internal static class CarLifts
     private static ActionTransform Unfolds(this Piece bar, int direction)
     {
         bar.Turned(direction * LeanAt(0));
+
+        // The middle of a bar rises half as far as the platform, which rests on its upper end.
         ActionTransform unfolding = Motions.Slide(bar, Board.Offset(0, -LIFT_HEIGHT / 2), CarService.LIFT_SECONDS, EaseType.Linear);
         unfolding.m_transform.doRotation = true;
         unfolding.m_transform.Rotation.origin = bar.Transform.LocalAngle;

@@ -38,7 +38,7 @@ internal static class CarMachines
         const float REAR = -2.2f; // over the other end
 
         const float BRUSH_TURNS = -8 * 360; // degrees, while the polisher works
-        const float END = CarService.MACHINE_SECONDS;
+        const float END = CarService.MACHINE_SECONDS; // all other times in the clips must come before this
 
         // Each key of a clip is a time in seconds, and what the part does then: its x, its angle, or whether it is shown.
         var controller = new AnimatorController();
@@ -65,7 +65,8 @@ internal static class CarMachines
     /// <param name="x">The middle of the platform.</param>
     public static void AddMachines(this CarService service, Stage room, float x)
     {
-        Piece machines = room.AddFurniture("Car machines", x, 0).DrawnAsIfAtY(600); // in front of the car, which is behind all that stands
+        // What the animator moves must be below one piece. That hangs at the top of the room, over the middle of the platform.
+        Piece machines = room.AddFurniture("Car machines", x, 0).DrawnAsIfAtY(CarServices.IN_FRONT_OF_CARS_Y);
         service.carAnimator = machines.Add<Animator>();
         service.carAnimator.Controller = _moves;
         Piece spray = machines.AddRobot();
@@ -135,6 +136,15 @@ internal static class CarMachines
         return start.TurnsOn(blowing).Owner.Clickable;
     }
 
+    /// <summary>Washes the dirt off any car in this area while the switch is on.</summary>
+    private static void IsWashedDuring(this Piece carArea, Switch washing)
+    {
+        Piece water = carArea.AddGroup("Water");
+        TriggerEvents sensor = water.SensesCars();
+        sensor.AddVisitors().AreSprayed(by: water);
+        washing.Shows(water).TurnedOff.Does(sensor.Clear); // a car that stays there is new to the next wash, which washes it again
+    }
+
     /// <summary>
     /// Adds the start button of a machine. While any of the machines works, the button is grey, and <see cref="CarService"/> has disabled
     /// it.
@@ -149,15 +159,6 @@ internal static class CarMachines
         press.Owner.Named(name);
         working.Shows(press.Owner.Put(looks.Off));
         return press.TurnsOn(working);
-    }
-
-    /// <summary>Washes the dirt off any car in this area while the switch is on.</summary>
-    private static void IsWashedDuring(this Piece carArea, Switch washing)
-    {
-        Piece water = carArea.AddGroup("Water");
-        TriggerEvents sensor = water.SensesCars();
-        sensor.AddVisitors().AreSprayed(by: water);
-        washing.Shows(water).TurnedOff.Does(sensor.Clear);
     }
 
     /// <summary>Adds a sensor that notices cars in a box as large as a car.</summary>

@@ -36,15 +36,15 @@ internal static class CarPlugs
         Piece levels = charger.AddGroup("Levels", 0, -82);
         Piece level = levels.Put(ChargerLevel1).Glowing();
         levels.Always().Animates(level, secondsEach: 0.4f, ChargerLevel1, ChargerLevel2, ChargerLevel3, ChargerLevel4);
-        ActionGameObjectActivator lights = charger.Add<ActionGameObjectActivator>();
-        lights.target = levels.Hidden().Transform;
-        lights.isOn = true; // the action has hidden the lights already
+        ActionGameObjectActivator hidingLights = charger.Add<ActionGameObjectActivator>();
+        hidingLights.target = levels.Hidden().Transform;
+        hidingLights.isOn = true; // the lights are hidden already
 
         Holder plugPlace = new Holder(charger.AddGroup("Plug's place", 110, -4), Board.Box(0, 0, width: 90, height: 90), CarCare.PlugTag)
             .ReceivesWithSound(Sounds.Handling.Snap);
         plugPlace.AddToy(Toy.FromPicture(ChargerPlug, Stuff.Plastic).SoundsWhenTapped(Sounds.Toy.Robot).FitsInto(CarCare.PlugTag));
-        plugPlace.ThingLeft.Does(lights.Revert).Sounds(Sounds.Garage.PlugTaken);
-        plugPlace.Received.Does(lights.Execute);
-        return lights;
+        plugPlace.ThingLeft.Does(hidingLights.Revert).Sounds(Sounds.Garage.PlugTaken);
+        plugPlace.Received.Does(hidingLights.Execute);
+        return hidingLights;
     }
 }

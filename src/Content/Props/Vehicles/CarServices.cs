@@ -9,6 +9,9 @@ namespace Content.Vehicles;
 /// </summary>
 public static class CarServices
 {
+    /// <summary>The y at which things are drawn in front of a car in the workshop, which is behind whatever stands there.</summary>
+    internal const float IN_FRONT_OF_CARS_Y = 600;
+
     /// <summary>The wheels that the child can put on a car.</summary>
     private static readonly Picture[] _wheels = [WheelPlain, WheelStar, WheelFlower, WheelHeart, WheelSun, WheelSwirl];
 
@@ -38,6 +41,8 @@ public static class CarServices
     {
         Piece look = owner.AddGroup($"Look of {up.Value.Name}", x, y).Layers(up).TouchArea(0, 0, width: 90, height: 90);
         look.WobblesWhenPressed(Sounds.Tap.Soft);
+
+        // The button itself has no pictures. It lies in front of its look, and takes the touches while it is enabled.
         Piece button = owner.AddGroup(up.Value.Name, x, y).TouchArea(0, 0, width: 90, height: 90);
         return button.Pressed().CountsAsTap().Wobbles(look).ShowsBriefly(look.Put(down), seconds: 0.3f);
     }
@@ -46,15 +51,15 @@ public static class CarServices
     private static void DescribeCars(this CarService service)
     {
         service.CarServiceSendToStreetCrossSceneReference = FindableObjects.ReferenceTo(GarageGates.GATE);
-        service.wheelKeyTag = GarageCars.WheelKind!;
-        service.issueGameObjectKeyTag = GarageCars.IssuesKind!;
-        service.paintingCarKeyTag = GarageCars.PaintKind!;
-        service.dirtySpotCarKeyTag = GarageCars.DirtKind!;
-        service.pumpSocketTag = CarCare.PlugSocketTag!;
+        service.wheelKeyTag = GarageCars.WheelKind.Value;
+        service.issueGameObjectKeyTag = GarageCars.IssuesKind.Value;
+        service.paintingCarKeyTag = GarageCars.PaintKind.Value;
+        service.dirtySpotCarKeyTag = GarageCars.DirtKind.Value;
+        service.pumpSocketTag = CarCare.PlugSocketTag.Value;
         service.maxNumberOfIssues = GarageCars.IssuePictures.Length;
         service.numberOfCars = GarageCars.All.Length;
         service.carsShareableTags = [.. GarageCars.All.Select(car => car.Tag.Value)];
-        service.carWasCalled = true; // by this, the first visit begins with a car on the platform
+        service.carWasCalled = true; // as if a child had called a car already: the first visit begins with that car on the platform
         service.wheelSprites = [.. _wheels.Select(wheel => wheel.Value)];
         service.spriteIssues = [.. GarageCars.IssuePictures.Select(issue => issue.Value)];
         service.doneCarSprite = IssueDone;

@@ -28,7 +28,7 @@ public static class FireEngines
         Piece place = station.AddGroup(PLACE, x, y).FindableAs(PLACE);
         Piece engine = Piece.Wrap(Task.MakeRoot(place.Transform));
         AddParts(engine).AddPerson(Cast.Firefighter);
-        engine.Transform.LocalPosition = Vector3.Zero;
+        engine.Transform.LocalPosition = Vector3.Zero; // AddParts has put it on the road
         return engine;
     }
 
@@ -53,7 +53,7 @@ public static class FireEngines
         task.AddDrive(
             engine, body, new Wheels(Pictures.Street.FireEngineWheel, RearX: -168, FrontX: 172, Y: -42),
             new Horn(Sounds.CalledVehicle.FireEngineHorn, X: 250, Y: -92), engine: Sounds.Vehicle.TruckEngine);
-        body.AddLocker();
+        body.AddLocker(); // may come after AddDrive, as its pictures lie within those of the body
         return driverSeat;
     }
 

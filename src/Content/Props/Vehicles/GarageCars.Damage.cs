@@ -17,6 +17,9 @@ public static partial class GarageCars
     internal static readonly Picture[] IssuePictures = [IssueTyre, IssuePaint, IssueEngine, IssueLamp, IssueWindow];
 
     /// <summary>Adds the marks of all kinds of damage, and makes tools, plugs and water mend them.</summary>
+    /// <param name="body">The car without its wheels.</param>
+    /// <param name="car">The object that drives about, with the frame in it.</param>
+    /// <param name="frame">The body and the wheels.</param>
     private static void AddDamage(this Piece body, Piece car, Piece frame, Design design)
     {
         Piece marks = frame.AddGroup("Issues").FoundBy(IssuesKind); // on the frame, to be drawn over the wheels
@@ -28,8 +31,9 @@ public static partial class GarageCars
         body.Always().Animates(engine, secondsEach: 0.3f, MarkEngine1, MarkEngine2, MarkEngine3);
 
         // Each plug has its socket a little above or below the mark. That of the tyre is on the frame as well, in front of the wheel.
-        Vector2 valve = design.Tyre - new Vector2(0, 30);
-        Vector2 engineSocket = design.Engine + new Vector2(0, 30);
+        var plugDistance = new Vector2(0, 30); // pixels downwards
+        Vector2 valve = design.Tyre - plugDistance;
+        Vector2 engineSocket = design.Engine + plugDistance;
         frame.MendedByPlug("Valve", valve, CarCare.NozzleTag, tyre, Sounds.Garage.Pump);
         body.MendedByPlug("Socket", engineSocket, CarCare.PlugTag, engine, Sounds.Vehicle.CarEngine);
 
@@ -75,7 +79,9 @@ public static partial class GarageCars
             washing.tint.mode = ActionModuleSpriteTint.Mode.AlphaOnly;
             washing.tint.executeValue = Color.Clear;
             body.WhenWashed($"Dirt {i}", at.X, at.Y).Does(washing.Execute).Hides(scratch);
-            scratch.When(scratch.GetOrAdd<MonoBehaviourEvents>().onEnable).Does(washing.Revert); // a new scratch brings new dirt
+
+            // A new scratch brings new dirt. So does an old one whenever all marks are shown again.
+            scratch.When(scratch.GetOrAdd<MonoBehaviourEvents>().onEnable).Does(washing.Revert);
         }
     }
 
