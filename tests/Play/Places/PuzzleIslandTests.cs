@@ -1,4 +1,5 @@
 using Content;
+using Content.Puzzles;
 
 namespace Play;
 
@@ -8,6 +9,12 @@ namespace Play;
 /// </summary>
 public class PuzzleIslandTests() : PlaceTest(PuzzleIsland.Definition)
 {
+    [Fact]
+    public void The_island_has_everything_for_which_the_shadow_may_wish()
+    {
+        foreach (Picture thing in ShadowHunts.Things) FindOnly(thing.Value.Name);
+    }
+
     [Fact]
     public void Whoever_goes_to_another_place_in_the_crown_keeps_it_and_the_shadow_may_still_ask_for_one()
     {
