@@ -13,15 +13,16 @@ internal sealed class BigHelicopter
     private const float SHUT_DOOR_STICKER_Y = -116;
     private const float OPEN_DOOR_STICKER_Y = -108;
 
-    /// <summary>The stickers from which the child can choose. Their small pictures in HelicopterDesks have the same order.</summary>
+    /// <summary>The stickers from which the child can choose.</summary>
     private static readonly StickerDesign[] _designs =
     [
-        new(StickerStarBody, StickerStarDoorBackClosed, StickerStarDoorBackOpen, StickerStarDoorFrontClosed, StickerStarDoorFrontOpen),
-        new(StickerFlowerBody, StickerFlowerDoorBackClosed, StickerFlowerDoorBackOpen, StickerFlowerDoorFrontClosed,
+        new(StickerStarMini, StickerStarBody, StickerStarDoorBackClosed, StickerStarDoorBackOpen, StickerStarDoorFrontClosed,
+            StickerStarDoorFrontOpen),
+        new(StickerFlowerMini, StickerFlowerBody, StickerFlowerDoorBackClosed, StickerFlowerDoorBackOpen, StickerFlowerDoorFrontClosed,
             StickerFlowerDoorFrontOpen),
-        new(StickerHeartBody, StickerHeartDoorBackClosed, StickerHeartDoorBackOpen, StickerHeartDoorFrontClosed,
+        new(StickerHeartMini, StickerHeartBody, StickerHeartDoorBackClosed, StickerHeartDoorBackOpen, StickerHeartDoorFrontClosed,
             StickerHeartDoorFrontOpen),
-        new(StickerRainbowBody, StickerRainbowDoorBackClosed, StickerRainbowDoorBackOpen, StickerRainbowDoorFrontClosed,
+        new(StickerRainbowMini, StickerRainbowBody, StickerRainbowDoorBackClosed, StickerRainbowDoorBackOpen, StickerRainbowDoorFrontClosed,
             StickerRainbowDoorFrontOpen),
     ];
 
@@ -76,7 +77,10 @@ internal sealed class BigHelicopter
     /// <summary>The white pictures that take the colour of the helicopter.</summary>
     public SpriteRenderer[] Paint => [.. _paint];
 
-    /// <summary>The stickers to choose from, in the order in which the model on the desk shows them.</summary>
+    /// <summary>The small pictures of the stickers, for the model on the desk. They have the order of <see cref="Stickers"/>.</summary>
+    public static Picture[] SmallStickers => [.. _designs.Select(design => design.OnModel)];
+
+    /// <summary>The stickers to choose from.</summary>
     public HelicopterStickers[] Stickers { get; }
 
     /// <summary>Adds both rotors, which turn while the engine is on.</summary>
@@ -137,9 +141,11 @@ internal sealed class BigHelicopter
     /// <summary>Adds a white picture that takes the colour of the helicopter.</summary>
     private void AddPaint(Piece part, Picture paint) => _paint.Add(part.Put(paint).Renderer);
 
-    /// <summary>The pictures of one design: for the body, and for each door while it is shut and while it is open.</summary>
+    /// <summary>
+    /// The pictures of one design: for the small model, for the body, and for each door while it is shut and while it is open.
+    /// </summary>
     private sealed record StickerDesign(
-        Picture Body, Picture BackDoorShut, Picture BackDoorOpen, Picture FrontDoorShut, Picture FrontDoorOpen);
+        Picture OnModel, Picture Body, Picture BackDoorShut, Picture BackDoorOpen, Picture FrontDoorShut, Picture FrontDoorOpen);
 
     /// <param name="Swing">The action that opens and shuts the door.</param>
     private sealed record Door(ActionGameObjectAnimator Swing, Piece ShutSticker, Piece OpenSticker);

@@ -25,9 +25,6 @@ internal static class HelicopterDesks
         Color.Hex(0xf2705c), Color.Hex(0x4fb3d9), Color.Hex(0xffc94d), Color.Hex(0x6fc07a), Color.Hex(0xa88be0), Color.Hex(0xf58fb4),
     ];
 
-    /// <summary>The small pictures of the stickers, in the order of <see cref="BigHelicopter.Stickers"/>.</summary>
-    private static readonly Picture[] _stickers = [StickerStarMini, StickerFlowerMini, StickerHeartMini, StickerRainbowMini];
-
     /// <summary>Adds the button that starts and stops the rotor.</summary>
     /// <returns>A switch that is on while the rotor turns.</returns>
     public static Switch AddRotorButton(this HelipadPanel panel, Piece desk)
@@ -132,10 +129,11 @@ internal static class HelicopterDesks
     {
         Piece model = desk.AddGroup("Model", -62, -204);
         shop.smallPartsToColor = [model.Put(ModelPaint).Renderer];
-        Piece sticker = model.Layers(ModelFront).Put(_stickers[0], -4, -28);
+        Picture[] stickers = BigHelicopter.SmallStickers;
+        Piece sticker = model.Layers(ModelFront).Put(stickers[0], -4, -28);
         shop.smallHelicopterSticker = sticker.Renderer;
-        shop.smallHelicopterStickers = [.. _stickers.Select(look => look.Value)];
-        shop.smallHelicopterStickerPositions = new Vector2[_stickers.Length];
+        shop.smallHelicopterStickers = [.. stickers.Select(look => look.Value)];
+        shop.smallHelicopterStickerPositions = new Vector2[stickers.Length];
         Array.Fill(shop.smallHelicopterStickerPositions, sticker.Transform.LocalXY); // all stickers are at the same place
         model.Put(ModelRotor, 6, -76);
         model.Pressed().Hops(height: 26).Sounds(Sounds.Tap.Spin).Puffs(Puff.Sparkles, 0, -40);
