@@ -16,17 +16,17 @@ public sealed class Person
     private const float LYING_ANGLE = 62; // degrees
     private const float OWN_LIGHT = 0.4f; // keeps the darkest face readable at night
 
-    private Figure _figure = null!; // set while the toy is made
+    private readonly Figure _figure;
 
     public Person(CastMember who)
     {
         Who = who;
         PersonVoice voice = who.Kind.Voice;
         var stuff = new Stuff(SoundManager.DefaultDropSounds.Custom, voice.Hello, Sounds.Drop.Person);
-        Toy = new Toy(who.Name, stuff, look =>
+        (Toy, (_figure, Face)) = Toy.WithParts(who.Name, stuff, look =>
         {
-            _figure = new Figure(look, who.Kind, who.Skin);
-            Face = _figure.AddHead(look, who);
+            var figure = new Figure(look, who.Kind, who.Skin);
+            return (figure, figure.AddHead(look, who));
         });
         Toy.GameObject.Layer = LayerTable.CHARACTER_INTERACTIVE;
         Toy.Root.Glowing(OWN_LIGHT);
@@ -52,7 +52,7 @@ public sealed class Person
 
     public CharacterController Controller { get; }
 
-    public CharacterFace Face { get; private set; } = null!;
+    public CharacterFace Face { get; }
 
     /// <summary>Finds a hand by the person's own side: their right hand is on the left of the picture.</summary>
     public Holder Hand(Side side) => _figure[Figure.HandTag(side)];
@@ -73,11 +73,11 @@ public sealed class Person
 
     public Person Holds(Toy toy, Side side = Side.Left) => Give(toy, Figure.HandTag(side));
 
-    /// <summary>Puts on a toy that isn't clothing, such as a flower. It goes where the first of its tags belongs.</summary>
+    /// <summary>Puts on a toy that isn't clothing, such as a flower. It goes into the socket of its <see cref="Toy.LatestTag"/>.</summary>
     public Person Wears(ToyKind kind) => Wears(kind.New());
 
     /// <inheritdoc cref="Wears(ToyKind)"/>
-    public Person Wears(Toy toy) => Give(toy, toy.Handler.tagData[0].tag);
+    public Person Wears(Toy toy) => Give(toy, toy.LatestTag);
 
     /// <summary>Puts a new baby on an arm.</summary>
     public Person Carries(CastMember baby, Side side = Side.Left)
@@ -113,7 +113,10 @@ public sealed class Person
         Toy.Draggable.CalculateColliders(draggable: false, support: true); // fits only the foot to the new box
     }
 
-    /// <summary>Lets the person sit on seats and lie in beds. Babies also go into cots, high chairs and arms.</summary>
+    /// <summary>
+    /// Lets the person sit on seats and lie in beds. Babies also go into cots, high chairs and arms. Some furniture has two of these tags.
+    /// Then the one that is added last decides how people are placed.
+    /// </summary>
     private void FitIntoFurniture()
     {
         // People turn about their hips to lie down, which moves the chin. This shift puts the chin back to where it was: on the pillow.
@@ -128,12 +131,14 @@ public sealed class Person
                 .FitsInto(Lying(AREA_CHARACTER_SLEEPING_BABY), SittingOnArm(Side.Right), SittingOnArm(Side.Left));
         }
 
-        // These two must come last. Some beds and seats have one of them besides a tag from above, and the tag that was added last decides
-        // how people are placed. The point of a face hole, as in a painted board at a fair, is where the chin goes.
-        Toy.FitsInto(Tags.BedSeenFromItsFoot).FitsInto(new SocketHandlerTagData(Tags.FaceHole).With(Effect.Offset, -chin.X, -chin.Y));
+        // These two must come last, because they go before the tags above.
+        Toy.FitsInto(Tags.BedSeenFromItsFoot).FitsInto(ChinInFaceHole());
 
         SocketHandlerTagData Lying(SocketTag? bed) =>
             new SocketHandlerTagData(bed).With(Effect.Rotation, LYING_ANGLE).With(Effect.Offset, shift.X, shift.Y);
+
+        // A face hole, as in a painted board at a fair, has its socket where the chin goes. So the pivot, at the hips, goes below that.
+        SocketHandlerTagData ChinInFaceHole() => new SocketHandlerTagData(Tags.FaceHole).With(Effect.Offset, -chin.X, -chin.Y);
     }
 
     /// <summary>Says how a baby sits on somebody's arm: on the forearm, with the hand in front of the baby.</summary>
@@ -167,6 +172,8 @@ public sealed class Person
         const float LEG_SPREAD = 0.15f;
         const float ARM_SPREAD = 1;
 
+        const float TURNING_SPEED = 9; // each second, a limb that comes to rest turns by this many times the angle that is left
+
         float armAngle = Who.Kind.Rig.Number("arm/rest");
         Limbs limbs = Toy.Look.Add<Limbs>();
 
@@ -184,7 +191,7 @@ public sealed class Person
         ];
 
         static Limbs.Module Limb(Piece limb, float restAngle, float lowestAngle, float highestAngle, float spread) =>
-            new(limb.Transform, restAngle, lowestAngle, highestAngle, rotationSpeed: 9, spread, mirrorInertia: false, discreetUpdate: true);
+            new(limb.Transform, restAngle, lowestAngle, highestAngle, TURNING_SPEED, spread, mirrorInertia: false, discreetUpdate: true);
     }
 
     private CharacterController AddController()

@@ -7,6 +7,9 @@ public sealed partial class Toy
     private const float LYING_ANGLE = 75; // degrees: the head lies a little higher than the feet
     private const float CHIN_TO_PILLOWS_END = 68; // pixels, for a person, who lies with their chin at the point of the bed
 
+    /// <summary>The first tag of the last call of <see cref="FitsInto(SocketTag[])"/>, which puts new tags before the older ones.</summary>
+    internal SocketTag? LatestTag => Handler.tagData[0].tag;
+
     /// <summary>Sets the kind of item that the toy is. Toys of a kind can be piled, paired or counted.</summary>
     public Toy OfKind(KeyTag? kind)
     {

@@ -2,42 +2,44 @@ using Content.Cooking;
 
 namespace Content;
 
-// Water in baths, seas and buckets, and from showers and watering cans. It washes things, and also sends them the key "water", at which
-// plants grow and empty vessels fill.
+// Water sends two keys. "wash" cleans things and people, and fills buckets. "water" makes plants grow, and fills empty vessels.
+//     baths, showers, hoses, full buckets    both    FilledWithWater, AreSprayed, BecomesBucket
+//     taps over a basin, the sea             wash    WashesWhileOn, Washes
+//     watering cans                          water   Waters
 public static partial class Washing
 {
     /// <summary>Fills this holder with water, which splashes and washes whatever comes into the holder.</summary>
     public static Holder FilledWithWater(this Holder water)
     {
-        water.ReceivesWithSound(Sounds.Water.Splash).Received.Washes(water).Sends(WATER, water);
+        water.ReceivesWithSound(Sounds.Water.Splash).Received.Washes(water).SendsInto(water, WATER);
         return water;
     }
 
     /// <summary>Makes this surface one of water, which splashes and washes whatever lands on it.</summary>
     public static Surface FilledWithWater(this Surface water)
     {
-        water.MadeOf(Grounds.Water).Landed.Washes(water).Sends(WATER, water);
+        water.MadeOf(Grounds.Water).Landed.Washes(water).SendsInto(water, WATER);
         return water;
     }
 
     extension(Moment moment)
     {
         /// <summary>Cleans whatever is in this holder.</summary>
-        public Moment Washes(ToyHolder holder) => moment.Sends(WASH, holder);
+        public Moment Washes(ToyHolder holder) => moment.SendsInto(holder, WASH);
 
         /// <summary>Soils whatever is in this holder.</summary>
-        public Moment Soils(Holder holder) => moment.Sends(SOIL, holder);
+        public Moment Soils(Holder holder) => moment.SendsInto(holder, SOIL);
 
         /// <summary>Sends a key to everything in this holder.</summary>
-        private Moment Sends(string key, ToyHolder holder)
+        private Moment SendsInto(ToyHolder holder, string key)
         {
-            moment.AddSender(key, holder);
+            moment.AddSenderInto(holder, key);
             return moment;
         }
 
         /// <summary>Adds a component that sends a key to everything in this holder.</summary>
         /// <returns>The component, to be switched on and off.</returns>
-        private ActionReaction AddSender(string key, ToyHolder holder)
+        private ActionReaction AddSenderInto(ToyHolder holder, string key)
         {
             ActionReaction sender = moment.Owner.Add<ActionReaction>();
             Transform held = holder.Transform;
@@ -48,10 +50,10 @@ public static partial class Washing
 
     /// <summary>Washes whatever is in a holder when the water is turned on, and whatever comes into it while it is on.</summary>
     /// <param name="received">The moment at which something comes into the holder.</param>
-    internal static void Washes(this Switch water, ToyHolder holder, Moment received)
+    internal static void WashesWhileOn(this Switch water, ToyHolder holder, Moment received)
     {
         water.TurnedOn.Washes(holder);
-        water.Enables(received.AddSender(WASH, holder));
+        water.Enables(received.AddSenderInto(holder, WASH));
     }
 
     /// <summary>Washes people and things that come near a shower or a hose, and waters plants.</summary>
@@ -102,16 +104,16 @@ public static partial class Washing
         {
             Switch full = toy.AddLoadSwitch(toy.Look.Put(water));
             full.TurnedOff.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -60);
-            full.TurnedOnBy(WASH); // which baths, seas and showers send, but watering cans don't
+            full.TurnedOnBy(WASH);
 
-            // Drinks that are poured into the bucket are seen as well.
+            // A drink that is poured into the bucket is seen too. It lies in front of the water, and behind the things in the bucket.
             Rect surface = water.DrawnArea;
             toy.Look.TakesDrinks(-Board.Pixels(surface.Center.Y), Board.Pixels(surface.Width), emptied: toy.Tapped);
 
             // A full bucket washes the things that are put into it, and fills cups.
             toy.Carries(front, bottom, capacity: 2);
-            full.Washes(toy.Inside, toy.Inside.Received);
-            full.Enables(toy.Inside.Received.AddSender(WATER, toy.Inside));
+            full.WashesWhileOn(toy.Inside, toy.Inside.Received);
+            full.Enables(toy.Inside.Received.AddSenderInto(toy.Inside, WATER));
             return toy;
         }
 

@@ -66,7 +66,7 @@ public static partial class Washing
         private Rect SkinBox => new(toy.Outline.Min - new Vector2(SKIN_MARGIN), toy.Outline.Size + new Vector2(2 * SKIN_MARGIN));
     }
 
-    /// <summary>Adds a switch that is on while this piece is dirty.</summary>
+    /// <summary>Adds a switch that is on while this piece is dirty. For a whole toy, there is <see cref="AddDirtSwitch"/>.</summary>
     /// <param name="reach">The box within which dirt is rubbed on and off, in units from the pivot.</param>
     /// <param name="by">The key that makes the piece dirty.</param>
     internal static Switch DirtWithin(this Piece piece, Rect reach, bool isDirty, string by = SOIL)
@@ -74,7 +74,7 @@ public static partial class Washing
         Switch dirt = piece.GetOrAddSkin(reach).AddSwitch(isDirty);
         dirt.TurnedOn.Sounds(Sounds.Water.Squirt);
         dirt.TurnedOff.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -20);
-        IEnumerable<string> cleaningKeys = _cleaningKeys.Where(key => key != by);
+        IEnumerable<string> cleaningKeys = _cleaningKeys.Where(key => key != by); // soap makes a horse foamy, so it can't clean it too
         dirt.State.GameObject.AddComponent<ActionReaction>().receivers =
         [
             .. cleaningKeys.Select(key => Messages.Reaction(key, dirt.State.Revert, Switch.IsOn.Yes)),
@@ -83,7 +83,7 @@ public static partial class Washing
         return dirt;
     }
 
-    /// <summary>A brush, a comb or a feather is rubbed over this animal.</summary>
+    /// <summary>A brush, a comb or a feather is rubbed over this animal. If it is a toy, <see cref="Tickled"/> knows the box.</summary>
     /// <param name="reach">The box that feels the brush, in units from the pivot.</param>
     internal static Moment TickledWithin(this Piece animal, Rect reach) =>
         animal.GetOrAddSkin(reach).Hears(TICKLE) with { Owner = animal, Body = animal }; // the animal answers, and not its skin

@@ -20,7 +20,7 @@ internal sealed class Figure
         _skin = skin;
         _standingLayout = kind.Value.standingColliders!;
         Piece body = hips.AddPivot("Body"); // is hidden while the person lies under a blanket
-        AddBuild(hips);
+        AddBuild(hips); // must be the second part of the hips
 
         RightLeg = AddLeg(body, Side.Right);
         LeftLeg = AddLeg(body, Side.Left);
@@ -80,8 +80,8 @@ internal sealed class Figure
     private Socket? FindSocket(SocketTag? tag) => _holders.Find(holder => holder.Socket.HasTag(tag))?.Socket;
 
     /// <summary>
-    /// Adds an empty part whose scale only tells how broad the body is. <see cref="CharacterFishTail"/> takes its own size from there. It
-    /// looks for the second part of the hips, so this must come right after the body.
+    /// Adds an empty part whose scale only tells how broad the body is. <see cref="CharacterFishTail"/> takes its own size from there, and
+    /// finds it as the second part of the hips.
     /// </summary>
     private void AddBuild(Piece hips)
     {
@@ -91,16 +91,21 @@ internal sealed class Figure
 
     private void AddTorso(Piece body)
     {
-        Piece torso = AddPart(body, "Torso", "torso", Depth.Torso, Side.Left); // isn't mirrored, as a right part would be
+        const Side NOT_MIRRORED = Side.Left;
+
+        Piece torso = AddPart(body, "Torso", "torso", Depth.Torso, NOT_MIRRORED);
+        AddPlaceForClothes(torso, "torso", NOT_MIRRORED);
         AddUnderwear(torso, "Torso Underwear", "vest", Depth.Underwear);
         AddUnderwear(torso, "Pelvis Underwear", "pants", Depth.Underwear);
         Holder clothes = AddSocket(torso, "Torso", Depth.Dressing, SocketTagValues.CHARACTER_OUTFIT);
-        clothes.Capacity(SocketBase.UNLIMITED).Socket.allowSnapPreview = false;
+        clothes.Capacity(SocketBase.UNLIMITED); // the clothes themselves decide which others they replace
+        clothes.Socket.allowSnapPreview = false; // a garment stays under the finger until it is put on
     }
 
     private Piece AddLeg(Piece body, Side side)
     {
-        Piece leg = AddPart(body, $"Leg {side}", "leg", Depth.Leg, side);
+        Piece leg = AddLimb(body, $"Leg {side}", "leg", Depth.Leg, side);
+        AddPlaceForClothes(leg, "leg", side);
         AddUnderwear(leg, $"Leg {side} Underwear", "pants-leg", Depth.LegUnderwear);
         Piece shoe = AddSocket(leg, $"Shoe {side}", Depth.Shoe, ShoeTag(side)).Scaled(_kind.Rig.Number("leg/shoe/scale"));
 
@@ -111,7 +116,8 @@ internal sealed class Figure
 
     private Piece AddArm(Piece body, Side side)
     {
-        Piece arm = AddPart(body, $"Arm {side}", "arm", Depth.Arm, side);
+        Piece arm = AddLimb(body, $"Arm {side}", "arm", Depth.Arm, side);
+        AddPlaceForClothes(arm, "arm", side).Add<SortingGroup>().SortingOrder = (int)Depth.AllSleeves;
 
         // The thumb looks for the socket of the glove, so this must come before the hand.
         AddSocket(arm, $"Glove {side}", Depth.Glove, GloveTag(side)).Scaled(_kind.Rig.Number("arm/glove/scale"));
@@ -119,7 +125,7 @@ internal sealed class Figure
         Holder hand = AddSocket(arm, $"Hand {side}", Depth.Held, HandTag(side)).ReceivesWithSound(Sounds.Handling.Snap);
         hand.Socket.discardOldestItem = false;
         hand.Socket.allowSnapPreview = false; // instead, the arm reaches out for a thing that is carried past
-        hand.Socket.receiveData.snapRotation = true;
+        hand.Socket.receiveData.snapRotation = true; // things turn upright in the hand
         if (_skin is not null) AddThumb(hand, side);
         return arm;
     }
@@ -144,13 +150,7 @@ internal sealed class Figure
         SpriteRenderer renderer = thumb.Renderer;
         renderer.FlipX = side == Side.Right;
         renderer.SortingLayerId = SortingLayers.INTERACTIVE;
-
-        // The picture has its pivot at the shoulder, like that of the arm. But the socket is at the hand, and is turned back by the arm's
-        // angle, so that held things are upright. So the thumb must be moved to the shoulder, and turned by that angle again.
-        Quaternion angleOfArm = Rotations.AboutZ(_standingLayout[$"Arm {side}"].rotation);
-        Vector2 fromShoulderToHand = _kind.Rig.Point("arm/hand/holding", side);
-        thumb.MovedTo(Vector2.Transform(-fromShoulderToHand, angleOfArm));
-        thumb.Transform.LocalRotation = angleOfArm;
+        MoveFromHandToShoulder(thumb, side);
 
         hand.Received.Shows(thumb);
         hand.ThingLeft.Hides(thumb);
@@ -162,20 +162,43 @@ internal sealed class Figure
     }
 
     /// <summary>
-    /// Adds a part of the body, with an empty part below it to which clothes add their pictures. The pictures are drawn for the left side,
-    /// and mirrored for the right one. The part itself isn't mirrored, because that would mirror what its sockets hold.
+    /// Moves a part of a hand's socket to the shoulder, where the pictures of thumb and arm have their pivot, and gives it the angle of the
+    /// arm. The socket is turned back by that angle, so that held things are upright.
+    /// </summary>
+    private void MoveFromHandToShoulder(Piece part, Side side)
+    {
+        Quaternion angleOfArm = Rotations.AboutZ(_standingLayout[$"Arm {side}"].rotation);
+        Vector2 fromShoulderToHand = _kind.Rig.Point("arm/hand/holding", side);
+        part.MovedTo(Vector2.Transform(-fromShoulderToHand, angleOfArm));
+        part.Transform.LocalRotation = angleOfArm;
+    }
+
+    /// <summary>Adds an arm or a leg, whose position is in <see cref="Layouts"/>.</summary>
+    private Piece AddLimb(Piece body, string name, string picture, Depth depth, Side side)
+    {
+        Piece limb = AddPart(body, name, picture, depth, side);
+        _standingLayout[name].Apply(limb.Transform);
+        return limb;
+    }
+
+    /// <summary>
+    /// Adds a part of the body. Its picture is drawn for the left side, and mirrored for the right one. The part itself isn't mirrored,
+    /// because that would mirror what its sockets hold.
     /// </summary>
     private Piece AddPart(Piece body, string name, string picture, Depth depth, Side side)
     {
         Piece part = body.AddLayer(name, _skin is null ? null : _kind.Picture(picture), depth, _skin);
         part.Renderer.FlipX = side == Side.Right;
-        _standingLayout.GetValueOrDefault(name)?.Apply(part.Transform); // the torso isn't in the layout: it stays at the hips
-
-        Vector2 clothesScale = _kind.Rig.Pair($"clothes/{picture}");
-        int mirroring = (int)side; // -1 on the right side
-        Piece clothes = part.AddPivot($"{name} Outfit").Scaled(clothesScale.X * mirroring, clothesScale.Y);
-        if (depth == Depth.Arm) clothes.Add<SortingGroup>().SortingOrder = (int)Depth.AllSleeves;
         return part;
+    }
+
+    /// <summary>Adds an empty part to a part of the body. Clothes add their pictures there, mirrored on the right side.</summary>
+    /// <param name="size">The name in the rig of the clothes' size.</param>
+    private Piece AddPlaceForClothes(Piece part, string size, Side side)
+    {
+        Vector2 scale = _kind.Rig.Pair($"clothes/{size}");
+        int mirroring = (int)side; // -1 on the right side
+        return part.AddPivot($"{part.GameObject.Name} Outfit").Scaled(scale.X * mirroring, scale.Y);
     }
 
     private void AddUnderwear(Piece part, string name, string picture, Depth depth)

@@ -27,16 +27,20 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
     /// <summary>What is seen while nobody wears the garment. If this is null, the garment is on a hanger.</summary>
     public Picture? Folded { get; init; }
 
-    private Depth TorsoDepth => Cut switch
+    /// <summary>The depth at which the garment is drawn on the torso, and the clothes in whose place it is worn.</summary>
+    private (Depth OnTorso, Places Places) Rules => Cut switch
     {
-        Cut.Pants => Depth.TrouserTop,
-        Cut.Dungarees => Depth.OverShirt,
-        Cut.Jacket or Cut.Apron => Depth.Jacket,
-        Cut.Wings => Depth.Wings,
-        _ => Depth.Shirt,
+        Cut.Shirt => (Depth.Shirt, Places.Shirt),
+        Cut.Pants => (Depth.TrouserTop, Places.Pants),
+        Cut.Dungarees => (Depth.OverShirt, Places.Pants),
+        Cut.Dress or Cut.MaternityDress => (Depth.Shirt, Places.Shirt | Places.Pants),
+        Cut.Jacket or Cut.Apron => (Depth.Jacket, Places.Jacket),
+        Cut.Wings => (Depth.Wings, Places.Jacket),
+        Cut.BabySuit => (Depth.Shirt, Places.None), // BabyOutfit replaces all other clothes by itself
+        _ => throw new InvalidOperationException($"Garment '{Name}' has the cut {Cut}, which has no rules yet. Add them here."),
     };
 
-    private Depth SleeveDepth => TorsoDepth == Depth.Jacket ? Depth.JacketSleeve : Depth.ShirtSleeve;
+    private Depth SleeveDepth => Rules.Places == Places.Jacket ? Depth.JacketSleeve : Depth.ShirtSleeve;
 
     // A baby's suit has feet, and socks go over these.
     private Depth LegDepth => Cut == Cut.BabySuit ? Depth.LegUnderwear : Depth.TrouserLeg;
@@ -52,10 +56,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
 
     public override Toy Make()
     {
-        Piece? dyedCloth = null;
-        Toy toy = Folded is null
-            ? new Toy(Name, Stuff.Cloth, look => dyedCloth = PutOnHanger(look))
-            : new Toy(Name, Stuff.Cloth, look => look.Put(Folded));
+        (Toy toy, Piece? dyedCloth) = Toy.WithParts(Name, Stuff.Cloth, AddUnwornPictures);
         toy.HangsOnHooks().FitsInto(WornAt);
 
         // Clothes that are let go on a face would end up in a hand instead of being put on. A baby's suit may be held: parents carry it.
@@ -66,7 +67,9 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
     }
 
     /// <summary>Adds the component that shows the garment on a body.</summary>
-    /// <param name="dyedCloth">The cloth on the hanger, which changes its colour when the garment is dyed.</param>
+    /// <param name="dyedCloth">
+    /// The cloth on the hanger, which changes its colour when the garment is dyed. Null for a garment without a hanger.
+    /// </param>
     private void AddOutfit(Toy toy, Piece? dyedCloth)
     {
         Piece wornPictures = toy.Root.AddPivot("Sprite sets").Hidden(); // copies of them are shown on the wearer
@@ -82,12 +85,22 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
         outfit.tintChannels = [Color];
         AddWornPictures(outfit, wornPictures);
 
-        // These decide which clothes the garment replaces.
-        outfit.isShirt = Cut is Cut.Shirt or Cut.Dress or Cut.MaternityDress;
-        outfit.isPants = Cut is Cut.Pants or Cut.Dungarees or Cut.Dress or Cut.MaternityDress;
-        outfit.isJacket = Cut is Cut.Jacket or Cut.Apron or Cut.Wings;
-        outfit.shirtHasSleeves = outfit.isShirt; // dresses have sleeves too
+        outfit.isShirt = Rules.Places.HasFlag(Places.Shirt);
+        outfit.isPants = Rules.Places.HasFlag(Places.Pants);
+        outfit.isJacket = Rules.Places.HasFlag(Places.Jacket);
+
+        // The sleeves of a jacket hide those of a shirt. An apron leaves them visible.
+        outfit.shirtHasSleeves = outfit.isShirt;
         outfit.jacketHasSleeves = Cut == Cut.Jacket;
+    }
+
+    /// <summary>Adds what is seen while nobody wears the garment.</summary>
+    /// <returns>The cloth on the hanger, or null for a garment without a hanger.</returns>
+    private Piece? AddUnwornPictures(Piece look)
+    {
+        if (Folded is null) return PutOnHanger(look);
+        look.Put(Folded);
+        return null;
     }
 
     /// <summary>
@@ -107,7 +120,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
 
     private void AddWornPictures(Outfit outfit, Piece parent)
     {
-        outfit.torso = AddLayers(parent, "torso", "sitting", TorsoDepth);
+        outfit.torso = AddLayers(parent, "torso", "sitting", Rules.OnTorso);
 
         // Both arms share the same pictures, and so do both legs: the body mirrors them for its right side.
         OutfitSpriteLayer[] sleeve = AddLayers(parent, "arm", "holding", SleeveDepth);
@@ -123,8 +136,8 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
     private void AddBelly(PregnantOutfit dress)
     {
         OutfitSpriteLayer[] torso = dress.torso!;
-        Piece cloth = Piece.Wrap(torso[0].renderer!.GameObject);
-        OutfitSpriteLayer[] belly = AddLayers(cloth, "belly", "sitting", TorsoDepth);
+        Piece cloth = Piece.Wrap(torso[0].renderer!.GameObject); // AddLayers adds the cloth first
+        OutfitSpriteLayer[] belly = AddLayers(cloth, "belly", "sitting", Rules.OnTorso);
         dress.torso = [.. torso, .. belly];
         dress.pregnantTransform = belly[0].renderer!.Transform;
     }
@@ -139,6 +152,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
         string posedPart = $"{part}-{pose}";
         bool changesWithPose = Find(posedPart) is not null || Find(posedPart + DETAIL) is not null;
         List<OutfitSpriteLayer> layers = [];
+        Piece layerBehind = parent;
         foreach (string suffix in new string[] { CLOTH, DETAIL })
         {
             Picture? usual = Find(part + suffix);
@@ -149,7 +163,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
             usual ??= Pictures.Clothes.Nothing;
             posed ??= Pictures.Clothes.Nothing;
             bool isDyed = suffix == CLOTH;
-            Piece layer = parent.AddLayer(part + suffix, usual, depth, isDyed ? Color : null);
+            Piece layer = layerBehind.AddLayer(part + suffix, usual, depth, isDyed ? Color : null);
             layers.Add(new OutfitSpriteLayer
             {
                 renderer = layer.Renderer,
@@ -159,10 +173,16 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
                 channel = CLOTH_CHANNEL,
                 special = changesWithPose ? 1 : 0, // matters only for the torso: 1 makes it change its picture when the wearer sits down
             });
-            parent = layer; // the details become a child of the cloth
+            layerBehind = layer;
         }
         return [.. layers];
     }
 
     private Picture? Find(string picture) => Pictures.Find($"{_pictures}/{picture}");
+
+    /// <summary>
+    /// What people wear on their bodies: one garment in each of these places. A garment that is put on takes off those in its own places.
+    /// </summary>
+    [Flags]
+    private enum Places { None = 0, Shirt = 1, Pants = 2, Jacket = 4 }
 }

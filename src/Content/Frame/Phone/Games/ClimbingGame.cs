@@ -25,8 +25,6 @@ public static class ClimbingGame
     private const float JUMP_SECONDS = 0.32f;
     private const float JUMP_HEIGHT = 120;
 
-    private const int FALLING_DELAY = 0; // the index of the climber's only delay: see AddClimber
-
     // Sorting orders, back to front. The sky has 0.
     private const int WALL_ORDER = 1;
     private const int WINDOW_ORDER = 2;
@@ -92,26 +90,28 @@ public static class ClimbingGame
         weight.GravityScale = 2;
         weight.FreezeRotation = true;
 
-        // Seven pictures for a jump that lasts as long as five. So the landing is still seen a moment after the jump has ended.
-        const int PICTURES_WITHIN_JUMP = 5;
-        ActionSpriteAnimator jumpPictures = root.Add<ActionSpriteAnimator>();
-        jumpPictures.target = body.Transform;
-        jumpPictures.changeInterval = JUMP_SECONDS / PICTURES_WITHIN_JUMP;
-        jumpPictures.rewindOnStart = true;
-        jumpPictures.sprites = [ClimberStand1, ClimberJump2, ClimberJump2, ClimberJump3, ClimberJump3, ClimberLand, ClimberStand1];
-
-        // A second after a ledge has cracked, the climber looks as if falling. A jump in time prevents this.
-        SpriteRenderer look = body.Renderer;
-        EventDelayer delays = root.Add<EventDelayer>();
-        delays.AddDelay(1).WireSet(() => look.Sprite, ClimberFall.Value); // this is FALLING_DELAY
-        jumpPictures.animationExecute.WireCall(() => delays.StopDelay(FALLING_DELAY));
+        ActionSpriteAnimator jumpPictures = AddJumpPictures(root, body);
+        var climber = new Climber(body.Renderer, jumpPictures, new FallingLook(root, body.Renderer));
+        climber.FallingLook.PreventedBy(jumpPictures.animationExecute);
 
         game.ninjaCharacter = root.Transform;
         game.jumpingSpriteAnimator = jumpPictures;
         game.jumpToSideTransformCurves = AddJump(root, fromSide: 1, toSide: -1);
         game.jumpUpOnLeftTransformCurves = AddJump(root, fromSide: -1, toSide: -1);
         game.jumpUpOnRightTransformCurves = AddJump(root, fromSide: 1, toSide: 1);
-        return new Climber(look, jumpPictures, delays);
+        return climber;
+    }
+
+    private static ActionSpriteAnimator AddJumpPictures(Piece climber, Piece body)
+    {
+        // Seven pictures for a jump that lasts as long as five. So the landing is still seen a moment after the jump has ended.
+        const int PICTURES_WITHIN_JUMP = 5;
+        ActionSpriteAnimator jumpPictures = climber.Add<ActionSpriteAnimator>();
+        jumpPictures.target = body.Transform;
+        jumpPictures.changeInterval = JUMP_SECONDS / PICTURES_WITHIN_JUMP;
+        jumpPictures.rewindOnStart = true;
+        jumpPictures.sprites = [ClimberStand1, ClimberJump2, ClimberJump2, ClimberJump3, ClimberJump3, ClimberLand, ClimberStand1];
+        return jumpPictures;
     }
 
     /// <summary>
@@ -130,8 +130,10 @@ public static class ClimbingGame
             new()
             {
                 type = AnimationType.LocalPosition,
-                value = HighestPoint(toSide),
-                origin = HighestPoint(fromSide),
+                value = LandingXAndPeakY(toSide),
+                origin = LandingXAndPeakY(fromSide),
+
+                // x goes all the way to the landing. y goes up to the peak, and back to where it was.
                 curveExecute = new() { curveY = AnimationCurve.Through((0, 0), (0.45f, 1), (1, 0)) },
             },
             new()
@@ -143,7 +145,7 @@ public static class ClimbingGame
         ];
         return jump;
 
-        static Vector2 HighestPoint(int side) => Board.Offset(side * (WALL_X - LANDING_SPOT), FEET_Y - JUMP_HEIGHT);
+        static Vector2 LandingXAndPeakY(int side) => Board.Offset(side * (WALL_X - LANDING_SPOT), FEET_Y - JUMP_HEIGHT);
     }
 
     /// <summary>
@@ -203,10 +205,10 @@ public static class ClimbingGame
         platform.landingParticleEntitys =
             [_dust.AddTo(landing.AddPivot("Dust")), _crumbs.AddTo(landing.AddPivot("Crumbs")), _stars.AddTo(landing.AddPivot("Stars"))];
 
-        // The events of the sounds also change the pictures.
-        (SpriteRenderer climberLook, ActionSpriteAnimator jumpPictures, EventDelayer delays) = climber;
-        cracked.control.ExecuteStarted = new FrameworkEvent().WireSet(() => ledgeLook.Sprite, LedgeWeak1Cracked.Value)
-            .WireCall(() => delays.StartDelay(FALLING_DELAY));
+        // When the climber lands, the game plays the sound for this kind of ledge. The start of that sound also changes the pictures.
+        (SpriteRenderer climberLook, ActionSpriteAnimator jumpPictures, FallingLook fallingLook) = climber;
+        cracked.control.ExecuteStarted = new FrameworkEvent().WireSet(() => ledgeLook.Sprite, LedgeWeak1Cracked.Value);
+        fallingLook.StartedBy(cracked.control.ExecuteStarted);
         hurt.control.ExecuteStarted = new FrameworkEvent().WireSet(() => ledgeLook.Sprite, LedgeForbidden1Touched.Value)
             .Wire(jumpPictures.Pause).WireSet(() => climberLook.Sprite, ClimberFall.Value);
         return platform;
@@ -214,6 +216,23 @@ public static class ClimbingGame
 
     /// <param name="Look">Shows the climber.</param>
     /// <param name="JumpPictures">Changes that picture during a jump.</param>
-    /// <param name="Delays">Makes the climber look as if falling, a second after a ledge has cracked.</param>
-    private sealed record Climber(SpriteRenderer Look, ActionSpriteAnimator JumpPictures, EventDelayer Delays);
+    private sealed record Climber(SpriteRenderer Look, ActionSpriteAnimator JumpPictures, FallingLook FallingLook);
+
+    /// <summary>Makes the climber look as if falling, a second after a ledge has cracked. A jump in time prevents this.</summary>
+    private sealed class FallingLook
+    {
+        private const int DELAY_INDEX = 0; // of the component's only delay
+
+        private readonly EventDelayer _delays;
+
+        public FallingLook(Piece climber, SpriteRenderer look)
+        {
+            _delays = climber.Add<EventDelayer>();
+            _delays.AddDelay(1).WireSet(() => look.Sprite, ClimberFall.Value);
+        }
+
+        public void StartedBy(FrameworkEvent ledgeCracks) => ledgeCracks.WireCall(() => _delays.StartDelay(DELAY_INDEX));
+
+        public void PreventedBy(FrameworkEvent jumpStarts) => jumpStarts.WireCall(() => _delays.StopDelay(DELAY_INDEX));
+    }
 }

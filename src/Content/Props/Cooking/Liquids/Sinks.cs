@@ -30,7 +30,7 @@ public static class Sinks
         Holder basin = sink.AddPlacesInBasin();
         Holder underTap = sink.UnderTap(0, BASIN_BOTTOM_Y, width: 180);
         Switch running = sink.Fills(water, tap, stream, underTap, x: 0, BASIN_OPENING_Y);
-        running.Washes(basin, basin.Received); // what is in the basin, and what comes into it while the water runs
+        running.WashesWhileOn(basin, basin.Received); // what is in the basin, and what comes into it while the water runs
 
         Piece front = sink.AddGroup("Front").Layers(BasinFront);
         front.Put(BasinGlints).IgnoredByFingers(); // otherwise no finger would reach through the basin's window

@@ -30,7 +30,7 @@ public static class Basins
         basin.Put(BasinFront).WobblesWhenPressed(Sounds.Tap.Glass);
         basin.AddToothMug(52, -128);
         Surface bottom = basin.AddShelf(left: -66, right: 24, BOTTOM_Y).MadeOf(Grounds.Tiles);
-        running.Washes(bottom, bottom.Landed); // both what lies there already, and what lands there later
+        running.WashesWhileOn(bottom, bottom.Landed); // both what lies there already, and what lands there later
     }
 
     /// <summary>Makes a toothbrush that lies nowhere yet. Held at a mouth, it brushes the teeth, and foams.</summary>
