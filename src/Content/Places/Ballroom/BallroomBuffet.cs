@@ -21,10 +21,9 @@ internal static class BallroomBuffet
     /// <summary>Adds the buffet and its host, who steps down from behind it when a dance begins.</summary>
     public static void AddBuffet(this Stage room, float x, float y, Switch dancing)
     {
-        Holder host = room.AddFurniture("Behind the buffet", x + PUNCH_X, y - 34).AddStandingPlace(0, -110);
-        host.AddPerson(BallroomPeople.Cornelius);
-        Socket place = host.Socket;
-        dancing.TurnedOn.Event.WireCall(() => place.TryToRemoveAll(drop: true, supressWarnings: true));
+        Holder behindPunch = room.AddFurniture("Behind the buffet", x + PUNCH_X, y - 34).AddStandingPlace(0, -110);
+        behindPunch.AddPerson(BallroomPeople.Cornelius);
+        behindPunch.LetsGoAt(dancing.TurnedOn);
 
         Piece buffet = room.AddFurniture("Buffet", x, y, shadowRadius: 220).Layers(Buffet).WobblesWhenPressed(Sounds.Tap.Wood);
         Piece mouse = buffet.Put(Icons.MouseFace, CAKE_X, TOP_Y - 96).ScaledToHeight(46);
@@ -39,12 +38,19 @@ internal static class BallroomBuffet
             .ReceivesWithSound(Sounds.Tap.Plop)
             .GivenByFinger.Puffs(Puff.Drops, 0, -20);
 
-        // The board is in front of cake and punch: what landed behind them could not be taken again.
+        // The board is in front of cake and punch, because no finger could reach things that lie behind them.
         Surface front = buffet.AddShelf(left: -210, right: 210, y: TOP_Y).MadeOf(Grounds.Wood);
         front.AddToy(Foods.Cupcake, -40);
         front.AddToy(Foods.Doughnut, 96);
         Toy candles = front.AddToy(CandlestickOff, Stuff.Metal, 160);
         Switch burning = candles.ShinesAs(CandlestickOn);
         candles.LightsOthers(burning, 0, -140); // the position of its flames
+    }
+
+    /// <summary>Makes whoever is in a place step down from it at a moment.</summary>
+    private static void LetsGoAt(this Holder place, Moment moment)
+    {
+        Socket socket = place.Socket;
+        moment.Event.WireCall(() => socket.TryToRemoveAll(drop: true, supressWarnings: true));
     }
 }

@@ -46,15 +46,16 @@ internal static class BallroomWalls
         stairs.TouchArea(0, -70, width: 400, height: 140).Pressed().PlaysNextSound(Sounds.ToyMusic.PianoKeys).Puffs(Puff.Notes, 0, -100);
 
         // Each step is a group of its own. If the stairs held them all, the next step would count as a shelf over the heads of people on a
-        // step, and nobody could stand there. Each is drawn just in front of the step above it.
+        // step, and nobody could stand there.
         var steps = new Surface[STEPS]; // from the top down
         for (int i = 0; i < STEPS; i++)
         {
             float halfWidth = TOP_STEP_HALF_WIDTH + STEP_WIDENING * i;
-            steps[i] = room.AddGroup("Step", x, y + TOP_STEP_Y + STEP_HEIGHT * i).DrawnAsIfAtY(y + 1 + i)
+            float inFrontOfStepAbove = y + 1 + i;
+            steps[i] = room.AddGroup("Step", x, y + TOP_STEP_Y + STEP_HEIGHT * i).DrawnAsIfAtY(inFrontOfStepAbove)
                 .AddShelf(left: -halfWidth, right: halfWidth, y: 0).MadeOf(Grounds.Carpet);
         }
-        Surface slippersStep = steps[5];
+        Surface slippersStep = steps[^3]; // the third from below
         slippersStep.AddToy(NewGlassSlipper(), 26);
 
         // The banisters are in front of the steps and of people on them.

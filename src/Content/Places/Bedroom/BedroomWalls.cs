@@ -23,8 +23,9 @@ internal static class BedroomWalls
 
     public static void AddBedroomWindows(this Stage room)
     {
-        room.AddWindow("Left window", LEFT_WINDOW_X); // its sill stays empty: the head of the bed hides it
-        Surface rightSill = room.AddWindow("Right window", RIGHT_WINDOW_X, areCurtainsDrawn: true);
+        // The curtains on the right are drawn from the start. Once those on the left are drawn too, the room is darker.
+        room.AddWindow("Left window", LEFT_WINDOW_X, areCurtainsDrawn: false, theyDarkenRoom: true); // the bed's head hides the empty sill
+        Surface rightSill = room.AddWindow("Right window", RIGHT_WINDOW_X, areCurtainsDrawn: true, theyDarkenRoom: false);
         rightSill.AddToy(Flowers.PottedPlant, -56);
         rightSill.AddToy(CuddlyToys.Owl, 56);
     }
@@ -60,15 +61,13 @@ internal static class BedroomWalls
 
     /// <summary>Adds a window with curtains.</summary>
     /// <returns>Its sill.</returns>
-    private static Surface AddWindow(this Stage room, string name, float x, bool areCurtainsDrawn = false)
+    private static Surface AddWindow(this Stage room, string name, float x, bool areCurtainsDrawn, bool theyDarkenRoom)
     {
         Piece window = room.AddGroup(name, x, SILL_Y).WithWindowFrame(WindowFrame);
         Surface sill = window.AddShelf(left: -118, right: 118, y: -12);
         Piece rod = window.AddGroup("Rod", 0, CURTAIN_ROD_Y);
         Switch drawn = rod.AddCurtains([CurtainLeft, CurtainRight], [CurtainsClosed], areCurtainsDrawn);
-
-        // The other window's curtains are drawn from the start. Once these are, too, the room is darker.
-        if (!areCurtainsDrawn) drawn.Shows(window.AddRoomLight(amount: -0.3f));
+        if (theyDarkenRoom) drawn.Shows(window.AddRoomLight(amount: -0.3f));
         drawn.PulledBy(rod.Put(CurtainRod));
         return sill;
     }

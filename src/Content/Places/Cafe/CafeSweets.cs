@@ -23,7 +23,7 @@ internal static class CafeSweets
     {
         room.AddStockedShelf(1900, 185, Fruits[..4]);
         room.AddStockedShelf(1900, 300, Fruits[4..]);
-        room.OnCounter("Drink machine", 1300).AddDrinkMachine();
+        room.OnCounter("Drink machine", 1300).AddJuiceMachine();
         room.OnCounter("Ice machine", 1490).AddIceMachine();
         room.OnCounter("Lolly machine", 1680).AddLollyMachine();
         room.AddSupplies();
@@ -32,6 +32,7 @@ internal static class CafeSweets
 
     private static void AddSupplies(this Stage room)
     {
+        // From left to right: cups for juice, cones for ice, sticks for lollies and for cotton candy, and sugar.
         Piece supplies = room.OnCounter("Supplies", 1950);
         supplies.AddRefillingSpot(-150, 0, _cup);
         supplies.AddConeStand(-46);

@@ -61,6 +61,7 @@ public sealed class Campsite : Place
         room.AddCamper(3136, 640);
         room.AddMagicThings();
         room.AddCampToys();
-        room.AddFlyingBoat();
+        Piece boat = room.AddFlyingBoat();
+        room.AddThingsInSky(boat);
     }
 }

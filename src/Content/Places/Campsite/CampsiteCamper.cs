@@ -4,11 +4,9 @@ using static Content.Pictures.Campsite;
 
 namespace Content;
 
-/// <summary>A camper with a kitchen behind its hatch, a bed under its roof and a room behind its door.</summary>
+/// <summary>A camper with a kitchen behind its hatch, a bed under its roof and a hall behind its door.</summary>
 internal static class CampsiteCamper
 {
-    private static readonly DoorSounds _hatch = new(Sounds.Door.LidOpen, Sounds.Door.LidClose);
-
     public static void AddCamper(this Stage room, float x, float y)
     {
         Piece camper = room.AddFurniture("Camper", x, y, shadowRadius: 270).IgnoredByLamps();
@@ -19,7 +17,7 @@ internal static class CampsiteCamper
         Piece kitchen = cabin.AddGroup("Kitchen");
         Piece hall = cabin.AddGroup("Hall");
 
-        // People in there are cut off at the edges of the hatch and of the door.
+        // People in there are drawn between the camper's back and its front, and are cut off at the edges of the hatch and of the door.
         kitchen.AddSeat(-20, -96, width: 214).HidesAbove(288).HidesBelow(52).AddPerson(CampsitePeople.CamperHost);
         hall.AddFoothold(188, -31).HidesAbove(348);
 
@@ -48,7 +46,7 @@ internal static class CampsiteCamper
         open.Layers(CamperRoofOpenFront);
         open.AddBedside(berth);
         Piece lid = open.AddGroup("Lid").TouchArea(50, -470, width: 300, height: 68);
-        camper.AddSwitch().FlippedBy(shut, lid).Opens(shut, open, _hatch);
+        camper.AddSwitch().FlippedBy(shut, lid).Opens(shut, open, DoorSounds.Lid);
     }
 
     /// <summary>Adds the hatch of the kitchen, which opens into an awning over a counter.</summary>
@@ -61,10 +59,10 @@ internal static class CampsiteCamper
         counter.AddToy(Foods.Pancakes, 46);
         counter.AddToy(Glassware.Mug, -104).Holds(Drinks.Cocoa);
         Piece awning = open.AddGroup("Awning").TouchArea(-34, -320, width: 250, height: 70);
-        camper.AddSwitch(isOn: true).FlippedBy(shut, awning).Opens(shut, open, _hatch).Shows(kitchen);
+        camper.AddSwitch(isOn: true).FlippedBy(shut, awning).Opens(shut, open, DoorSounds.Lid).Shows(kitchen);
     }
 
-    /// <summary>Adds the door to the room in which one person stands.</summary>
+    /// <summary>Adds the door to the hall, in which one person stands.</summary>
     private static void AddDoor(this Piece camper, Piece hall)
     {
         Piece shut = camper.AddGroup("Shut door").Layers(CamperDoorClosed);

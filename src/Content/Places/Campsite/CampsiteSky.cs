@@ -9,11 +9,11 @@ namespace Content;
 /// <summary>The night sky above the campsite, one view wide, and the little flying boat that leads up to it.</summary>
 internal static class CampsiteSky
 {
-    // The middle of the view of the sky. What is up there counts from this point.
+    // The middle of the view of the sky. The things to play with up there count from this point.
     public const float SKY_X = 900;
     public const float SKY_Y = -632;
 
-    private const float LOWER_EDGE_Y = -72;
+    private const float LOWER_EDGE_Y = -72; // of the sky; the stars count from its middle
     private const float WIDTH = 2800;
     private const float BOAT_X = 560;
     private const float BOAT_Y = 330;
@@ -28,7 +28,6 @@ internal static class CampsiteSky
         sky.AddTileStrip(Pictures.NightSky.Sky, 0, WIDTH, left: -WIDTH / 2);
         sky.Put(MilkyWay, 160, -760).Scaled(1.3f);
 
-        // From the middle of the sky's lower edge.
         (float X, float Y)[] twinkles = [(-600, -420), (-300, -860), (-90, -130), (420, -120), (620, -700), (240, -900), (-470, -160)];
         foreach ((int i, (float x, float y)) in twinkles.Index())
         {
@@ -40,8 +39,9 @@ internal static class CampsiteSky
         }
     }
 
-    /// <summary>Adds the boat with its two seats, and everything to play with in the sky.</summary>
-    public static void AddFlyingBoat(this Stage room)
+    /// <summary>Adds the boat with its two seats.</summary>
+    /// <returns>The boat's touch area. A tap there is meant to move the view up to the sky.</returns>
+    public static Piece AddFlyingBoat(this Stage room)
     {
         const float BENCH_Y = -46;
 
@@ -56,12 +56,17 @@ internal static class CampsiteSky
         AddWing(ship, -20, -10, size: 1);
         boat.Always().Rocks(ship, degrees: 2, seconds: 3);
 
-        // A tap anywhere on the boat moves the view up to the sky, for which the constellations listen to this touch area.
-        Piece boatsTouchArea = boat.AddGroup("Way up", 0, 0).TouchArea(0, 10, width: 300, height: 130);
-        boatsTouchArea.Pressed().Wobbles(ship);
-        boatsTouchArea.Tapped().PlaysTravelSound();
-        room.AddConstellations(smallBoat: boatsTouchArea, LANDING_X, SKY_X, SKY_Y);
+        Piece touchArea = boat.AddGroup("Way up", 0, 0).TouchArea(0, 10, width: 300, height: 130);
+        touchArea.Pressed().Wobbles(ship);
+        touchArea.Tapped().PlaysTravelSound();
+        return touchArea;
+    }
 
+    /// <summary>Adds everything to play with in the sky.</summary>
+    /// <param name="boat">What a finger taps to get there. The constellations move the view.</param>
+    public static void AddThingsInSky(this Stage room, Piece boat)
+    {
+        room.AddConstellations(boat, LANDING_X, SKY_X, SKY_Y);
         room.AddMoonAndComets();
         room.AddClouds();
     }

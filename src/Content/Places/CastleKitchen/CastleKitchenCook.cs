@@ -17,22 +17,23 @@ internal static class CastleKitchenCook
         cook.Put(MouseSteps).WobblesWhenPressed(Sounds.Tap.Wood);
         Piece mouse = cook.AddGroup("Mouse", 0, FEET_Y);
         mouse.Put(MouseBody);
-        Piece leftArm = mouse.AddGroup("Left arm", -30, SHOULDER_Y);
-        Piece rightArm = mouse.AddGroup("Right arm", 30, SHOULDER_Y);
+        Piece hangingArm = mouse.AddGroup("Left arm", -30, SHOULDER_Y);
+        Piece spoonArm = mouse.AddGroup("Right arm", 30, SHOULDER_Y);
 
-        // The left arm hangs down, and the right one is raised with a spoon in its hand.
-        leftArm.Put(MouseArm);
-        leftArm.Turned(degrees: 30);
-        rightArm.Put(MouseSpoon, 0, 50).Turned(degrees: 176);
-        rightArm.Put(MouseArm).Mirrored();
-        rightArm.Turned(degrees: -128);
+        hangingArm.Put(MouseArm);
+        hangingArm.Turned(degrees: 30);
+        spoonArm.Put(MouseSpoon, 0, 50).Turned(degrees: 176); // against the arm, which is raised
+        spoonArm.Put(MouseArm).Mirrored();
+        spoonArm.Turned(degrees: -128);
 
         Piece head = mouse.AddGroup("Head", 0, -86);
         SpriteRenderer face = head.Put(MouseFace).Renderer;
-        head.AddHeadwearHolders()!.AddClothing(Clothes.CookHat);
+        Holder hat = head.AddHeadwearHolders()!; // null only for a picture without a head
+        hat.AddClothing(Clothes.CookHat);
         mouse.AddMouth(0, -118, width: 90, height: 90).WithoutPreview().HeldOver.Wobbles(mouse);
 
-        Switch cheers = cook.AddSwitch().Sways(rightArm, degrees: 24, seconds: 0.5f).Sways(head, degrees: 7, seconds: 0.8f);
+        // While he cheers, he looks happy, and sways his head and the spoon.
+        Switch cheers = cook.AddSwitch().Sways(spoonArm, degrees: 24, seconds: 0.5f).Sways(head, degrees: 7, seconds: 0.8f);
         cheers.TurnedOn.Event.WireSet(() => face.Sprite, MouseFaceHappy.Value);
         cheers.TurnedOff.Event.WireSet(() => face.Sprite, MouseFace.Value);
         cheers.TurnsOffAfter(CHEERING_SECONDS);

@@ -20,7 +20,6 @@ public sealed class Garden : Place
 
     private const float HOUSE_X = 138;
     private const float HOUSE_Y = 554;
-    private const float PATH_END_X = 890; // it begins at the left end of the garden
 
     public override float Width => 5500;
 
@@ -42,7 +41,7 @@ public sealed class Garden : Place
         scenery.AddHorizon(sunX: 560, sunY: 80).AddGardenTrees();
         scenery.AddFullWidthStrips(Fence, Lawn).AddSnowOnGround();
         scenery.AddBackOfTheHouse(HOUSE_X, HOUSE_Y);
-        scenery.AddPath(to: PATH_END_X);
+        scenery.AddPath();
         scenery.AddMolehill(1590, 668);
         scenery.AddCrickets(2600, 600);
         scenery.AddPuddle(1070, 690).AddPuddle(1720, 712, isLarge: false).AddPuddle(3200, 716).AddSnowman(2560, 722);
@@ -50,7 +49,7 @@ public sealed class Garden : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddGroundPatch("Path", PATH_END_X / 2, 686, width: PATH_END_X, height: 76, Grounds.Sand);
+        room.AddSandOfPath();
         room.AddStreetLamps([2480, 3420], 566);
         room.AddGardenTable(556, 638);
         room.AddSwingTree(880, 600);

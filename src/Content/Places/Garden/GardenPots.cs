@@ -12,7 +12,7 @@ internal static class GardenPots
 
         Piece bench = room.AddFurniture("Potting bench", 4450, 594, shadowRadius: 150).Layers(Pictures.Garden.GardenTable)
             .WobblesWhenPressed(Sounds.Tap.Wood);
-        Surface top = bench.AddShelf(left: -118, right: 118, y: -102);
+        Surface top = bench.AddTopOfGardenTable();
         top.AddToy(Crop.Tomatoes.NewSeedBag(), -84);
         top.AddToy(Crop.Pumpkins.NewSeedBag());
         top.AddToy(Crop.Lollipops.NewSeedBag(), 84);

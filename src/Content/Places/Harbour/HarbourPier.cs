@@ -13,6 +13,9 @@ internal static class HarbourPier
     private const float PLANKS_WIDTH = 300; // of one picture
     private const float SHIP_X = Harbour.LANDING_RIGHT_X + 570; // the middle of the ship
 
+    /// <summary>Turns an x of the place into one on the pier, where the x of things counts from its left end.</summary>
+    internal static float OnPier(float x) => x - Harbour.PIER_LEFT_X;
+
     /// <summary>
     /// Lowers the ground in two steps where the beach slopes into the sea. What is let go above a step falls down to the sand there.
     /// </summary>
@@ -25,9 +28,6 @@ internal static class HarbourPier
     /// <summary>Takes away the ground above <paramref name="y"/>, from <paramref name="x"/> to the deep water.</summary>
     private static void LowerGround(Stage room, float x, float y) =>
         room.Ground.LeaveGap(Rect.FromCorners(room.ToLocalUnits(x, y), room.ToLocalUnits(HarbourSea.DEEP_WATER_X, 0)));
-
-    /// <summary>Turns an x of the place into one on the pier, where the x of things counts from its left end.</summary>
-    internal static float OnPier(float x) => x - Harbour.PIER_LEFT_X;
 
     /// <returns>The planks, on which people walk.</returns>
     public static Surface AddPier(this Stage room)
@@ -52,7 +52,10 @@ internal static class HarbourPier
         planks.AddPerson(HarbourPeople.Sailor, 104).Holds(CuddlyToys.Parrot);
     }
 
-    /// <summary>Adds the pirate ship, and the gangway from the end of the landing to the ship.</summary>
+    /// <summary>
+    /// Adds the picture of the pirate ship, and the gangway from the end of the landing to the ship. What people stand on aboard is added by
+    /// <see cref="AddShipDecks"/>.
+    /// </summary>
     public static void AddPirateShip(this Backdrop scenery)
     {
         Piece ship = scenery.AddGroup("Pirate ship", SHIP_X, Harbour.WATERLINE_Y).Layers(Pictures.ShipDeck.Ship)
@@ -61,7 +64,10 @@ internal static class HarbourPier
         scenery.Put(Pictures.ShipDeck.ShipGangway, Harbour.LANDING_RIGHT_X - 8, Harbour.PIER_Y - 2);
     }
 
-    /// <summary>Adds what people and things stand on aboard the ship: the roof of the cabin, and the rail from there to the bow.</summary>
+    /// <summary>
+    /// Adds what people and things stand on aboard the ship: the roof of the cabin, and the rail from there to the bow. These have to match
+    /// the picture that <see cref="AddPirateShip"/> shows.
+    /// </summary>
     private static void AddShipDecks(this Stage room)
     {
         Piece ship = room.AddFurniture("Aboard", SHIP_X, Harbour.WATERLINE_Y);

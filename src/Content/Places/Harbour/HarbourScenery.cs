@@ -7,6 +7,8 @@ namespace Content;
 internal static class HarbourScenery
 {
     private const float HORIZON_Y = 402; // where islands and far ships stand on the water
+    private const float WATER_WIDTH = Harbour.SEA_END_X - Harbour.SHORE_X;
+    private const float WAVES_X = Harbour.SHORE_X + 145; // the left end of the waves, which run out on the beach
 
     public static void AddSeaView(this Backdrop scenery)
     {
@@ -19,24 +21,25 @@ internal static class HarbourScenery
 
     public static void AddBeachAndWater(this Backdrop scenery)
     {
-        const float WIDTH = Harbour.SEA_END_X - Harbour.SHORE_X;
-        const float WAVES_X = Harbour.SHORE_X + 145; // the left end of the waves, which run out on the beach
-
         Piece beach = scenery.AddGroup("Beach", Harbour.SHORE_X, Harbour.WATERLINE_Y);
         beach.AddTileStrip(Beach, y: 0, width: Harbour.SHORE_X, left: -Harbour.SHORE_X);
 
         Piece water = scenery.AddGroup("Water", Harbour.SHORE_X, Harbour.WATERLINE_Y).IgnoredByLamps();
-        water.AddTileStrip(WaterBack, y: 0, WIDTH);
-        water.AddTileStrip(Pictures.Harbour.SeaBed, y: Harbour.SEA_BED_Y - Harbour.WATERLINE_Y, WIDTH);
+        water.AddTileStrip(WaterBack, y: 0, WATER_WIDTH);
+        water.AddTileStrip(Pictures.Harbour.SeaBed, y: Harbour.SEA_BED_Y - Harbour.WATERLINE_Y, WATER_WIDTH);
         scenery.Put(Shore, Harbour.SHORE_X, Harbour.WATERLINE_Y);
         scenery.AddSnowOnGroundEndingAt(Harbour.SHORE_X - 100, isToTheLeft: true);
 
         // Rain and snow end at the surface of the water.
         scenery.EndsWeatherAt(WaterBack, WAVES_X, Harbour.WATERLINE_Y);
+        scenery.AddWaves();
+    }
 
-        // The crests of the waves are in front of all that is in the water.
+    /// <summary>Adds the crests of the waves, which drift to and fro in front of all that is in the water.</summary>
+    private static void AddWaves(this Backdrop scenery)
+    {
         Piece waves = scenery.AddGroup("Waves", WAVES_X, Harbour.WATERLINE_Y).DrawnAsIfAtY(Board.HEIGHT).IgnoredByLamps();
-        Piece crests = waves.AddGroup("Crests").AddTileStrip(WaterFront, y: 0, WIDTH);
+        Piece crests = waves.AddGroup("Crests").AddTileStrip(WaterFront, y: 0, WATER_WIDTH);
         crests.Put(WaterFrontEnd); // where the waves run out on the sand
         waves.Always().Alternates(there: DriftTo(36), back: DriftTo(0));
 

@@ -28,6 +28,7 @@ public sealed class Hub : Place
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Flower, Tips.Tap, Tips.Dress];
 
+    /// <summary>Makes the kind of room to which the family's games lead by their bubbles.</summary>
     protected override Room NewRoom() => new CorvelleBubbleSpecialRoom();
 
     protected override void Paint(Backdrop scenery)
@@ -51,10 +52,11 @@ public sealed class Hub : Place
     protected override void Furnish(Stage room)
     {
         room.AddWayBack(
-            Harbour.Definition, arrivalX: Harbour.BUBBLE_X, look: (WayOutBeach, WayOutBeachNight), WAY_OUT_X, 606, arrivalOffset: 445);
+            Harbour.Definition, arrivalX: Harbour.BUBBLE_X, look: (WayOutBeach, WayOutBeachNight), x: WAY_OUT_X, y: 606,
+            arrivalOffset: 445);
         room.AddBubbleFlower(
             here: Definition, to: Campsite.Definition, arrivalX: Campsite.VIEW_AFTER_RIDE_X, view: Pictures.FairyDoors.IsleCampsite,
-            BUBBLE_FLOWER_X, 620);
+            x: BUBBLE_FLOWER_X, y: 620);
         room.AddBookOfGames(584, 628);
         room.AddDreamFurniture();
         room.AddDreamToys();

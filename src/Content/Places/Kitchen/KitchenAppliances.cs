@@ -14,7 +14,8 @@ namespace Content;
 /// The worktop by the garden door, with a microwave oven and a dishwasher, the shelves over it, and Levi, who stands beside it.
 /// </summary>
 /// <remarks>
-/// Positions are pixels from the upper left corner of the kitchen; those of parts count from the foot of their furniture.
+/// Positions are pixels from the upper left corner of the kitchen; those of parts count from the foot of their furniture. The measures of a
+/// unit, such as TOP_Y, are in <see cref="KitchenUnits"/>.
 /// </remarks>
 internal static class KitchenAppliances
 {

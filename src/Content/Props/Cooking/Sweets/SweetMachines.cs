@@ -8,8 +8,8 @@ public static class SweetMachines
     private const int FRUIT_CAPACITY = 4;
     private const float FILLING_SPEED = 0.125f; // units a second; a small cup is full after two seconds
 
-    /// <summary>Adds a machine that pours a drink into a cup after a press on its button.</summary>
-    public static void AddDrinkMachine(this Piece place)
+    /// <summary>Adds a machine that pours juice into a cup after a press on its button.</summary>
+    public static void AddJuiceMachine(this Piece place)
     {
         SweetDispenser machine = place.AddSweetMachine(SweetDrinkBack, SweetDrinkFront, SocketTagValues.CONTAINER_GLASS);
         LiquidPouringMachine pouring = place.AddGroup("Tap").Add<LiquidPouringMachine>(); // SweetDispenser looks for this below itself

@@ -12,7 +12,7 @@ namespace Content;
 /// Positions on each of them are pixels to the right and down, from the middle of its foot. Parts are drawn in the order in which they are
 /// added.
 /// </remarks>
-internal static class GardenBeds
+internal static class GardenShed
 {
     /// <summary>Adds the greenhouse with potted plants on its shelves, and the person who waters them.</summary>
     public static void AddGreenhouse(this Stage room, float x, float y)
