@@ -41,9 +41,9 @@ internal static class Splash
         return splash;
     }
 
-    /// <summary>Adds the music.</summary>
+    /// <summary>Adds the music, which begins with the splash.</summary>
     /// <param name="anyTween">
-    /// Starts the music when it is played itself. All tweens of the splash are played at its start, also those that wait before they move.
+    /// A tween whose PlayEvent starts the music. That event comes at the start of the splash, even if the tween has a delay.
     /// </param>
     private static void AddTune(Widget root, TweenAnimation anyTween)
     {
@@ -58,6 +58,7 @@ internal static class Splash
     private static void AddSun(Widget root)
     {
         const int RAYS = 14;
+        const int STROKES_PER_SECOND = 5;
 
         Widget rays = root.AddPart("Rays", 0, 40);
         for (var i = 0; i < RAYS; i++)
@@ -71,7 +72,7 @@ internal static class Splash
         Widget sun = root.AddPart("Sun", 0, 220);
         sun.MoveTo(0, 30, startTime: 0.1f, seconds: 1.1f, Ease.InOutSine);
         TweenAnimation wakingJolt = sun.AddTween(Kind.PunchScale, new Vector3(0.16f, 0.16f, 0), SUN_WAKES_TIME, seconds: 0.7f);
-        wakingJolt.OptionalInteger = 5; // strokes a second
+        wakingJolt.OptionalInteger = STROKES_PER_SECOND;
         sun.Put(SunAsleep);
         sun.Put(SunAwake).FadeIn(SUN_WAKES_TIME, seconds: 0.1f);
     }
@@ -129,7 +130,7 @@ internal static class Splash
     private static TweenAnimation FadeIn(this Widget part, float startTime, float seconds)
     {
         part.GameObject.GetRequiredComponent<Graphic>().Color = Color.White with { A = 0 };
-        TweenAnimation fade = part.AddTween(Kind.Fade, startTime, seconds, Ease.InOutSine);
+        TweenAnimation fade = part.AddUnfinishedTween(Kind.Fade, startTime, seconds, Ease.InOutSine);
         fade.EndNumber = 1; // opaque
         return fade;
     }
@@ -138,13 +139,13 @@ internal static class Splash
     private static TweenAnimation AddTween(
         this Widget part, Kind kind, Vector3 end, float startTime, float seconds, Ease ease = Ease.OutQuad)
     {
-        TweenAnimation tween = part.AddTween(kind, startTime, seconds, ease);
+        TweenAnimation tween = part.AddUnfinishedTween(kind, startTime, seconds, ease);
         tween.EndVector3 = end;
         return tween;
     }
 
     /// <summary>Adds a tween that still lacks its value at the end.</summary>
-    private static TweenAnimation AddTween(this Widget part, Kind kind, float startTime, float seconds, Ease ease)
+    private static TweenAnimation AddUnfinishedTween(this Widget part, Kind kind, float startTime, float seconds, Ease ease)
     {
         TweenAnimation tween = part.Add<TweenAnimation>();
         tween.AnimationKind = kind;

@@ -15,6 +15,7 @@ internal static class PeopleStrip
     // All lengths are in pixels.
     private const float HEIGHT = 276;
     private const float DROP_HINT_WIDTH = 190; // at the left end, a picture shows that people can be dropped here
+    private const float DROP_HINT_X = 101; // the middle of that picture
     private const float FRAME_TOP = 24; // distance of the photographs from the strip's upper edge
     private const float FRAME_HEIGHT = 232;
 
@@ -27,8 +28,12 @@ internal static class PeopleStrip
         // The strip's top is at the lower edge of the screen, so it can't be seen until it slides up.
         Widget strip = layer.AddPart("Bottom edge").AlongBottom().AddPart("People strip").AsBandAcross(top: 0, HEIGHT);
         strip.Put(StripPanel).AsBandAcross(top: 0, HEIGHT, left: -OVERHANG, right: -OVERHANG).Touchable();
-        strip.Put(StripDrop, 101, FRAME_TOP + FRAME_HEIGHT).AnchoredAt(0, 1).Scaled(0.94f); // stands as low as the photographs
-        strip.Add<Canvas>().OverridesSorting = true;
+        strip.Put(StripDrop, DROP_HINT_X, FRAME_TOP + FRAME_HEIGHT).AnchoredAt(0, 1).Scaled(0.94f); // stands as low as the photographs
+
+        strip.Add<Canvas>().OverridesSorting = true; // is drawn by itself, at the place of this group
+        SortingGroup group = strip.Add<SortingGroup>();
+        group.SortingLayerId = SortingLayers.INTERACTIVE;
+        group.SortingOrder = ORDER;
         strip.AddDropZone();
 
         MenuCharacter menu = strip.Add<MenuCharacter>();
@@ -41,7 +46,7 @@ internal static class PeopleStrip
     /// <summary>Makes the template of a photograph. The strip fills in the picture, the frame and the width for each person.</summary>
     private static MenuCharacterElement MakePhotograph()
     {
-        Widget frame = Widget.Detached("Picture").Sized(0, FRAME_HEIGHT);
+        Widget frame = Widget.Detached("Picture").Sized(0, FRAME_HEIGHT); // the strip sets the width
         frame.Add<Image>().Type = ImageType.Sliced;
         frame.Add<LayoutElement>().PreferredWidth = 0;
         frame.Add<RectMask>();
@@ -114,9 +119,6 @@ internal static class PeopleStrip
         const float AREA_TOP = 110;
 
         strip.GameObject.Layer = LayerTable.ZONE;
-        SortingGroup group = strip.Add<SortingGroup>();
-        group.SortingLayerId = SortingLayers.INTERACTIVE;
-        group.SortingOrder = ORDER;
         BoxCollider2D area = strip.Add<BoxCollider2D>();
         area.IsTrigger = true;
         area.Size = new Vector2(WIDTH, HEIGHT);
