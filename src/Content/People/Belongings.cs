@@ -4,19 +4,21 @@ using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
 namespace Content;
 
 /// <summary>
-/// Toys that change with whoever has them, such as an umbrella that opens in a hand. Each public method makes a new toy:
-/// <c>room.AddToy(Belongings.Rattle(), x, y)</c>.
+/// Toys that change with whoever has them, such as an umbrella that opens in a hand. Kinds and new toys are both added by
+/// <c>AddToy</c>: <c>room.AddToy(Belongings.Umbrella, x, y)</c>, <c>room.AddToy(Belongings.Rattle(), x, y)</c>.
 /// </summary>
 public static class Belongings
 {
-    private const float UMBRELLA_LENGTH = 147; // pixels from the pivot of the umbrella's pictures down to its tip
+    // Pixels down from the pivot of the umbrella's pictures. The pivot of the umbrella itself is at the tip.
+    private const float UMBRELLA_TIP_Y = 147;
+    private const float UMBRELLA_GRIP_Y = 24;
 
     /// <summary>An umbrella. It is open while a finger or a person holds it. Anywhere else, it is closed, and stands on its tip.</summary>
     public static readonly ToyKind Umbrella = new(Pictures.LivingRoom.UmbrellaClosed, Stuff.Plastic)
     {
         Name = "umbrella",
         SetUp = toy => toy.HangsOnHooks().OpensInHands(),
-        GrippedAt = new(0, 24 - UMBRELLA_LENGTH),
+        GrippedAt = new(0, UMBRELLA_GRIP_Y - UMBRELLA_TIP_Y),
     };
 
     /// <summary>Makes a rattle. A baby shakes it and giggles. With anybody else, it only rattles.</summary>
@@ -47,8 +49,7 @@ public static class Belongings
         const float TOWARDS_MIDDLE = 0.81f;
         const float DOWN = 0.51f;
 
-        SocketHandlerTagData[] hands = [.. Enum.GetValues<Side>().Select(side =>
-            new SocketHandlerTagData(Figure.HandTag(side)).With(Effect.Offset, -TOWARDS_MIDDLE * (int)side, -DOWN))];
+        SocketHandlerTagData[] hands = [.. Enum.GetValues<Side>().Select(InHand)];
 
         // While one hand has the parcel, the other drops what it has, reaches for the parcel, and takes nothing else.
         return Toy.FromPicture(Pictures.Shop.Parcel, Stuff.Heavy).Bulky().FitsInto(hands)
@@ -56,6 +57,12 @@ public static class Belongings
                 EffectType.DiscardLeftHand, EffectType.RaiseLeftHand, EffectType.DisableLeftHand)
             .Affects([Figure.HandTag(Side.Left)],
                 EffectType.DiscardRightHand, EffectType.RaiseRightHand, EffectType.DisableRightHand);
+
+        static SocketHandlerTagData InHand(Side side)
+        {
+            int outwards = (int)side; // the sign of x on this side of the body
+            return new SocketHandlerTagData(Figure.HandTag(side)).With(Effect.Offset, x: -TOWARDS_MIDDLE * outwards, y: -DOWN);
+        }
     }
 
     /// <summary>Makes a boxing glove for the left hand, which can hold nothing while the glove is on.</summary>
@@ -72,9 +79,12 @@ public static class Belongings
     {
         const float SHADOW_RADIUS = 26; // pixels
 
-        Piece closed = umbrella.FirstPicture.Named("Closed").MovedTo(Board.Offset(0, -UMBRELLA_LENGTH));
+        // The tip becomes the pivot, because the umbrella stands on it.
+        Piece closed = umbrella.FirstPicture.Named("Closed").MovedTo(Board.Offset(0, -UMBRELLA_TIP_Y));
         umbrella.Refit().WithShadowRadius(SHADOW_RADIUS);
         Collider2D touchArea = umbrella.Draggable.draggableCollider; // fits the closed umbrella, and is also used under a finger
+
+        // One of these is on at a time. The default one is on wherever no other fits.
         umbrella.Root.Add<DraggableContextualObject>().modules =
         [
             umbrella.OpenInHandOf(Side.Left),
@@ -109,5 +119,5 @@ public static class Belongings
     }
 
     private static Piece AddOpenPicture(this Toy umbrella, string name, float angle) =>
-        umbrella.Look.Put(Pictures.LivingRoom.UmbrellaOpen, 0, -UMBRELLA_LENGTH).Turned(angle).Named(name).Hidden();
+        umbrella.Look.Put(Pictures.LivingRoom.UmbrellaOpen, 0, -UMBRELLA_TIP_Y).Turned(angle).Named(name).Hidden();
 }

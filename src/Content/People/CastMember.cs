@@ -33,6 +33,9 @@ public sealed record CastMember(string Name, BodyKind Kind, Color Skin, HairStyl
     /// <summary>The picture of freckles or face paint.</summary>
     public Picture? Paint { get; init; }
 
+    /// <summary>Whether the face paint has a nose of its own, in place of the usual one.</summary>
+    internal bool PaintHasNose => Paint == Pictures.Faces.PaintCat || Paint == Pictures.Faces.PaintTiger;
+
     public Color? Lipstick { get; init; }
 
     public Color? EyeShadow { get; init; }

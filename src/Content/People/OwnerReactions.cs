@@ -41,9 +41,14 @@ public static class OwnerReactions
 
             SocketHandlerTagData GripOf(Side side)
             {
-                bool isMirrored = canBeMirrored && x * (int)side > 0;
+                // The toy's pivot is always further from the body than the hand. On a side where the toy as drawn would have it nearer, the
+                // toy is mirrored. One that can't be mirrored is held as far on the other side of its pivot instead.
+                int outwards = (int)side;
+                bool isPivotNearer = x * outwards > 0;
+                bool isMirrored = canBeMirrored && isPivotNearer;
+                float fromHandToPivot = MathF.Abs(x) * outwards;
                 return new SocketHandlerTagData(Figure.HandTag(side))
-                    .With(Effect.Offset, Board.Units(MathF.Abs(x) * (int)side), Board.Units(y))
+                    .With(Effect.Offset, Board.Units(fromHandToPivot), Board.Units(y))
                     .With(Effect.Scale, isMirrored ? -1 : 1, 1);
             }
         }

@@ -10,7 +10,7 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
 {
     // Shares of the food's size, which is the side of a square with the same area.
     private const float CIRCLE_DISTANCE = 0.95f; // from the middle of the food to that of the circle
-    private const float FURTHEST = 4; // no pixel of the food is further from the middle of the circle
+    private const float FURTHEST = 4; // no pixel is further from the middle of the circle, even of food that is 30 times as long as wide
     private const float TOOTH_WIDTH = 0.2f;
     private const float TOOTH_DEPTH = 0.07f;
     private const float RIM_WIDTH = 0.06f; // of the pale inside of the food, which is seen along the bite
@@ -28,9 +28,9 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
     public void Paint(Span<byte> pixels, int width, int height)
     {
         whole.Paint(pixels, width, height);
-        (Vector2 middle, float size) = Measure(pixels, width);
+        (Vector2 foodMiddle, float size) = Measure(pixels, width);
         if (size == 0) return;
-        CutCircle(pixels, width, centre: middle + direction * size * CIRCLE_DISTANCE, size);
+        CutCircle(pixels, width, biteMiddle: foodMiddle + direction * size * CIRCLE_DISTANCE, size);
         RemoveSmallPieces(pixels, width);
     }
 
@@ -42,7 +42,7 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
         double y = 0;
         for (int i = 0; i < pixels.Length / 4; i++)
         {
-            if (pixels[i * 4 + 3] < OPAQUE) continue;
+            if (AlphaOf(pixels, i) < OPAQUE) continue;
             count++;
             x += i % width;
             y += i / width;
@@ -50,22 +50,21 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
         return count == 0 ? default : (new Vector2((float)(x / count), (float)(y / count)), MathF.Sqrt(count));
     }
 
-    private void CutCircle(Span<byte> pixels, int width, Vector2 centre, float size)
+    private void CutCircle(Span<byte> pixels, int width, Vector2 biteMiddle, float size)
     {
-        float radius = FindRadius(pixels, width, centre, size);
+        float radius = FindRadius(pixels, width, biteMiddle, size);
         float toothAngle = TOOTH_WIDTH * size / MathF.Max(radius, 1); // radians
         for (int i = 0; i < pixels.Length / 4; i++)
         {
             Span<byte> pixel = pixels.Slice(i * 4, 4);
             if (pixel[3] == 0) continue;
 
-            Vector2 offset = new Vector2(i % width, i / width) - centre;
+            Vector2 offset = new Vector2(i % width, i / width) - biteMiddle;
             float toothDepth = TOOTH_DEPTH * size * ToothDepthAt(offset, toothAngle);
             float distanceFromBite = offset.Length() - radius - toothDepth; // negative inside the bite
 
-            // Half a pixel is added so that the edges are smooth.
-            float rim = RIM_OPACITY * Math.Clamp(RIM_WIDTH * size - distanceFromBite + 0.5f, 0, 1);
-            float kept = Math.Clamp(distanceFromBite + 0.5f, 0, 1);
+            float rim = RIM_OPACITY * ShareInside(RIM_WIDTH * size - distanceFromBite);
+            float kept = ShareInside(distanceFromBite);
             var colour = new Vector3(pixel[0], pixel[1], pixel[2]);
             colour = Vector3.Lerp(colour, _rimColor * (pixel[3] / 255f), rim) * kept;
             pixel[0] = (byte)colour.X;
@@ -74,6 +73,12 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
             pixel[3] = (byte)(pixel[3] * kept);
         }
     }
+
+    private static byte AlphaOf(ReadOnlySpan<byte> pixels, int index) => pixels[index * 4 + 3];
+
+    /// <summary>Returns how much of a pixel is inside an edge, from 0 to 1. Pixels on the edge are partly inside, which makes it smooth.</summary>
+    /// <param name="depth">How many pixels inside the edge the middle of the pixel is.</param>
+    private static float ShareInside(float depth) => Math.Clamp(depth + 0.5f, 0, 1);
 
     /// <summary>Returns how deep the mark of a tooth is in this direction: from 0 between two teeth to 1 in the middle of a tooth.</summary>
     /// <param name="offset">The way from the middle of the circle.</param>
@@ -89,7 +94,7 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
     {
         const int UNKNOWN = -1;
         int[] pieceOf = new int[pixels.Length / 4]; // the number of each pixel's piece, from 1; 0 where nothing is drawn
-        for (int i = 0; i < pieceOf.Length; i++) pieceOf[i] = pixels[i * 4 + 3] > 0 ? UNKNOWN : 0;
+        for (int i = 0; i < pieceOf.Length; i++) pieceOf[i] = AlphaOf(pixels, i) > 0 ? UNKNOWN : 0;
 
         List<int> sizes = [0]; // in pixels, by the numbers of the pieces
         Stack<int> found = []; // pixels of the present piece whose neighbours are still to be looked at
@@ -123,21 +128,22 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
     }
 
     /// <summary>Finds the radius, in pixels, of a circle that takes the right share of the food.</summary>
-    private float FindRadius(ReadOnlySpan<byte> pixels, int width, Vector2 centre, float size)
+    private float FindRadius(ReadOnlySpan<byte> pixels, int width, Vector2 biteMiddle, float size)
     {
-        // Count the pixels of the food in rings around the centre.
+        // Count the pixels of the food in rings around the middle of the circle.
         float step = size * FURTHEST / RADIUS_STEPS;
         Span<int> counts = stackalloc int[RADIUS_STEPS];
         for (int i = 0; i < pixels.Length / 4; i++)
         {
-            if (pixels[i * 4 + 3] < OPAQUE) continue;
-            float distance = Vector2.Distance(new Vector2(i % width, i / width), centre);
+            if (AlphaOf(pixels, i) < OPAQUE) continue;
+            float distance = Vector2.Distance(new Vector2(i % width, i / width), biteMiddle);
             counts[Math.Min((int)(distance / step), RADIUS_STEPS - 1)]++;
         }
 
         // Take rings until they have enough pixels.
         int rings = 0;
-        float missing = share * size * size;
+        float foodPixels = size * size;
+        float missing = share * foodPixels;
         while (rings < RADIUS_STEPS && missing > 0)
         {
             missing -= counts[rings];

@@ -39,13 +39,18 @@ internal static class Heads
 
         CharacterHair hair = AddHairAndBeard(head.AddPivot(HAIR), features, who);
         face.visualData.hair = hair;
+        figure.AddSockets(head, features, hair, who.Hair);
+        return face;
+    }
 
+    /// <summary>Adds the sockets of a head, and the foam in which the hair is washed.</summary>
+    private static void AddSockets(this Figure figure, Piece head, Piece features, CharacterHair hair, HairStyle style)
+    {
         Holder hat = AddSocket(head, "Hat", HAT_Y, Board.Box(0, -10, width: 190, height: 190), Depth.Hat, SocketTagValues.CHARACTER_HAT);
         Holder wig = AddSocket(head, "Wig", 0, Board.Box(0, -90, width: 170, height: 150), Depth.Wig, SocketTagValues.CHARACTER_WIG);
-        head.AddFoam(HAT_Y, who.Hair, hair, wig, hat);
+        head.AddFoam(HAT_Y, style, hair, wig, hat);
         AddSocket(features, "Face", EYES_Y, Board.Box(0, 0, width: 130, height: 110), Depth.Glasses, SocketTagValues.CHARACTER_FACE);
         AddSocket(features, "Mouth", MOUTH_Y, Board.Box(0, 0, width: 80, height: 64), Depth.InMouth, SocketTagValues.CHARACTER_MOUTH);
-        return face;
 
         Holder AddSocket(Piece parent, string name, float y, Rect zone, Depth depth, SocketTag? tag) =>
             figure.Register(parent.AddBodySocket(name, Board.Offset(0, y), zone, depth, tag));
@@ -66,6 +71,7 @@ internal static class Heads
         if (Pictures.Find($"{path}-ties") is not { } ties) return hair;
 
         // A hat hides the shine. Ties on the head are added to the shine, and so are hidden as well. Those of plaits are seen below a hat.
+        // So a style with ties on the head must have a picture of a shine.
         bool areBelowChin = ties.DrawnArea.Max.Y < 0;
         Piece parent = areBelowChin ? scalp : Piece.Wrap(hair.shine!.GameObject);
         parent.AddLayer("Ties", ties, Depth.HairTies);
@@ -117,7 +123,6 @@ internal static class Heads
     private static CharacterFace.VisualData AddChangingLayers(Piece features, Piece awake, CastMember who)
     {
         Color noMakeup = who.Skin.WithAlpha(0); // not transparent black, or make-up would turn dark while it fades in
-        bool paintHasNose = who.Paint == PaintCat || who.Paint == PaintTiger;
         string age = who.Kind.IsBaby ? "-baby" : "";
         string lashes = who.Kind.Gender == CharacterGender.Female ? "-lashes" : "";
         string eyes = $"faces/eyes{age}{lashes}";
@@ -126,7 +131,7 @@ internal static class Heads
         {
             eyesMakeup = features.AddLayer("Eye shadow", Eyeshadow, Depth.Makeup, who.EyeShadow ?? noMakeup).Renderer,
             cheeksMakeup = features.AddLayer("Blush", Blush, Depth.Makeup, noMakeup).Renderer,
-            nose = paintHasNose ? null : features.AddLayer("Nose", Nose, Depth.Nose).Renderer,
+            nose = who.PaintHasNose ? null : features.AddLayer("Nose", Nose, Depth.Nose).Renderer,
             eyes = features.AddLayer("Eyes", picture: null, Depth.Eyes).Renderer,
             eyebrows = features.AddLayer("Brows", picture: null, Depth.Brows, who.HairColor).Renderer,
             mouthOuter = awake.AddLayer("Lips", picture: null, Depth.MouthOuter, MouthColorOf(who)).Renderer,

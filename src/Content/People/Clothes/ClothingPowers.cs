@@ -17,7 +17,7 @@ internal static class ClothingPowers
         // The picture is drawn for the right hand, and mirrored on the left one.
         glove.FitsInto(new SocketHandlerTagData(CHARACTER_GLOVE_LEFT).With(Effect.Scale, -1, 1));
 
-        // Whichever hand the glove is put on, the other one on the same body shows a copy.
+        // When the glove is put on one hand, the component looks for the other hand's socket in all of the body, and puts a copy there.
         Gloves twins = glove.Root.Add<Gloves>();
         SocketTag[] bothHands = [CHARACTER_GLOVE_LEFT!, CHARACTER_GLOVE_RIGHT!];
         twins.originalSocketTags = bothHands;
@@ -29,7 +29,7 @@ internal static class ClothingPowers
     public static void BecomesSock(Toy sock)
     {
         sock.PairsUp(_sock, CHARACTER_SHOE_LEFT, CHARACTER_SHOE_RIGHT).Streams(_twinkle, 0, -20, perSecond: 1.5f);
-        sock.WornAtDepth(Depth.Sock);
+        sock.WornAtDepth(Depth.Sock); // instead of that of a shoe; comes last, because it also sorts the twinkles
     }
 
     /// <summary>Turns a ski upright while it hangs on a hook. Everywhere else, it lies flat.</summary>
@@ -51,6 +51,10 @@ internal static class ClothingPowers
     }
 
     /// <summary>Hides the wearer's hair under a hood or a headscarf.</summary>
-    public static void CoversHair(Toy hood) =>
-        HidingGroupMember.Apply(hood.GameObject, HidingGroupMember.SelectParent.CurrentParent, hideTypes: null, hideNames: [Heads.HAIR]);
+    public static void CoversHair(Toy hood)
+    {
+        const HidingGroupMember.SelectParent HEAD = HidingGroupMember.SelectParent.CurrentParent; // has the socket in which a hood is worn
+
+        HidingGroupMember.Apply(hood.GameObject, HEAD, hideTypes: null, hideNames: [Heads.HAIR]);
+    }
 }

@@ -50,12 +50,7 @@ public static class Wearing
         {
             float size = toy.SizeFor(width);
             Vector2 ear = Board.Offset(EAR_BESIDE_HAT_SOCKET, -EAR_ABOVE_HAT_SOCKET);
-            toy.WornAt(CHARACTER_HAT, size, toy.ShiftMiddleTo(ear, size));
-
-            float sizeOnAnimals = toy.SizeFor(Headwear.PERSONS_HEAD_WIDTH);
-            Vector2 shiftOnAnimals = toy.ShiftOntoHead(sizeOnAnimals);
-            return toy.FitsInto(new SocketHandlerTagData(Tags.HeadWithoutHair)
-                .With(Effect.Scale, sizeOnAnimals, sizeOnAnimals).With(Effect.Offset, shiftOnAnimals.X, shiftOnAnimals.Y));
+            return toy.WornAt(CHARACTER_HAT, size, toy.ShiftMiddleTo(ear, size)).WornOnAnimals();
         }
 
         /// <summary>Lets people wear a plaster on a cheek. They never hold it in a hand.</summary>
@@ -101,7 +96,10 @@ public static class Wearing
         /// <summary>Lets people wear the toy as a ring, on either hand.</summary>
         public Toy WornOnAFinger(float width) => toy.WornRoundAnArm(width, higher: -FINGERS_BELOW_WRIST);
 
-        /// <summary>Lets the toy go into one socket of a body, and hang on hooks.</summary>
+        /// <summary>
+        /// Lets the toy go into one socket of a body, and hang on hooks. Hands take it only if that socket is on the head. What is worn on a
+        /// foot can be washed, and what is worn as a hat is shown on the head before the finger lets it go.
+        /// </summary>
         /// <param name="place">The tag of the socket.</param>
         /// <param name="size">The size while it is worn: 2 is twice as large as elsewhere.</param>
         /// <param name="shift">Where the toy's pivot is then, in units from the socket.</param>
@@ -134,6 +132,15 @@ public static class Wearing
         }
 
         internal Toy PressesHairFlat() => toy.Affects([CHARACTER_HAT], DraggableCharacterEffects.EffectType.SetSafeHair);
+
+        /// <summary>Lets animals without hair wear the toy on the top of the head.</summary>
+        private Toy WornOnAnimals()
+        {
+            float size = toy.SizeFor(Headwear.PERSONS_HEAD_WIDTH);
+            Vector2 shift = toy.ShiftOntoHead(size);
+            return toy.FitsInto(
+                new SocketHandlerTagData(Tags.HeadWithoutHair).With(Effect.Scale, size, size).With(Effect.Offset, shift.X, shift.Y));
+        }
 
         /// <summary>Returns where the pivot of a toy is, in units from the hat's socket, while the toy stands on a head.</summary>
         private Vector2 ShiftOntoHead(float size, float higher = 0) =>
