@@ -10,7 +10,8 @@ namespace Content;
 /// <param name="Level">Height of the surface in a full vessel, in pixels from the bottom of the liquid.</param>
 public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, float Level)
 {
-    // How far the body is shown in a full vessel, as a share of the level. It is a little more than all, so that its upper edge is seen.
+    // How much of the body is shown in a full vessel, as a share of the level. It is a little more than all, so that its upper edge is
+    // seen.
     private const float FULL_SHARE = 1.04f;
 
     /// <summary>
@@ -32,11 +33,15 @@ public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, fl
     /// <summary>Adds the liquid as it is seen from the side. The returned component cuts it off at the present level.</summary>
     private ModuleLiquidLevels AddBody(Piece vessel, float bottomY)
     {
-        // The component turns the layer about its pivot, which therefore has to be half way up. The picture still begins at the bottom.
+        // The component turns the layer about its pivot, which therefore has to be half way up. In the layer, the picture is as much lower,
+        // so that it still begins at the bottom.
         float halfWayUp = Level / 2;
         (Piece layer, Piece picture) = AddLayer(vessel, "Liquid", bottomY - halfWayUp, Body, pictureY: halfWayUp);
         picture.Scaled(1, RimHeight / Level); // what reaches above the level is only seen while the vessel tilts
-        return new() { target = layer.Transform, height = ModuleLiquidLevels.DepthOf(Board.Units(Level) * FULL_SHARE) };
+
+        // The component shows more of the layer the further that is from the camera.
+        float depthWhenFull = ModuleLiquidLevels.DepthOf(Board.Units(Level) * FULL_SHARE);
+        return new() { target = layer.Transform, height = depthWhenFull };
     }
 
     /// <summary>Adds the surface as it is seen from above. The returned component moves it up and down with the level.</summary>
@@ -57,27 +62,6 @@ public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, fl
             scale = AnimationCurve.Constant(1),
             alpha = AnimationCurve.Through((0, 0), (0.03f, 1), (1, 1)), // hidden only in an empty vessel
         };
-    }
-
-    /// <summary>
-    /// Sets the pictures of a liquid to its colour and amount. A vessel does so by itself in each frame, but too late for the first one.
-    /// </summary>
-    internal static void ShowFirstFrame(LiquidItem liquid)
-    {
-        Color color = liquid.currentColor;
-        float fullness = liquid.maxVolume > 0 ? liquid.amount / liquid.maxVolume : 0;
-        if (liquid.liqduiModuleLevels is { target: { } body } levels) // saves contain the misspelt name
-        {
-            if (liquid.tintLevels) Piece.Wrap(body.GameObject).Tinted(color);
-            levels.amount = fullness;
-            levels.Update(angle: 0);
-        }
-        if (liquid.liquidModuleTransform is { target: { } surface } position)
-        {
-            Piece.Wrap(surface.GameObject).Tinted(color);
-            position.amount = fullness;
-        }
-        if (liquid.topObject is { } foam) Piece.Wrap(foam).Tinted(color);
     }
 
     /// <summary>Adds a part with one picture, in front of all that the vessel has so far.</summary>

@@ -24,7 +24,7 @@ internal static class Motions
         Rect outline = part.Outline;
         Vector2 scale = part.Transform.LocalScale.XY();
         Vector2 farthestCorner = Vector2.Max(Vector2.Abs(outline.Min), Vector2.Abs(outline.Max)) * scale;
-        float radius = Vector2.Abs(farthestCorner).Length();
+        float radius = farthestCorner.Length();
         float squash = radius > 0 ? MathF.Min(SQUASH_SHARE, SQUASH_LIMIT / radius) : SQUASH_SHARE;
         Vector2 widerAndLower = new Vector2(squash, -squash) * scale;
         return Punch(part, PunchType.scale, widerAndLower, seconds: 0.45f, swings: 4);
@@ -66,23 +66,24 @@ internal static class Motions
     }
 
     /// <summary>Scales a piece by this factor, and scales it back to 1 on a revert, whatever its scale was before.</summary>
-    public static ActionTransform Grow(Piece part, float factor, float seconds)
+    public static ActionTransform Grow(Piece part, float factor, float seconds) => Stretch(part, factor, factor, seconds);
+
+    /// <summary>Scales a piece by a factor across and another one up, and scales it back to 1 on a revert.</summary>
+    public static ActionTransform Stretch(Piece part, float width, float height, float seconds)
     {
-        ActionTransform growth = Timed<ActionTransform>(part, seconds, EaseType.BackOut);
-        growth.m_transform.doScale = true;
-        growth.m_transform.Scale.scale = new Vector3(factor, factor, 1);
-        return growth;
+        ActionTransform stretching = Timed<ActionTransform>(part, seconds, EaseType.BackOut);
+        stretching.m_transform.doScale = true;
+        stretching.m_transform.Scale.scale = new Vector3(width, height, 1);
+        return stretching;
     }
 
-    /// <summary>Turns a piece to an angle, and back on a revert.</summary>
-    /// <param name="degrees">The angle, clockwise from upright.</param>
+    /// <summary>Turns a piece, and turns it back on a revert.</summary>
+    /// <param name="degrees">How far it turns clockwise from the angle that it has now.</param>
     public static ActionTransform Turn(Piece part, float degrees, float seconds, EaseType ease)
     {
-        ActionTransform turn = Timed<ActionTransform>(part, seconds, ease);
-        turn.m_transform.doRotation = true;
-        ActionModuleTransformRotation rotation = turn.m_transform.Rotation;
-        rotation.origin = part.Transform.LocalAngle; // counter-clockwise, unlike the next one
-        rotation.rotation = degrees - part.Transform.LocalAngle;
+        ActionTransform turn = Rotation(part, seconds, ease);
+        float clockwiseAngle = -part.Transform.LocalAngle;
+        turn.m_transform.Rotation.rotation = clockwiseAngle + degrees;
         return turn;
     }
 
@@ -92,7 +93,7 @@ internal static class Motions
     /// </param>
     public static ActionTransform TurnFurther(Piece part, float degrees, float seconds, EaseType ease = EaseType.Linear)
     {
-        ActionTransform turn = Turn(part, degrees: 0, seconds, ease);
+        ActionTransform turn = Rotation(part, seconds, ease);
         turn.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
         turn.m_transform.Rotation.rotation = -degrees; // this type of animation counts counter-clockwise
         return turn;
@@ -160,12 +161,22 @@ internal static class Motions
         return punch.m_punch.punchType == PunchType.scale && changesHeight;
     }
 
+    /// <summary>Adds an action that turns a piece. The caller sets how far.</summary>
+    private static ActionTransform Rotation(Piece part, float seconds, EaseType ease)
+    {
+        ActionTransform turn = Timed<ActionTransform>(part, seconds, ease);
+        turn.m_transform.doRotation = true;
+        turn.m_transform.Rotation.origin = part.Transform.LocalAngle; // where a revert goes, counter-clockwise
+        return turn;
+    }
+
+    /// <param name="swings">How many swings there are at least: the component only takes a whole number of swings a second.</param>
     private static ActionTransformPunch Punch(Piece part, PunchType type, Vector2 strength, float seconds, int swings)
     {
         ActionTransformPunch punch = Timed<ActionTransformPunch>(part, seconds, EaseType.Linear);
         punch.m_punch.punchType = type;
         punch.m_punch.strength = strength;
-        punch.m_punch.vibrato = (int)MathF.Ceiling(swings / seconds); // swings a second
+        punch.m_punch.vibrato = (int)MathF.Ceiling(swings / seconds);
         return punch;
     }
 

@@ -2,7 +2,7 @@ namespace Content;
 
 /// <summary>
 /// Adds streams of liquid, which run from a spout or a tap. They consist of drops that overlap. The template brings the picture of a drop.
-/// All other settings are those of the component that copies the template.
+/// All other settings are those of the <see cref="ParticleSystemEntity"/> that copies the template.
 /// </summary>
 public static class Streams
 {
@@ -18,21 +18,25 @@ public static class Streams
     {
         ParticleSystem system = new GameObject("Running").AddComponent<ParticleSystem>();
         system.Main.PlaysOnStart = false;
-        system.Emission.RateOverTime = DROPS_A_SECOND;
 
-        // The picture is scaled to the width of a drop. This factor then stretches it to the drop's length.
+        // A LengthScale of 1 would show the picture in its own proportions, as wide as a drop.
         Sprite drop = Pictures.Cooking.Stream;
+        float lengthInProportion = DROP_WIDTH * drop.Rect.Height / drop.Rect.Width;
         system.Renderer.Sprites = [drop];
         system.Renderer.RenderMode = ParticleRenderMode.Stretched;
-        system.Renderer.LengthScale = DROP_LENGTH / DROP_WIDTH * drop.Rect.Width / drop.Rect.Height;
+        system.Renderer.LengthScale = DROP_LENGTH / lengthInProportion;
         return system;
     });
 
     /// <summary>Adds a stream that falls from a spout at this position. It runs only while a component plays it.</summary>
     /// <param name="fall">How far it falls, in pixels.</param>
-    public static ParticleSystemEntity AddStream(this Piece piece, float x, float y, float fall = 60)
+    public static ParticleSystemEntity AddStream(this Piece piece, float x, float y, float fall = 60) =>
+        piece.AddStreamFromDrop(x, y + Board.Pixels(FIRST_DROP_DEPTH), fall);
+
+    /// <summary>Adds a stream whose first drop has its middle at this position: see <see cref="AddStream"/>.</summary>
+    internal static ParticleSystemEntity AddStreamFromDrop(this Piece piece, float x, float y, float fall = 60)
     {
-        Piece firstDrop = piece.AddGroup("Running", x, y + Board.Pixels(FIRST_DROP_DEPTH)).IgnoredByFingers();
+        Piece firstDrop = piece.AddGroup("Running", x, y).IgnoredByFingers();
         firstDrop.Turned(180); // particles fly up by default
         ParticleSystemEntity stream = firstDrop.Add<ParticleSystemEntity>();
         stream.template = _template.Value;

@@ -8,20 +8,20 @@ namespace Content;
 /// </summary>
 public static class Bowls
 {
-    private const float END_WIDTH = 30; // pixels, of the hidden picture at which streams end
+    // Pixels.
+    private const float END_OF_STREAMS_Y = 15; // below the middle of the opening
+    private const float EXTRA_REACH = 15; // by which the zone for cups reaches further up and down
 
     /// <summary>
-    /// Fills a bowl, a barrel or a cauldron with a drink that never runs out. An empty cup that is let go over it comes out full. The
-    /// position is the middle of the box in which a cup may be let go.
+    /// Fills a bowl, a barrel or a cauldron with a drink that never runs out. An empty cup that is let go over it comes out full:
+    /// <see cref="LiquidItem"/> sees to that. The position is the middle of the box in which a cup may be let go.
     /// </summary>
     public static void FillsCupsWith(this Piece bowl, Color drink, float x, float y, float width, float height)
     {
         Piece inside = bowl.AddGroup("Plenty", x, y);
         LiquidItem liquid = inside.AddLiquid(Size.Large);
-        liquid.amount = liquid.maxVolume;
+        liquid.FillWith(drink, level: 1);
         liquid.constantColor = true;
-        liquid.currentColor = drink;
-        liquid.originalColor = drink;
         liquid.pouringSound = Sounds.Water.Pouring;
         inside.AddHoverZone("Mouth", Board.Box(0, 0, width, height), Tags.Vessel).RequiresExactAim();
     }
@@ -35,7 +35,7 @@ public static class Bowls
         Piece inside = bowl.AddGroup("Drink", 0, y);
         Piece surface = inside.AddPivot("Surface");
         surface.Put(Pictures.Cooking.JugSurface).ScaledToWidth(width);
-        (ModuleLiquidLevels endOfStreams, _) = AddEndOfStreams(inside, END_WIDTH / 2);
+        (ModuleLiquidLevels endOfStreams, _) = Liquids.AddEndOfStreams(inside, END_OF_STREAMS_Y);
 
         LiquidItem liquid = inside.AddLiquid(Size.Medium);
         liquid.amount = 0;
@@ -46,36 +46,10 @@ public static class Bowls
             scale = AnimationCurve.Through((0, 0.5f), (1, 1)), // the fuller the bowl, the wider the surface
             alpha = AnimationCurve.Through((0, 0), (0.03f, 1), (1, 1)), // hidden only in an empty bowl
         };
-        LiquidLook.ShowFirstFrame(liquid);
-        Rect reach = Board.Box(0, -Vessels.REACH_ABOVE / 2, width + 2 * Vessels.REACH_ASIDE, Vessels.REACH_ABOVE + END_WIDTH);
+        liquid.ShowFirstFrame();
+        Rect reach = Board.Box(
+            0, -Vessels.REACH_ABOVE / 2, width + 2 * Vessels.REACH_ASIDE, Vessels.REACH_ABOVE + 2 * EXTRA_REACH);
         inside.AddHoverZone("Mouth", reach, Tags.Vessel).RequiresExactAim();
         emptied.Does(liquid.StartAutoEmpty);
     }
-
-    /// <summary>Adds the component for what is in a vessel.</summary>
-    internal static LiquidItem AddLiquid(this Piece vessel, Size size)
-    {
-        LiquidItem liquid = vessel.Add<LiquidItem>();
-        liquid.contentVolume = size;
-        liquid.maxVolume = CapacityOf(size);
-        return liquid;
-    }
-
-    /// <summary>
-    /// Adds the point at which a stream from another vessel ends, for a vessel whose drink isn't seen from the side. Streams end at the
-    /// lower edge of the drink's picture, so there has to be one, though it is hidden.
-    /// </summary>
-    internal static (ModuleLiquidLevels Levels, Piece HiddenPicture) AddEndOfStreams(Piece vessel, float y)
-    {
-        Piece end = vessel.AddPivot("Liquid", 0, y);
-        Piece picture = end.Put(Pictures.Cooking.GlassLiquid).ScaledToWidth(END_WIDTH).Hidden();
-        return (new() { target = end.Transform }, picture);
-    }
-
-    internal static float CapacityOf(Size size) => size switch
-    {
-        Size.Small => LiquidItemBase.SMALL_VOLUME_VALUE,
-        Size.Medium => LiquidItemBase.MEDIUM_VOLUME_VALUE,
-        _ => LiquidItemBase.LARGE_VOLUME_VALUE,
-    };
 }

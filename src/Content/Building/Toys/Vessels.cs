@@ -34,11 +34,9 @@ public static class Vessels
         {
             if (toy.GameObject.GetComponent<LiquidItem>() is null) toy.BecomesOpaqueVessel();
             LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
-            liquid.currentColor = drink;
-            liquid.originalColor = drink;
-            liquid.amount = liquid.maxVolume * level;
+            liquid.FillWith(drink, level);
             liquid.respawnFull = level > 0;
-            LiquidLook.ShowFirstFrame(liquid);
+            liquid.ShowFirstFrame();
             return toy;
         }
 
@@ -49,7 +47,7 @@ public static class Vessels
         {
             LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
             liquid.constantColor = true;
-            liquid.maxVolume = Bowls.CapacityOf(Size.Large);
+            liquid.maxVolume = Liquids.CapacityOf(Size.Large);
             liquid.amount = liquid.maxVolume;
             toy.LetGo.After(REFILL_DELAY).Does(liquid.StartAutoFill); // by then, whoever the vessel was given to has drunk
             return toy;
@@ -64,7 +62,7 @@ public static class Vessels
         {
             LiquidItem liquid = toy.AddLiquid(size);
             float footY = -Board.Pixels(toy.Outline.Min.Y);
-            (liquid.liqduiModuleLevels, Piece end) = Bowls.AddEndOfStreams(toy.Look, footY);
+            (liquid.liqduiModuleLevels, Piece end) = Liquids.AddEndOfStreams(toy.Look, footY);
             end.Renderer.SortingOrder = 0; // so that a stream runs behind all pictures of the toy
             return toy.AddSpout(liquid, spout, toy.Scale);
         }
@@ -78,7 +76,7 @@ public static class Vessels
             LiquidItem liquid = toy.AddLiquid(size);
             float scale = toy.Scale; // MoveIntoBody changes it
             Piece body = scale == 1 ? toy.Look : toy.MoveIntoBody(scale);
-            body.AddPivot("Room for a stream"); // takes up a sorting order, which a stream can have
+            body.AddPivot("Room for a stream"); // the drink's sorting order is its index among the parts; a stream gets the one before
             look.AddTo(body, liquid);
             body.Put(front);
             return toy.Refit().AddSpout(liquid, spout, scale);
@@ -96,13 +94,15 @@ public static class Vessels
             Piece cover = toy.Look.AddPivot("Drunk", 0, -middle);
             cover.Put(empty, 0, middle).Scaled(scale).IgnoredByFingers();
 
-            // The component is made to show a liquid below its level. With both settings turned round, it shows the cover above the level.
-            const float UPSIDE_DOWN = 1; // half a turn
+            // The component is made for a liquid, which it shows below the level: more of it, the fuller the vessel is. The cover is shown
+            // above the level, and less of it, the fuller the vessel is. So both settings are the other way round.
+            const float LOWER_EDGE = 1; // what is cut off; for a liquid, that is the upper edge, which is 0
+            float depthWhenFull = ModuleLiquidLevels.DepthOf(Board.Units((top - bottom) * scale));
             liquid.liqduiModuleLevels = new()
             {
                 target = cover.Transform,
-                orientation = UPSIDE_DOWN,
-                height = -ModuleLiquidLevels.DepthOf(Board.Units((top - bottom) * scale)),
+                orientation = LOWER_EDGE,
+                height = -depthWhenFull,
             };
             liquid.tintLevels = false;
             return toy;
@@ -113,8 +113,7 @@ public static class Vessels
         {
             LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
             Piece body = toy.MoveIntoBody(scale: 1);
-            ActionTransform caving = Motions.Grow(body, factor: 1, seconds: 0.5f);
-            caving.m_transform.Scale.scale = new Vector3(SUCKED_IN_WIDTH, 1, 1); // narrower, but as high as before
+            ActionTransform caving = Motions.Stretch(body, SUCKED_IN_WIDTH, height: 1, seconds: 0.5f);
             Switch sucked = toy.Root.AddSwitch().Runs(caving);
             toy.When(liquid.DrinkingStart).TurnsOn(sucked);
             toy.When(liquid.BecameFull).TurnsOff(sucked);
@@ -156,8 +155,8 @@ public static class Vessels
             int towardsSpout = lip.X > outline.Center.X ? CLOCKWISE : COUNTER_CLOCKWISE;
             toy.PourFrom(lip, POURING_ANGLE * towardsSpout, liquid);
             toy.AddOpening();
-            toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, DRINKING_ANGLE * towardsSpout);
-            toy.MeetsSocketWith(lip, SocketTagValues.CHARACTER_MOUTH, DRINKING_ANGLE * towardsSpout);
+            toy.TiltsAt(
+                SocketTagValues.CHARACTER_MOUTH, DRINKING_ANGLE * towardsSpout, at: (Board.Pixels(lip.X), -Board.Pixels(lip.Y)));
 
             toy.NoticedBy(Tags.Vessel);
             toy.FitsInto(SocketTagValues.CONTAINER_GLASS); // the toy stands under taps
@@ -177,11 +176,10 @@ public static class Vessels
             liquid.snapPoint = tiltedLip - Board.Offset(0, -SPOUT_ABOVE_OPENING);
 
             // The stream is a part of the toy, and turns with it. So what is below the lip of the tilted toy is beside that of the upright
-            // one. AddStream itself goes down from its point to the first drop, which has to be taken off.
-            Vector2 down = new(0, -Streams.FIRST_DROP_DEPTH);
-            Vector2 downOnceTilted = down.TurnedClockwise(-tilt);
-            Vector2 start = lip - down + downOnceTilted;
-            liquid.pouringParticleEntity = toy.Look.AddStream(Board.Pixels(start.X), -Board.Pixels(start.Y));
+            // one.
+            Vector2 lipToFirstDrop = new Vector2(0, -Streams.FIRST_DROP_DEPTH).TurnedClockwise(-tilt);
+            Vector2 firstDrop = lip + lipToFirstDrop;
+            liquid.pouringParticleEntity = toy.Look.AddStreamFromDrop(Board.Pixels(firstDrop.X), -Board.Pixels(firstDrop.Y));
         }
 
         /// <summary>Adds the opening, over which other vessels are held to pour.</summary>
