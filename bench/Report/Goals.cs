@@ -50,10 +50,10 @@ internal static class Goals
         new("first visit of a place: the longest tick", "at most 50 ms", "FirstVisits.LongestTick"),
         new("return to a place: all ticks of the change", "at most 150 ms", "Returns.Computing"),
         new("return to a place: the longest tick", "at most 50 ms", "Returns.LongestTick"),
-        new("changes of rooms that ended with a picture missing", "none", "Tour.Unpainted"),
+        new("changes of rooms that ended with a picture missing", "none", "Tour.PictureMissing"),
 
         new("sliding fast along the street: a tick", "under 33 ms", "Slide.Tick"),
-        new("sliding fast along the street: frames with a picture missing", "none", "Slide.Holes"),
+        new("sliding fast along the street: frames with a picture missing", "none", "Slide.PictureMissing"),
 
         new("memory after visiting every place", "under 400 MB", "Memory.AfterEveryPlace",
             Reference: "at the menu", ReferenceFigure: "Memory.AtTheMenu"),

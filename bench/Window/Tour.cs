@@ -46,14 +46,14 @@ internal sealed class Tour(TimedWindow window)
     private Figures Walk()
     {
         GamePlaces.WaitForMenu(() => window.Tick());
-        Rest();
+        Settle();
         _figures["Memory.AtTheMenu"] = MemoryInUse();
         VisitEveryPlace("FirstVisits");
         _figures["Memory.AfterEveryPlace"] = MemoryInUse();
         SlideAlong();
         _figures["Memory.AfterASlide"] = MemoryInUse();
         VisitEveryPlace("Returns");
-        _figures["Tour.Unpainted"] = $"{_changesWithPictureMissing} of {2 * GamePlaces.All.Count}";
+        _figures["Tour.PictureMissing"] = $"{_changesWithPictureMissing} of {2 * GamePlaces.All.Count}";
         MakeFurtherChanges();
         _figures["Memory.AfterFurtherChanges"] = MemoryInUse();
         return _figures;
@@ -77,7 +77,8 @@ internal sealed class Tour(TimedWindow window)
         GamePlaces.GoTo(place, () => change.Add(window.Tick()));
         if (!PictureLoader.WasFrameComplete) _changesWithPictureMissing++;
 
-        (TickCost[] rest, double frame) = Rest();
+        Settle();
+        (TickCost[] rest, double frame) = MeasureAtRest();
         Console.WriteLine($"{place.Name,-12} {GamePlaces.ObjectCount,7} | " +
             $"{change.Count,13} {change.Sum(tick => tick.Computing),7:0} ms " +
             $"{change.Max(tick => tick.Lasting),10:0} ms {change.Max(tick => tick.Computing),8:0} ms | " +
@@ -100,8 +101,8 @@ internal sealed class Tour(TimedWindow window)
         });
         _figures["Slide.Tick"] = $"median {Median(ticks.Select(tick => tick.Computing)):0.0} ms, " +
             $"worst {ticks.Max(tick => tick.Computing):0} ms";
-        _figures["Slide.Holes"] = $"{framesWithPictureMissing} of {ticks.Count}";
-        Rest();
+        _figures["Slide.PictureMissing"] = $"{framesWithPictureMissing} of {ticks.Count}";
+        Settle();
     }
 
     /// <summary>Changes rooms many times, as fast as possible, to see whether memory grows.</summary>
@@ -113,14 +114,18 @@ internal sealed class Tour(TimedWindow window)
             int changes = i + 1;
             if (changes % CHANGES_PER_REPORT == 0) Console.WriteLine($"{changes} further changes: {MemoryInUse()}");
         }
-        Rest();
+        Settle();
     }
 
-    /// <summary>Waits until the game has come to rest, and then measures some ticks.</summary>
-    /// <returns>The ticks, and the average processor time of a frame in milliseconds, all threads together.</returns>
-    private (TickCost[] Ticks, double FrameOnAllCores) Rest()
+    /// <summary>Waits until the game has come to rest.</summary>
+    private void Settle()
     {
         for (var i = 0; i < TICKS_TO_SETTLE; i++) window.Tick();
+    }
+
+    /// <returns>Some ticks, and the average processor time of a frame in milliseconds, all threads together.</returns>
+    private (TickCost[] Ticks, double FrameOnAllCores) MeasureAtRest()
+    {
         TimeSpan before = Environment.CpuUsage.TotalTime;
         TickCost[] ticks = [.. Enumerable.Range(0, MEASURED_TICKS_AT_REST).Select(_ => window.Tick())];
         TimeSpan used = Environment.CpuUsage.TotalTime - before;

@@ -6,6 +6,9 @@ namespace Content;
 /// </summary>
 public static class BittenPictures
 {
+    /// <summary>How many pictures any food has at most: one of the whole food, and one for each bite.</summary>
+    internal const int MOST_STAGES = 1 + BITES;
+
     private const int BITES = 3;
 
     // From the middle of the food to where it is bitten. The length is 1, and y counts downwards.

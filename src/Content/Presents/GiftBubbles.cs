@@ -32,7 +32,7 @@ public static class GiftBubbles
         new Holder(inside, Board.Box(0, 0, width: 100, height: 100), SocketTagValues.SHELF).AddToy(toy);
         bubble.Put(TreasureOpenFront, 0, CHEST_Y);
         Piece closedChest = bubble.Put(TreasureClosed, 0, CHEST_Y);
-        bubble.AddFrameAnimation(secondsEach: 0.2f, closedChest, openChest); // opens the chest when the component plays it
+        bubble.AddPartAnimation(secondsEach: 0.2f, closedChest, openChest); // opens the chest when the component plays it
         bubble.Put(BubbleFront).Scaled(BUBBLE_SCALE);
         bubble.WobblesWhenPressed(Sounds.Water.Bubbles); // makes the bubble touchable, too
         _burst.AddTo(bubble.AddGroup("Burst"));

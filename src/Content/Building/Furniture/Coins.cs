@@ -35,8 +35,7 @@ public static class Coins
     /// Adds the place for a coin behind a slot whose pictures the machine has already. It keeps the coin. The position is where the coin's
     /// foot comes to rest.
     /// </summary>
-    public static Holder AddCoinPlace(this Piece slot, float x, float y) =>
-        AddKeepingSlot(slot.AddGroup("Inside", x, y), letGoWithin: Board.Box(0, -44, width: 110, height: 120), _coin);
+    public static Holder AddCoinPlace(this Piece slot, float x, float y) => slot.AddPlaceFor(_coin, x, y);
 
     /// <summary>
     /// Adds a slot that swallows coins, and a switch for its lamp, which shows that somebody has paid. The position is the middle of the
@@ -57,7 +56,7 @@ public static class Coins
     /// <summary>Adds a place that swallows coins and banknotes. The position is where their foot is.</summary>
     public static Holder AddMoneyPlace(this Piece till, float x, float y)
     {
-        Holder place = till.AddCoinPlace(x, y).TakesOnly(Banknotes.Slot); // coins have this tag as well
+        Holder place = till.AddPlaceFor(Banknotes.Slot, x, y); // coins have this tag as well
         place.Add<SocketDestroyOnReceive>();
         return place;
     }
@@ -69,7 +68,7 @@ public static class Coins
     /// <returns>The moment at which somebody pays.</returns>
     public static Moment Sells(this Piece stall, float x, float y, float width, params Asset<GameObject>[] wares)
     {
-        Holder counter = stall.AddBin(x, y, width).TakesOnly(_coin, Banknotes.Slot);
+        Holder counter = stall.AddBin(x, y, width).TakesOnly(_coin, Banknotes.Slot); // a bin reaches up to whoever stands behind it
         Moment paid = counter.GivenByFinger.Sounds(Sounds.Shop.Coins);
         SimpleSpawner outlet = stall.AddOutlet(x, y - WARES_DROP_HEIGHT, wares);
         return paid.Does(outlet.SpawnItem);
@@ -81,6 +80,9 @@ public static class Coins
         hat.CarriesInItsCrown(_coin, Banknotes.Slot).Inside.ReceivesWithSound(Sounds.Shop.Coins);
         return hat;
     }
+
+    private static Holder AddPlaceFor(this Piece slot, SocketTag? money, float x, float y) =>
+        AddKeepingSlot(slot.AddGroup("Inside", x, y), letGoWithin: Board.Box(0, -44, width: 110, height: 120), money);
 
     private static Holder AddKeepingSlot(Piece point, Rect letGoWithin, SocketTag? tag) =>
         new Holder(point, letGoWithin, tag).HoldsByTheFoot().ReceivesWithSound(Sounds.Shop.Coins);

@@ -205,15 +205,15 @@ public sealed class Holder : ToyHolder
     /// </remarks>
     internal override void Settle(Toy toy)
     {
-        bool isTaken = toy.Handler.tagData.Any(entry => Socket.HasTag(entry.tag));
-        if (!isTaken) toy.FitsInto(Socket.tags[0]);
+        bool fits = toy.Handler.tagData.Any(entry => Socket.HasTag(entry.tag));
+        if (!fits) toy.FitsInto(Socket.tags[0]);
 
-        // All other ways of snapping leave a toy where content has added it. Across, content aligns things only by their middle.
+        // A holder that snaps in any other way leaves the toy where content has added it.
         ReceiveData snap = Socket.receiveData;
         if (snap.snapAxisY == Snap.BaseToSocket) toy.Transform.LocalY = -toy.Outline.Min.Y;
         if (snap.snapAxisY == Snap.AlignToSocket)
             toy.Transform.LocalY = snap.snapOffset.Y - toy.Outline.Min.Y - toy.Outline.Height * snap.percentY;
-        if (snap.snapAxisX == Snap.AlignToSocket) toy.Transform.LocalX = -toy.Outline.Center.X;
+        if (snap.snapAxisX == Snap.AlignToSocket) toy.Transform.LocalX = -toy.Outline.Center.X; // content only uses the middle
         toy.Draggable.sortingGroup.SortingOrder = toy.Transform.SiblingIndex;
     }
 }

@@ -51,7 +51,7 @@ public static class Opening
         /// <returns>The action that opens the door when it is executed, and shuts it when it is reverted.</returns>
         public ActionGameObjectAnimator SwingsThrough(params Piece[] leaves)
         {
-            ActionGameObjectAnimator swing = furniture.AddFrameAnimation(SWING_FRAME_SECONDS, leaves);
+            ActionGameObjectAnimator swing = furniture.AddPartAnimation(SWING_FRAME_SECONDS, leaves);
 
             // The parts between these two take no touches, since a door that swings can't turn back half way.
             Piece shut = leaves[0];
@@ -73,18 +73,19 @@ public static class Opening
             // The open drawer is a group of its own, since it is drawn in front of other drawers, and the shut one isn't.
             Piece shutDrawer = furniture.AddGroup("Drawer", x, y);
             Piece shut = shutDrawer.Put(closed);
-            Piece openDrawer = furniture.AddGroup("Drawer", x, y);
-            Piece open = openDrawer.AddGroup("Open");
-            openDrawer.GetOrAdd<SortingGroup>().SortingOrder += IN_FRONT_OF_DRAWERS;
+            Piece layerInFront = furniture.AddGroup("Drawer", x, y);
+            Piece openDrawer = layerInFront.AddGroup("Open");
+            layerInFront.GetOrAdd<SortingGroup>().SortingOrder += IN_FRONT_OF_DRAWERS;
 
-            Piece tray = open.AddGroup("Tray").Layers(openBack);
+            Piece tray = openDrawer.AddGroup("Tray").Layers(openBack);
             Holder bottom = tray.AddBottomBehind(openFront);
             inside?.Invoke(bottom);
             Piece front = tray.Put(openFront);
 
-            Switch isOut = shutDrawer.AddSwitch(isOpen).FlippedBy(shut, front).Hides(shut).Shows(open);
+            Switch isOut = shutDrawer.AddSwitch(isOpen).FlippedBy(shut, front).Hides(shut).Shows(openDrawer);
 
-            // The pictures show the drawer when it is all the way out. So its way begins above them.
+            // The pictures show the drawer when it is all the way out. So its way begins above them. If the drawer is open from the
+            // beginning, Moves puts it at the end of that way.
             tray.Transform.LocalXY = Board.Offset(0, -DRAWER_TRAVEL);
             isOut.Moves(tray, 0, DRAWER_TRAVEL).TurnedOn.Sounds(Sounds.Door.DrawerOpen);
             isOut.TurnedOff.Sounds(Sounds.Door.DrawerClose).Wobbles(shut);
@@ -149,7 +150,7 @@ public static class Opening
             Switch state = curtains.AddSwitch(areDrawn);
             Piece openCurtains = AddPair("Open", open);
             Piece drawnCurtains = AddPair("Drawn", drawn);
-            return state.Opens(shut: openCurtains, open: drawnCurtains, _curtainSounds);
+            return state.Opens(whileOff: openCurtains, whileOn: drawnCurtains, _curtainSounds);
 
             Piece AddPair(string name, Picture[] pictures)
             {
@@ -171,7 +172,7 @@ public static class Opening
             float middle = y + height / 2;
             return curtains.AddSwitch()
                 .PulledBy(shut, curtains.AddTouchStrip(-aside, middle, height), curtains.AddTouchStrip(aside, middle, height))
-                .Shows(shut).PlaysDoorSounds(_curtainSounds, open: shut);
+                .Shows(shut).PlaysDoorSounds(_curtainSounds, whileOn: shut);
         }
     }
 
@@ -188,17 +189,20 @@ public static class Opening
             return state;
         }
 
-        /// <summary>Shows the open part in place of the shut one while the switch is on. Each change sounds and wobbles.</summary>
-        public Switch Opens(Piece shut, Piece open, DoorSounds sounds) =>
-            state.Hides(shut).Shows(open).PlaysDoorSounds(sounds, shut, open); // last, since a part has to be shown before it can wobble
+        /// <summary>Shows one part while the switch is off, and another while it is on. Each change sounds and wobbles.</summary>
+        /// <param name="whileOff">Mostly the shut part.</param>
+        /// <param name="whileOn">Mostly the open part.</param>
+        public Switch Opens(Piece whileOff, Piece whileOn, DoorSounds sounds) =>
+            state.Hides(whileOff).Shows(whileOn)
+                .PlaysDoorSounds(sounds, whileOff, whileOn); // last, since a part has to be shown before it can wobble
 
         /// <summary>
         /// Plays a sound at each change, and wobbles the part that is shown then. By default, the switch's owner wobbles.
         /// </summary>
-        public Switch PlaysDoorSounds(DoorSounds sounds, Piece? shut = null, Piece? open = null)
+        public Switch PlaysDoorSounds(DoorSounds sounds, Piece? whileOff = null, Piece? whileOn = null)
         {
-            state.TurnedOn.Sounds(sounds.Open).Wobbles(open);
-            state.TurnedOff.Sounds(sounds.Close).Wobbles(shut);
+            state.TurnedOn.Sounds(sounds.Open).Wobbles(whileOn);
+            state.TurnedOff.Sounds(sounds.Close).Wobbles(whileOff);
             return state;
         }
 

@@ -9,6 +9,7 @@ public static class Supplies
     internal const float COPY_LIFETIME_SECONDS = 600; // then a copy vanishes again
 
     private const float MIN_SECONDS_BETWEEN_COPIES = 0.25f;
+    private const float REFILL_SECONDS = 2; // from one toy to the next on a spot that refills itself
     private const float REACH_ABOVE_JAR = 50; // pixels above a jar in which a toy may be let go to fall into it
 
     extension(Piece furniture)
@@ -59,15 +60,6 @@ public static class Supplies
             return furniture;
         }
 
-        private SimpleSpawner AddSpawnerIntoFinger(Asset<GameObject>[] templates)
-        {
-            SimpleSpawner spawner = WithTemplates(furniture.Add<SimpleSpawner>(), templates);
-            spawner.generateInPointer = true;
-            spawner.spawnTimeLimit = MIN_SECONDS_BETWEEN_COPIES;
-            spawner.spawnAudio = Sounds.Tap.Pop;
-            return spawner;
-        }
-
         /// <summary>
         /// Adds a point from which a new toy falls whenever the returned spawner is called: <c>Does(outlet.SpawnItem)</c>.
         /// </summary>
@@ -87,12 +79,12 @@ public static class Supplies
         {
             Piece place = furniture.AddGroup("Refill", x, y);
             ConstantSimpleSpawner spawner = WithTemplates(place.Add<ConstantSimpleSpawner>(), templates);
-            spawner.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn; // every two seconds, if the spot is empty
-            spawner.spawnTimeLimit = 2;
+            spawner.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn; // whenever the spot is empty
+            spawner.spawnTimeLimit = REFILL_SECONDS;
             spawner.spawnTransform = place.Transform;
             spawner.spawnAtStart = true;
             spawner.beginFallAfter = false; // the toy stays on its spot
-            spawner.doNotDestroy = true; // as the spawner makes no more toys than fit into the room
+            spawner.doNotDestroy = true; // no lifetime is needed: the spawner makes no more toys than fit into the room
             float footY = templates[0].Value.GetRequiredComponent<Draggable>().GetLowestPoint;
             spawner.offset = new Vector2(0, -footY);
             return spawner;
@@ -117,7 +109,7 @@ public static class Supplies
 
             SocketCustomDisplay display = jar.Add<SocketCustomDisplay>(); // finds the animation by itself
             display.socket = inside.Socket;
-            display.refillWhenAllDestroyed = false;
+            display.refillWhenAllDestroyed = false; // a toy that is put back can be taken out again at once
             display.shouldReceive = SocketCustomDisplay.ShouldReceiveOptions.All;
             return inside;
         }
@@ -142,6 +134,15 @@ public static class Supplies
             socket.nextItemDelay = seconds;
             socket.type = SocketQueueDisplay.QueueType.FIFO;
             return queue.Capacity(SocketBase.UNLIMITED);
+        }
+
+        private SimpleSpawner AddSpawnerIntoFinger(Asset<GameObject>[] templates)
+        {
+            SimpleSpawner spawner = WithTemplates(furniture.Add<SimpleSpawner>(), templates);
+            spawner.generateInPointer = true;
+            spawner.spawnTimeLimit = MIN_SECONDS_BETWEEN_COPIES;
+            spawner.spawnAudio = Sounds.Tap.Pop;
+            return spawner;
         }
     }
 

@@ -10,7 +10,10 @@ public static class Lighting
 {
     private const float FLOOR_LAMP_REACH = 3.5f; // units
     private const float SMALLEST_REACH_SHARE = 0.6f; // of a floor lamp's reach: even a tiny lamp lights whoever holds it
-    private const float LIGHT_INSIDE = 0.55f; // strength of the light in a house or a stall; that of a floor lamp is 1
+
+    // The strength of the lamp in a house or a stall, where that of a floor lamp is 1. The house itself keeps this share of its colours in
+    // the dark.
+    private const float LIGHT_INSIDE = 0.55f;
 
     private static readonly Asset<Material> _light =
         new("Materials/Light", () => new Material(Shader.Find(Shader.GLOWING_PARTICLES)!));
@@ -81,7 +84,7 @@ public static class Lighting
         public Piece AddLight(float x, float y, float size = 1)
         {
             Piece light = piece.AddGroup("Light", x, y).IgnoredByFingers().Glowing();
-            light.Put(Pictures.LivingRoom.LampLight).Scaled(size).IgnoredByFingers(); // which also leaves the glow out of a lantern's size
+            light.Put(Pictures.LivingRoom.LampLight).Scaled(size).IgnoredByFingers(); // so the glow doesn't count for a lantern's outline
             return light.ActsAsLamplight(FLOOR_LAMP_REACH * MathF.Max(size, SMALLEST_REACH_SHARE));
         }
 

@@ -19,9 +19,12 @@ internal static class Messages
     public static void Sends(this FrameworkEvent<Transform> reported, string key, ActionReaction sender) =>
         reported.WireCall(addressee => sender.SendReaction(addressee, key, strictKeyCheck: true, nthParent: 0));
 
-    /// <summary>Makes an entry for a component that hears or sends keys. The entry says what happens then.</summary>
+    /// <summary>
+    /// Makes an entry for an <see cref="ActionReaction"/>. Among its receivers, the entry says what happens when the key is heard. Among
+    /// its senders, it says what happens here once somebody has answered the key.
+    /// </summary>
     /// <param name="answer">A method of a component.</param>
-    /// <param name="onlyIf">A condition for the answer. Only heard keys can have one.</param>
+    /// <param name="onlyIf">A condition for the answer. It only counts among the receivers.</param>
     public static ActionReaction.Module Reaction(string key, Action answer, RawConditions.Block? onlyIf = null) =>
         new() { key = key, conditions = onlyIf, events = new FrameworkEventTransform().Wire(answer) };
 }

@@ -24,7 +24,7 @@ public static class Picturing
         public Switch Animates(Piece picture, float secondsEach, params Picture[] frames)
         {
             ActionSpriteAnimator animation = picture.AddFrameAnimation(secondsEach, frames).Looping();
-            if (state.StartsOn) animation.lastCommand = ActionBaseAnimator.LastCommand.Execute;
+            if (state.StartsOn) animation.lastCommand = ActionBaseAnimator.LastCommand.Execute; // it runs from the beginning
             state.TurnedOn.Does(animation.Execute);
             state.TurnedOff.Does(animation.Pause);
             return state;
@@ -68,7 +68,7 @@ public static class Picturing
         /// <summary>
         /// Adds an action that shows these parts one after another, each in place of the one before. The first is shown from the beginning.
         /// </summary>
-        public ActionGameObjectAnimator AddFrameAnimation(float secondsEach, params Piece[] parts)
+        public ActionGameObjectAnimator AddPartAnimation(float secondsEach, params Piece[] parts)
         {
             ActionGameObjectAnimator animation = piece.Add<ActionGameObjectAnimator>();
             animation.gameObjects = [.. parts.Select(part => part.GameObject)];
@@ -88,6 +88,12 @@ public static class Picturing
             Stepwise(piece.AddFrameAnimation(picture, secondsEach: 0, pages));
 
         /// <summary>
+        /// Adds an action that shows the next of these parts each time that it is executed. The first is shown from the beginning.
+        /// </summary>
+        public ActionGameObjectAnimator AddPartStepAnimation(params Piece[] parts) =>
+            Stepwise(piece.AddPartAnimation(secondsEach: 0, parts));
+
+        /// <summary>
         /// Adds an action that shows the other part in place of the first when it is executed, and the first again when it is reverted.
         /// </summary>
         public ActionGameObjectSwap AddSwap(Piece first, Piece other)
@@ -98,7 +104,10 @@ public static class Picturing
             return swap;
         }
 
-        /// <summary>Adds an action by which a component colours this picture, which is drawn in white.</summary>
+        /// <summary>
+        /// Adds an action that colours this picture, which is drawn in white. The caller, or the component that gets the action, sets the
+        /// colours.
+        /// </summary>
         /// <param name="seconds">How long each change of colour takes.</param>
         public ActionSpriteTint AddTint(float seconds)
         {
@@ -108,11 +117,6 @@ public static class Picturing
             tint.tint = new(Color.White, Color.White, recursive: false);
             return tint;
         }
-
-        /// <summary>
-        /// Adds an action that shows the next of these parts each time that it is executed. The first is shown from the beginning.
-        /// </summary>
-        public ActionGameObjectAnimator AddStepAnimation(params Piece[] pages) => Stepwise(piece.AddFrameAnimation(secondsEach: 0, pages));
     }
 
     /// <summary>Makes an animation begin again after its last frame.</summary>

@@ -14,7 +14,8 @@ public static class Arrows
     /// <param name="y">Position of the arrow, from the button's pivot.</param>
     /// <param name="turned">Degrees by which the arrow is turned clockwise from pointing right.</param>
     /// <param name="heldToysToo">
-    /// Whether the button also answers what is held over it. It must not beside a seat, or whoever is put on the seat would be taken along.
+    /// Whether the button also answers what is held over it. Set this to false beside a seat, or whoever is put on the seat would be taken
+    /// along.
     /// </param>
     public static T NavigatesBy<T>(this Piece button, Action<Piece>? look = null, float y = 0, float turned = 0, bool heldToysToo = true)
         where T : RoomNavigator, new()

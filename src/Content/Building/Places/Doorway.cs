@@ -17,7 +17,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     private const float TOUCH_WIDTH = 130; // of the arrow, and of the door below it
     private const float ARROW_RADIUS = 45;
     private const float REACH_BELOW_THRESHOLD = 90; // how far below the threshold a thing can be held to go through the door
-    private const float ARRIVAL_HEIGHT = 70; // above the threshold
+    private const float ARRIVAL_HEIGHT = 70; // above the door's foot
     private const float STANDING_HEIGHT = 130; // from the feet of somebody who arrives to their pivot
     private const float HEADROOM = 298; // from the point of arrival up to an arrow that no tall head hides
 
@@ -47,12 +47,12 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     public Picture? View { get; init; }
 
     /// <summary>
-    /// Where people and things from the other place arrive, from the threshold. By default, that is in front of the door, or beside it if
+    /// Where people and things from the other place arrive, from the door's foot. By default, that is in front of the door, or beside it if
     /// <see cref="ArrivesAside"/> is set.
     /// </summary>
     public (float X, float Y) Arrival
     {
-        get => _arrival ?? (ArrivesAside is { } x ? (x, -STANDING_HEIGHT) : (0, ArrivalYBelowArrow));
+        get => _arrival ?? UsualArrival;
         init => _arrival = value;
     }
 
@@ -69,15 +69,16 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>An icon behind the door's round window. At night, it is as bright or dark as the child left the other room.</summary>
     private Picture? Sign { get; init; }
 
-    /// <summary>
-    /// Just above the threshold, or as far below as it takes for a tall head not to hide the arrow, which is the way back.
-    /// </summary>
-    private float ArrivalYBelowArrow
+    private (float X, float Y) UsualArrival
     {
         get
         {
+            if (ArrivesAside is { } x) return (x, -STANDING_HEIGHT);
+
+            // People arrive just above the door's foot, or as far below as it takes for a tall head not to hide the arrow, which is the way
+            // back.
             float arrowY = -ArrowHeight;
-            return MathF.Max(-ARRIVAL_HEIGHT, arrowY + HEADROOM);
+            return (0, MathF.Max(-ARRIVAL_HEIGHT, arrowY + HEADROOM));
         }
     }
 

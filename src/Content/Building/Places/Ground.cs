@@ -20,9 +20,9 @@ internal sealed class Ground
 
     private const float LINE_SPACING = 0.22f;
 
-    // The box around furniture in which no thing stays reaches so far below the foot of the furniture, and above its top.
+    // The box around furniture in which no thing stays begins this far below the foot, and is this much higher than the furniture.
     private const float BELOW_FURNITURE = 0.06f;
-    private const float ABOVE_FURNITURE = 0.6f;
+    private const float EXTRA_HEIGHT = 0.6f;
     private const float WIDEST_CRACK = 0.6f; // a gap between two pieces of furniture that is wider than this stays open
 
     private const float SMALLEST_SIDE = 0.02f; // parts of the floor that are narrower or lower than this are left out
@@ -83,11 +83,12 @@ internal sealed class Ground
         // A thing that is let go over furniture, or a little above it, falls onto the furniture or onto the floor in front of it. So the
         // areas leave out these boxes.
         List<Rect> overFurniture =
-            [.. _furniture.Select(each => BoxFromFoot(each.Piece, each.HalfWidth, height: each.Piece.Outline.Max.Y + ABOVE_FURNITURE))];
+            [.. _furniture.Select(each => BoxFromFoot(each.Piece, each.HalfWidth, height: each.Piece.Outline.Max.Y + EXTRA_HEIGHT))];
         List<Rect> notToStayOn = WithCracks([.. overFurniture, .. _gaps]);
 
         // A falling thing never lands behind furniture, however far up it was let go. So the lines leave out everything up to the wall.
-        List<Rect> behindFurniture = [.. _furniture.Select(each => BoxFromFoot(each.Piece, each.HalfWidth, height: _groundLine))];
+        float heightOfFloor = _groundLine; // since the floor begins at 0
+        List<Rect> behindFurniture = [.. _furniture.Select(each => BoxFromFoot(each.Piece, each.HalfWidth, heightOfFloor))];
         List<Rect> notToLandOn = WithCracks([.. behindFurniture, .. _gaps]);
 
         foreach ((int index, Patch patch) in _patches.Index())
@@ -101,6 +102,7 @@ internal sealed class Ground
         AddLine(_patches[0], LOWEST_LINE, Without(_patches[0].Box, _gapsToTheLowerEdge));
     }
 
+    /// <summary>Returns a box over furniture, which begins a little below its foot.</summary>
     private static Rect BoxFromFoot(Piece furniture, float halfWidth, float height) =>
         new(furniture.Transform.LocalX - halfWidth, furniture.Transform.LocalY - BELOW_FURNITURE, 2 * halfWidth, height);
 
@@ -165,6 +167,7 @@ internal sealed class Ground
         foreach (Rect area in areas) sand.AddTrigger(area);
     }
 
+    /// <summary>Adds all lines of a patch but the lowest, which is a part of the floor itself.</summary>
     private void AddLines(Patch patch, List<Rect> areas)
     {
         for (float y = _groundLine - FIRST_LINE; y > LOWEST_LINE + LINE_SPACING / 2; y -= LINE_SPACING)

@@ -39,7 +39,7 @@ public sealed class Stage : ToyHolder
         if (shadowRadius <= 0) return furniture;
 
         Ground.KeepClearBehind(furniture, Board.Units(shadowRadius));
-        float radiusY = MathF.Min(3.5f + shadowRadius / 25, 13); // a wide shadow is only a little higher than a narrow one
+        float radiusY = MathF.Min(3.5f + shadowRadius / 25, 13); // pixels: a wide shadow is only a little higher than a narrow one
         return furniture.CastsShadow(shadowRadius, radiusY);
     }
 
@@ -60,12 +60,16 @@ public sealed class Stage : ToyHolder
     /// <summary>
     /// Gives a part of the ground another material, as for a sandpit, a puddle or a path. The position is the middle of that part.
     /// </summary>
-    public void AddGroundPatch(string name, float x, float y, float width, float height, Asset<ColliderMaterial> material) =>
-        Ground.AddPatch(name, Board.Box(x, y - Board.HEIGHT, width, height), material);
+    public void AddGroundPatch(string name, float x, float y, float width, float height, Asset<ColliderMaterial> material)
+    {
+        float yFromLowerEdge = y - Board.HEIGHT; // the ground counts from the lower left corner of the place
+        Ground.AddPatch(name, Board.Box(x, yFromLowerEdge, width, height), material);
+    }
 
     internal override void Settle(Toy toy)
     {
-        toy.Transform.Y += MathF.Max(Ground.LOWEST_LINE - toy.FootY, 0);
+        float belowLowestLine = Ground.LOWEST_LINE - toy.FootY;
+        toy.Transform.Y += MathF.Max(belowLowestLine, 0); // so that the lower edge of the view doesn't cut the toy off
         toy.Draggable.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(toy.FootY);
     }
 }

@@ -67,7 +67,8 @@ public static class Carrying
         {
             float upperEdgeY = -Board.Pixels(toy.Outline.Max.Y);
             float bottomY = upperEdgeY + CROWN_DEPTH;
-            Holder inside = look.AddContainer(0, bottomY, width: 90, REACH_ABOVE, reachBelow: FINGER_TO_FOOT - bottomY);
+            float bottomToPivot = -bottomY;
+            Holder inside = look.AddContainer(0, bottomY, width: 90, REACH_ABOVE, reachBelow: bottomToPivot + FINGER_TO_FOOT);
             inside.GetOrAdd<SortingGroup>().SortingOrder = -1; // behind the hat's front
             return inside.TakesOnly(kinds);
         });
@@ -153,10 +154,10 @@ public static class Carrying
             float middleX = Board.Pixels(drawn.Center.X) * scale;
             float width = Board.Pixels(drawn.Width) * scale;
             float bottomY = bottom * scale;
-            float rimHeight = Board.Pixels(MathF.Max(drawn.Max.Y, back.DrawnArea.Max.Y)) * scale; // upwards from the pivot
+            float rimY = -Board.Pixels(MathF.Max(drawn.Max.Y, back.DrawnArea.Max.Y)) * scale;
 
             // Things may be let go from a little above the rim down to the pivot, where the toy stands on the floor.
-            float bottomToRim = rimHeight + bottomY;
+            float bottomToRim = bottomY - rimY;
             float bottomToPivot = -bottomY;
             Holder inside = look.AddContainer(
                 middleX, bottomY, width * INNER_WIDTH, bottomToRim + REACH_ABOVE, reachBelow: MathF.Max(FINGER_TO_FOOT, bottomToPivot));

@@ -40,15 +40,15 @@ public static class Feeding
 
     /// <summary>Adds a mouth in the middle of a box that notices food.</summary>
     internal static Holder AddMouth(this Piece animal, float x, float y, float width, float height) =>
-        animal.AddMouth(Board.Offset(x, y), Board.Box(x, y, width, height));
+        animal.AddMouthAt(Board.Offset(x, y), Board.Box(x, y, width, height));
 
     /// <param name="reach">The box that notices food, from the animal's pivot.</param>
-    private static Holder AddMouth(this Piece animal, Vector2 position, Rect reach)
+    private static Holder AddMouthAt(this Piece animal, Vector2 position, Rect reach)
     {
         var zone = new Rect(reach.Min - position, reach.Size); // from the mouth
         Piece point = animal.AddGroup("Mouth", Board.Pixels(position.X), -Board.Pixels(position.Y));
         Holder mouth = new Holder(point, zone, [.. Tags.Mouth, Washing.Rubbing]).Swallows();
-        mouth.When(mouth.Socket.draggableExit).Puffs(Puff.Hearts, 0, -Board.Pixels(zone.Max.Y));
+        mouth.When(mouth.Socket.draggableExit).Puffs(Puff.Hearts, 0, -Board.Pixels(zone.Max.Y)); // also for what wasn't eaten
         return mouth;
     }
 
@@ -67,7 +67,7 @@ public static class Feeding
         Rect upperPart = UpperPartOf(pictures.Outline);
         Vector2 position = MouthPositionOn(pictures, upperPart);
         Rect reach = Board.Around([upperPart.Min, upperPart.Max, position]); // some mouths are outside the upper part
-        Holder mouth = animal.AddMouth(position, reach);
+        Holder mouth = animal.AddMouthAt(position, reach);
         pictures.AddHeadwearHolders();
         return mouth.WithoutPreview().HeldOver;
     }

@@ -41,18 +41,18 @@ public static class Tasting
             Toy.Template(name, () => Toy.NewFood(picture, height));
 
         /// <summary>
-        /// Makes a toy food. Its picture decides what can be done with it: there are tables of bites, juices, toppings, sauces and slices.
+        /// Makes a toy food. Its picture decides what can be done with it: there are tables of bites (<see cref="BittenPictures"/>), juices
+        /// (<see cref="Fruits"/>), <see cref="Toppings"/>, <see cref="Sauces"/> and <see cref="Slices"/>.
         /// </summary>
         internal Toy BecomesFood()
         {
             Picture whole = toy.FirstPicture.Picture;
             Picture[] pictures = BittenPictures.StagesOf(whole);
 
-            // Food that always looks the same, such as a shut jar, never gets empty. So it becomes food here already, and the next line
-            // doesn't wire its bites.
             bool looksSameWhenEaten = pictures is [_];
-            if (looksSameWhenEaten) toy.AddFoodItem();
-            return toy.ChangesAtEachBite(pictures).WithJuiceOf(whole).WithToppingsOf(whole).WithSaucesOf(whole).WithSlicesOf(whole);
+            if (looksSameWhenEaten) toy.NeverGetsEmpty(pictures);
+            else toy.ChangesAtEachBite(pictures);
+            return toy.WithJuiceOf(whole).WithToppingsOf(whole).WithSaucesOf(whole).WithSlicesOf(whole);
         }
 
         /// <summary>Makes the toy food that only animals eat.</summary>
@@ -65,14 +65,29 @@ public static class Tasting
         /// <param name="pictures">The whole food first, then what is left after each bite.</param>
         public Toy ChangesAtEachBite(params Picture[] pictures)
         {
+            ActionSpriteAnimator bites = toy.AddBites(pictures);
+            bool isFood = toy.GameObject.GetComponent<FoodItem>() is not null;
+            if (!isFood) toy.AddFoodItem().consuming.Wire(bites.Execute);
+            return toy;
+        }
+
+        /// <summary>Makes the toy food that bites don't change, such as a shut jar.</summary>
+        /// <param name="pictures">The only picture of the food. <see cref="Cooks"/> may replace it.</param>
+        private void NeverGetsEmpty(Picture[] pictures)
+        {
+            toy.AddFoodItem();
+            toy.AddBites(pictures);
+        }
+
+        /// <summary>Adds the action that changes the toy's first picture into the next of these whenever it is executed.</summary>
+        private ActionSpriteAnimator AddBites(Picture[] pictures)
+        {
             ActionSpriteAnimator bites = toy.Root.GetOrAdd<ActionSpriteAnimator>();
             bites.target = toy.FirstPicture.Transform;
             bites.stepByStep = true;
             bites.changeInterval = 0;
             bites.sprites = SpritesOf(pictures);
-            bool isFood = toy.GameObject.GetComponent<FoodItem>() is not null;
-            if (!isFood) toy.AddFoodItem().consuming.Wire(bites.Execute);
-            return toy;
+            return bites;
         }
 
         /// <summary>
@@ -124,8 +139,7 @@ public static class Tasting
     {
         // A saved event can't hold a whole list. But it can take away the last picture, again and again, until surely none is left. On an
         // empty list, that has no effect.
-        const int MOST_PICTURES = 4; // of any food: one of the whole food, and one for each bite
-        for (int i = 0; i < MOST_PICTURES; i++) moment.WireCall(() => bites.PopItem());
+        for (int i = 0; i < BittenPictures.MOST_STAGES; i++) moment.WireCall(() => bites.PopItem());
         foreach (Sprite picture in pictures) moment.WireCall(() => bites.PushItem(picture));
         moment.Wire(bites.Init);
     }

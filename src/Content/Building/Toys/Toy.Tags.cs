@@ -5,7 +5,7 @@ namespace Content;
 public sealed partial class Toy
 {
     private const float LYING_ANGLE = 75; // degrees: the head lies a little higher than the feet
-    private const float CHIN_TO_PILLOWS_END = 68; // pixels, for a person, who lies with their chin at the point of the bed
+    private const float CHIN_TO_HEAD_END = 68; // pixels from the point of a bed, where a person's chin lies, to where an animal's head ends
 
     /// <summary>The first tag of the last call of <see cref="FitsInto(SocketTag[])"/>, which puts new tags before the older ones.</summary>
     internal SocketTag? LatestTag => Handler.tagData[0].tag;
@@ -56,7 +56,7 @@ public sealed partial class Toy
         return this;
     }
 
-    /// <summary>Lets the toy sit, lie and eat as a toy animal does. If it is made of plush, it can also be washed.</summary>
+    /// <summary>Does the same as <see cref="BehavesLikeAnimal"/>. A toy that is made of plush can also be washed.</summary>
     public Toy BehavesLikeDoll()
     {
         if (Stuff == Stuff.Plush) Washable();
@@ -70,8 +70,9 @@ public sealed partial class Toy
     {
         FitsInto(Tags.Sitting);
 
-        // A bed is made for people. An animal of any size is moved along it, until its head reaches the end of the pillow.
-        float towardsFeet = Outline.Max.Y - Board.Units(CHIN_TO_PILLOWS_END);
+        // A bed is made for people, who lie with their feet to the right. An animal of any size is moved along it, so that its head ends at
+        // the same place on the pillow.
+        float towardsFeet = Outline.Max.Y - Board.Units(CHIN_TO_HEAD_END);
         FitsInto([.. Tags.Lying.Select(bed =>
             new SocketHandlerTagData(bed).With(Effect.Rotation, LYING_ANGLE).With(Effect.Offset, x: towardsFeet))]);
         FitsInto(new SocketHandlerTagData(Tags.BedSeenFromItsFoot).With(Effect.Offset, x: 0, y: -Outline.Center.Y));

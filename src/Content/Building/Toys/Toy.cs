@@ -216,7 +216,10 @@ public sealed partial class Toy
         return this;
     }
 
-    /// <summary>Fits the toy's touch area, shadow and position to the pictures that it has now.</summary>
+    /// <summary>
+    /// Fits the toy's touch area, shadow and position to the pictures that it has now. Call <see cref="WithShadowRadius"/> and
+    /// <see cref="ShadowMoved"/> only afterwards, since this sets the shadow anew.
+    /// </summary>
     public Toy Refit()
     {
         Outline = Look.Outline;

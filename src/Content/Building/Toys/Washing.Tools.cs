@@ -68,7 +68,7 @@ public static partial class Washing
             return toy;
         }
 
-        /// <summary>Makes the toy send a key to each skin that it comes over.</summary>
+        /// <summary>Makes the toy send a key to each skin when it comes over it, and again when it leaves it.</summary>
         /// <returns>The component that sends the key.</returns>
         private ActionReaction Rubs(string key)
         {

@@ -82,6 +82,6 @@ internal static class ShipDeckRigging
 
         // The switch is on while the sail is furled. A pull upwards furls it.
         Switch isFurled = sail.AddSwitch().PulledAlong(Vector2.UnitY, open, furled);
-        isFurled.Opens(shut: open, open: furled, new DoorSounds(Sounds.Door.CurtainClose, Sounds.Weather.Gust));
+        isFurled.Opens(whileOff: open, whileOn: furled, new DoorSounds(Sounds.Door.CurtainClose, Sounds.Weather.Gust));
     }
 }

@@ -45,7 +45,7 @@ public static class PortraitCameras
         SpriteRenderer photograph = screen.Film(ComputerScreen1);
         Piece[] otherPictures = screen.PutEach(ComputerScreen2, ComputerScreen3, ComputerScreen4);
         ActionGameObjectAnimator pictures =
-            computer.AddStepAnimation([Piece.Wrap(photograph.GameObject), .. otherPictures]).Looping();
+            computer.AddPartStepAnimation([Piece.Wrap(photograph.GameObject), .. otherPictures]).Looping();
         computer.Pressed().Sounds(Sounds.Switch.Beep).Does(pictures.Execute);
         return (pictures, photograph);
     }

@@ -10,7 +10,7 @@ public static class StableDoors
     public static void AddStableDoor(this Backdrop scenery, float x, float y)
     {
         Piece door = scenery.AddGroup("Stable door", x, y).DrawnAsIfAtY(y); // in front of the view through the doorway
-        ActionGameObjectAnimator swing = door.AddFrameAnimation(FRAME_SECONDS, door.PutEach(Door1, Door2, Door3, Door4));
+        ActionGameObjectAnimator swing = door.AddPartAnimation(FRAME_SECONDS, door.PutEach(Door1, Door2, Door3, Door4));
         door.When(swing.animationExecute).Sounds(Sounds.Door.Gate);
         door.When(swing.animationRevert).Sounds(Sounds.Door.Gate);
         door.Put(DoorFrame);

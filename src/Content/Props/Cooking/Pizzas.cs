@@ -175,7 +175,7 @@ public static class Pizzas
     {
         Piece tray = baked.AddGroup("Tray");
         Picture[] slicesLeft = [PizzaPlain6, PizzaPlain5, PizzaPlain4, PizzaPlain3, PizzaPlain2, PizzaPlain1];
-        tray.AddStepAnimation([.. tray.PutEach(slicesLeft), tray.AddGroup("Nothing")]);
+        tray.AddPartStepAnimation([.. tray.PutEach(slicesLeft), tray.AddGroup("Nothing")]);
         return tray;
     }
 

@@ -31,11 +31,11 @@ public static class ChatteringParrots
         Piece parrot = stand.AddGroup("Parrot", 0, PERCH_Y).FindableAs(PARROT);
         stand.AddShelf(left: 58, right: 94, y: -248); // toys can lie in the cup on the stand
         parrot.Put(ParrotBody);
-        ActionGameObjectAnimator wings = parrot.AddFrameAnimation(secondsEach: 0.12f, parrot.PutEach(ParrotWingsDown, ParrotWingsUp))
+        ActionGameObjectAnimator wings = parrot.AddPartAnimation(secondsEach: 0.12f, parrot.PutEach(ParrotWingsDown, ParrotWingsUp))
             .Looping();
         Piece closedBeak = parrot.Put(ParrotBeakClosed, 0, BEAK_Y);
         Piece openBeak = parrot.Put(ParrotBeakOpen, 0, BEAK_Y);
-        ActionGameObjectAnimator beak = parrot.AddFrameAnimation(secondsEach: 0.09f, closedBeak, openBeak).Looping();
+        ActionGameObjectAnimator beak = parrot.AddPartAnimation(secondsEach: 0.09f, closedBeak, openBeak).Looping();
         parrot.Eats().TouchArea(0, -80, width: 150, height: 190).Pressed().Wobbles().Sounds(Sounds.Tap.Pop);
         parrot.CanBePulledOut(_toy);
 

@@ -84,7 +84,7 @@ public static class FairyChests
     {
         Piece[] frames = [AddFrame(Chest1), AddFrame(Chest2), AddFrame(Chest3), AddFrame(Chest4), AddFrame(Chest5)];
         Piece[] rattle = [frames[0], frames[1]];
-        return shell.AddFrameAnimation(secondsEach: 0.14f, [.. rattle, .. rattle, .. frames]).FromTheStart();
+        return shell.AddPartAnimation(secondsEach: 0.14f, [.. rattle, .. rattle, .. frames]).FromTheStart();
 
         Piece AddFrame(Picture look) => shell.Put(look, 0, -MIDDLE_Y); // these pictures have their pivot at the walnut's foot
     }
@@ -94,7 +94,7 @@ public static class FairyChests
     {
         Piece fairy = room.AddPivot("Chest's fairy", x, y);
         Piece body = fairy.AddGroup("Body").DrawnAsIfAtY(Board.HEIGHT + 20).Glowing(amount: 0.6f); // in front of everybody
-        fairy.AddFrameAnimation(secondsEach: 0.09f, body.PutEach(ChestFairy1, ChestFairy2, ChestFairy3, ChestFairy4)).Looping();
+        fairy.AddPartAnimation(secondsEach: 0.09f, body.PutEach(ChestFairy1, ChestFairy2, ChestFairy3, ChestFairy4)).Looping();
         fairy.AddFlightLine();
         body.Always().Streams(_sparkles, perSecond: 14);
         body.TouchArea(0, -10, width: 150, height: 130).Pressed().Wobbles()

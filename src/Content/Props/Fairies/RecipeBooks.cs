@@ -68,7 +68,7 @@ public sealed record RecipeBook(Picture Shut, RecipeBook.Recipe First, RecipeBoo
 
         // This component makes the new book the target of the conditions, so that they ask for its name.
         place.Add<SocketActionTransmiter>().OnSocketReceived.Wire(openingBook.Execute);
-        return open.AddFrameAnimation(secondsEach: 0.09f, noLeaf, risingLeaf, uprightLeaf, fallingLeaf, secondPage);
+        return open.AddPartAnimation(secondsEach: 0.09f, noLeaf, risingLeaf, uprightLeaf, fallingLeaf, secondPage);
     }
 
     /// <summary>One page of a book.</summary>

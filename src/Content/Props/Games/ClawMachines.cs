@@ -208,7 +208,7 @@ public static class ClawMachines
         Piece display = machine.AddGroup("Coin display");
         Piece notPaid = display.AddGroup("Not paid").TouchArea(BUTTON_X, BUTTON_Y, width: 80, height: 80);
         notPaid.Pressed().Wobbles(button).Wobbles(paid.Owner).Sounds(Sounds.Ui.Disabled);
-        ActionGameObjectAnimator coin = display.AddFrameAnimation(secondsEach: 0, notPaid, display.AddGroup("Paid"));
+        ActionGameObjectAnimator coin = display.AddPartAnimation(secondsEach: 0, notPaid, display.AddGroup("Paid"));
         display.When(coin.animationExecute).TurnsOn(paid);
         display.When(coin.animationRevert).TurnsOff(paid);
         game.coinDisplay = coin;

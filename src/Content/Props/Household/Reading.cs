@@ -87,7 +87,7 @@ public static class Reading
         Piece upright = leaves.AddGroup("Leaf").Layers(BookLeaf2);
         Piece falling = leaves.AddGroup("Leaf").Layers(BookLeaf3);
         Piece after = leaves.AddGroup("After");
-        ActionGameObjectAnimator turning = leaves.AddFrameAnimation(FRAME_SECONDS, before, rising, upright, falling, after).FromTheStart();
+        ActionGameObjectAnimator turning = leaves.AddPartAnimation(FRAME_SECONDS, before, rising, upright, falling, after).FromTheStart();
         book.HeldToRead().UsedWhenGiven().Tapped.Does(turning.Execute).Sounds(Sounds.House.Page);
     }
 }

@@ -76,7 +76,7 @@ public static class ClubLamps
         lit.Put(Pictures.Common.Glow).Scaled(2).Tinted(DiscoColours.EquallyBright[0]).IgnoredByFingers();
         lit.Put(NeonNoteOn);
         lit.LightsSurroundings(reachInUnits: 2);
-        note.SwitchedBy(note.AddFrameAnimation(FLICKER_SECONDS, off, lit, off, lit));
+        note.SwitchedBy(note.AddPartAnimation(FLICKER_SECONDS, off, lit, off, lit));
     }
 
     /// <summary>Adds a floor lamp, with its foot at this position.</summary>

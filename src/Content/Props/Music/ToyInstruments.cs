@@ -94,7 +94,7 @@ public static class ToyInstruments
             bars[i] = struck.Put(Pictures.Named($"club/xylophone-bar-{i + 1}"), FIRST_BAR_X + i * BAR_SPACING, BARS_Y).Hidden();
 
         Piece[] barsOfSong = [.. _xylophoneSong.Select(bar => bars[bar - 1])];
-        ActionGameObjectAnimator song = struck.AddStepAnimation(barsOfSong).Looping();
+        ActionGameObjectAnimator song = struck.AddPartStepAnimation(barsOfSong).Looping();
         song.currentIndex = barsOfSong.Length - 1; // so that the first tap shows the first bar
         xylophone.Tapped.Does(song.Execute).ShowsBriefly(struck, seconds: 0.35f);
         xylophone.SoundsUnderDrumsticks().PlayedWhenGiven();

@@ -20,6 +20,6 @@ internal static class Films
     public static ActionGameObjectAnimator AddFrames(this Piece piece, string name, float secondsEach, params Picture[] pictures)
     {
         Piece film = piece.AddGroup(name);
-        return film.AddFrameAnimation(secondsEach, film.PutEach(pictures));
+        return film.AddPartAnimation(secondsEach, film.PutEach(pictures));
     }
 }

@@ -20,7 +20,7 @@ public static class BuriedTreasures
         openChest.AddGroup("Gold", 0, -30).Layers(TreasureGold).GivesJewels();
         openChest.Put(TreasureOpenFront);
 
-        Action showNextStep = treasure.AddStepAnimation(cross, lidInSand, shutChest, openChest).Looping().Execute;
+        Action showNextStep = treasure.AddPartStepAnimation(cross, lidInSand, shutChest, openChest).Looping().Execute;
         foreach (Piece sandy in new Piece[] { cross, lidInSand })
         {
             foreach (Moment dug in new Moment[] { sandy.Pressed(), sandy.DugUp(sandy.Outline) })

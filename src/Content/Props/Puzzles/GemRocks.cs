@@ -48,7 +48,7 @@ public static class GemRocks
         Piece open = looks[^1];
         foreach (Piece look in shut) look.WobblesWhenPressed(Sounds.Drop.Stone).Pressed().Puffs(_dust, 0, -40);
         open.Dispenses([.. Gems.Templates]).Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);
-        pile.Add<CorvelleSecondRocks>().rocks = pile.AddStepAnimation(looks).Looping(); // each blow of the pickaxe shows the next look
+        pile.Add<CorvelleSecondRocks>().rocks = pile.AddPartStepAnimation(looks).Looping(); // each blow of the pickaxe shows the next look
 
         // The pickaxe strikes only where it finds the lure. So it leaves an open pile alone for a while, and the child can take gems.
         Piece lure = pile.AddLure(ROCKS, 0, -100, width: 360, height: 260);

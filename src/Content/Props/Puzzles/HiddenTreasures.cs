@@ -94,7 +94,7 @@ public static class HiddenTreasures
     /// <param name="positions">The lid from shut to open.</param>
     private static void AddLid(this Piece chest, params Piece[] positions)
     {
-        ActionGameObjectAnimator lid = chest.AddGroup("Lid").FindableAs(LID).AddFrameAnimation(secondsEach: 0.1f, positions);
+        ActionGameObjectAnimator lid = chest.AddGroup("Lid").FindableAs(LID).AddPartAnimation(secondsEach: 0.1f, positions);
         chest.When(lid.animationExecute).Sounds(Sounds.Door.LidOpen).Puffs(Puff.Sparkles, 0, -90);
         chest.When(lid.animationRevert).Sounds(Sounds.Door.LidClose);
     }
@@ -106,7 +106,7 @@ public static class HiddenTreasures
         Piece roll = carpet.AddGroup("Roll").FindableAs(ROLL);
         room.Ground.KeepClearBehind(carpet, Board.Units(CARPET_HALF_WIDTH));
         Piece[] frames = roll.PutEach(Carpet1, Carpet2, Carpet3, Carpet4, Carpet5, Carpet6, Carpet7, Carpet8);
-        ActionGameObjectAnimator rolling = roll.AddFrameAnimation(SECONDS_PER_CARPET_FRAME, frames);
+        ActionGameObjectAnimator rolling = roll.AddPartAnimation(SECONDS_PER_CARPET_FRAME, frames);
         roll.When(rolling.animationExecute).Sounds(Sounds.Handling.Rolling);
         roll.When(rolling.animationRevert).Sounds(Sounds.Handling.Rolling);
 

@@ -74,7 +74,7 @@ public static class HungryMasks
     {
         Picture[] pictures = [MaskMouth1, MaskMouth2, MaskMouth3, MaskMouth4];
         Piece[] frames = [.. pictures.Select(picture => mask.AddGroup(picture.Value.Name).Layers(picture))];
-        return mask.AddFrameAnimation(SECONDS_PER_CHEWING_FRAME, frames).FromTheStart();
+        return mask.AddPartAnimation(SECONDS_PER_CHEWING_FRAME, frames).FromTheStart();
     }
 
     /// <summary>Returns the colours of the totems, in the order in which taps bring them.</summary>

@@ -16,7 +16,7 @@ internal static class LockedDoors
         Piece openDoor = positions[^1];
         shutDoor.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
 
-        ActionGameObjectAnimator swing = door.AddFrameAnimation(SECONDS_PER_FRAME, positions);
+        ActionGameObjectAnimator swing = door.AddPartAnimation(SECONDS_PER_FRAME, positions);
         open.Runs(swing).TurnedOn.Shows(inside.Hidden());
         door.When(swing.animationRevertEnd).Hides(inside); // only now, as somebody may sit inside and is seen until the door has shut
         return (shutDoor, openDoor);

@@ -76,7 +76,7 @@ public static class PictureLocks
 
         Piece door = cabinet.AddGroup("Door").FindableAs(DOOR);
         Piece[] positions = door.PutEach(CabinetDoor1, CabinetDoor2, CabinetDoor3, CabinetDoor4);
-        ActionGameObjectAnimator swing = door.AddFrameAnimation(SECONDS_PER_DOOR_FRAME, positions);
+        ActionGameObjectAnimator swing = door.AddPartAnimation(SECONDS_PER_DOOR_FRAME, positions);
         Piece shutDoor = positions[0];
         shutDoor.FindableAs(SHUT_DOOR).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
         shutDoor.Unlocked().Does(swing.Execute);

@@ -133,7 +133,7 @@ public static class SunMirrors
         Piece shut = positions[0];
         shut.Put(MaskVines, 0, 190); // they show that no finger can open the curtain
 
-        ActionGameObjectAnimator curtain = cloth.AddFrameAnimation(SECONDS_PER_CURTAIN_FRAME, positions);
+        ActionGameObjectAnimator curtain = cloth.AddPartAnimation(SECONDS_PER_CURTAIN_FRAME, positions);
 
         // CorvelleSecondSunPlay finds this beside the curtain's action, and executes it when the light has left the gem.
         ActionConditions closing = cloth.Add<ActionConditions>();

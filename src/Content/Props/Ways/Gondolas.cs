@@ -115,7 +115,7 @@ public static class Gondolas
     /// <param name="rideEnd">Where the cabin's ride ends, in units from its start. It shrinks on the way, as if it went far off.</param>
     private static GondolaLift AddLift(this Piece cabin, PlaceDefinition to, Piece shutDoor, Piece openDoor, Vector2 rideEnd)
     {
-        ActionGameObjectAnimator doors = cabin.AddFrameAnimation(DOOR_SECONDS, shutDoor, openDoor);
+        ActionGameObjectAnimator doors = cabin.AddPartAnimation(DOOR_SECONDS, shutDoor, openDoor);
         const int OPEN = 1; // the index of the open door
         doors.Display(OPEN, newDirection: 0); // a direction of 0 changes nothing
 

@@ -25,7 +25,7 @@ internal sealed record ApplianceDoor(Piece Leaf, ActionGameObjectAnimator Swing,
         Piece[] states = leaf.PutEach(frames);
         Piece shut = states[0];
         Piece open = states[^1];
-        ActionGameObjectAnimator swing = leaf.AddFrameAnimation(FRAME_SECONDS, states);
+        ActionGameObjectAnimator swing = leaf.AddPartAnimation(FRAME_SECONDS, states);
 
         // The picture of the shut door is the handle. While the door is open, a press on the picture of the open door taps that handle.
         var door = new ApplianceDoor(leaf, swing, shut.Clickable);
