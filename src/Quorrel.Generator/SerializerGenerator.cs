@@ -8,8 +8,9 @@ namespace Quorrel.Generator;
 /// </summary>
 /// <remarks>
 /// <c>Declarations</c> reads the marked types from the project, and <c>Table</c> reads and checks the table. <c>Emission</c> writes the
-/// code. All that is passed between the steps below has value equality (<c>Model</c>), so the compiler repeats only the steps whose input
-/// has changed.
+/// code. The compiler repeats only those of the steps below whose input has changed. Marked types and facts are gathered anew
+/// whenever the code changes, but they are compared by their values (<c>Model</c>). So the later steps are repeated only if one of these
+/// values differs, or if the table was edited.
 /// </remarks>
 [Generator]
 public sealed class SerializerGenerator : IIncrementalGenerator

@@ -22,15 +22,15 @@ internal static class SavedFields
     {
         if (field.IsStatic || field.IsImplicitlyDeclared || field.HasAttribute(Symbols.NOT_SAVED)) return false;
         var isMarked = field.DeclaredAccessibility == Accessibility.Public || field.HasAttribute(Symbols.SAVED);
-        return isMarked && CanBelongToGame(field) && FieldTypes.Of(field.Type) is not null;
+        return isMarked && IsInSaveFormat(field) && FieldTypes.Of(field.Type) is not null;
     }
 
     /// <summary>
-    /// Returns false for the fields that a game's class inherits from the engine or from .NET, but for some of the engine.
+    /// Whether the save format has a field that is public or marked. It has all such fields that the game's own classes declare. Of those
+    /// that they inherit from the engine, it has only the protected ones, and of those from .NET none.
     /// </summary>
-    private static bool CanBelongToGame(IFieldSymbol field) => field.ContainingAssembly.Name switch
+    private static bool IsInSaveFormat(IFieldSymbol field) => field.ContainingAssembly.Name switch
     {
-        // Public fields are the engine's own affair, and private ones are missing in the reference assembly that the compiler may be given.
         "Engine" => field.DeclaredAccessibility == Accessibility.Protected,
         var assembly => !assembly.StartsWith("System.", StringComparison.Ordinal),
     };
@@ -53,6 +53,7 @@ internal static class SavedFields
         if (field.FindAttribute(Symbols.SAVED_ID)?.ConstructorArguments is { Length: 1 } given && given[0].Value is uint id)
             return (int)id; // the attribute takes the id as the table spells it, without a sign
 
+        // The type may have a mark that gives the length and the hash of its word, as CrossSceneReference has.
         if (field.Type.FindAttribute(Symbols.SAVED_WORD)?.ConstructorArguments is { Length: 2 } word)
         {
             var wordLength = (int)word[0].Value!;

@@ -4,7 +4,8 @@ using System.Runtime.InteropServices;
 namespace Quorrel;
 
 // The assets among the saved objects. All games share a file with an entry for each of their assets. A game finds the entries of its own
-// assets by their hashes. From other entries, it can create copies of assets that only another game has.
+// assets by their hashes. Public methods call these assets local. From other entries, it can create copies of assets that only another game
+// has.
 //
 // Four methods return the object for an identifier. GetCachedAsset only finds an object that is there already. If there is none,
 // GetLocalAsset loads the game's own asset, and GetCachedDiskAsset creates the object from the copy in the file. ReadDiskAsset creates a
@@ -56,12 +57,14 @@ public sealed partial class RuntimeAssetDatabase
         _alreadyLoadedContainers.Add(container.InstanceId);
     }
 
-    /// <summary>Finds the object that stands for an asset in this run, if there is one and it still exists.</summary>
+    /// <summary>
+    /// Finds the object that stands for an asset in this run, if there is one. Forgets it if it no longer exists.
+    /// </summary>
     public bool GetCachedAsset(int identifier, [NotNullWhen(true)] out Object? asset)
     {
         int instanceId = HasEntry(identifier) ? _entries[IndexOf(identifier)].LoadedInstanceID : 0;
         asset = instanceId == 0 ? null : ObjectExtensionsUtil.FindObjectFromInstanceId(instanceId);
-        if (asset is null) SetCachedAsset(identifier, 0); // the object was destroyed, and needn't be looked for again
+        if (asset is null) SetCachedAsset(identifier, 0);
         return asset is not null;
     }
 
@@ -151,20 +154,20 @@ public sealed partial class RuntimeAssetDatabase
     /// <remarks>
     /// They keep their order, and so their identifiers. With other identifiers, saved rooms would show the wrong pictures.
     /// </remarks>
-    /// <param name="stored">The entries of the file. The missing ones are added to this list as well.</param>
-    private void WriteBackMissing(List<AssetMetadata> stored)
+    /// <param name="entriesInFile">The missing entries are added to this list as well.</param>
+    private void WriteBackMissing(List<AssetMetadata> entriesInFile)
     {
-        LockedFile.BeginAppending(stored);
-        while (stored.Count < _entries.Count)
+        LockedFile.BeginAppending(entriesInFile);
+        while (entriesInFile.Count < _entries.Count)
         {
-            AssetMetadata known = _entries[stored.Count];
-            int identifier = IdentifierOf(stored.Count);
+            AssetMetadata known = _entries[entriesInFile.Count];
+            int identifier = IdentifierOf(entriesInFile.Count);
 
             // The copy is made anew. It is lost if only another game has the asset.
             bool hadCopy = known.TypeId != AssetEntryType.NoData;
             Object? asset = hadCopy ? GetLocalAsset(identifier) : null;
-            AssetMetadata entry = LockedFile.Append(stored, asset, known.AssetHashCode, _dataBuffer);
-            stored.Add(entry with { LoadedInstanceID = known.LoadedInstanceID });
+            AssetMetadata entry = LockedFile.Append(entriesInFile, asset, known.AssetHashCode, _dataBuffer);
+            entriesInFile.Add(entry with { LoadedInstanceID = known.LoadedInstanceID });
         }
         LockedFile.Flush();
     }

@@ -21,10 +21,10 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
     private const int EXPECTED_OBJECTS = 512;
     private const int RECENT_SLOTS = 1 << 14; // a power of 2
 
-    // The identifiers of objects by their instance ids. Stored assets have a map of their own, because they are many and never removed. So
-    // only the other map has to be searched for objects that are gone.
+    // The identifiers of objects by their instance ids. Assets that the game has stored under a path have a map of their own, because they
+    // are many and never removed. So only the other map has to be searched for objects that are gone.
     private readonly InstanceToIdentifierMap _instanceToIdentifier = new(EXPECTED_OBJECTS);
-    private readonly InstanceToIdentifierMap _storedToIdentifier = new(EXPECTED_OBJECTS);
+    private readonly InstanceToIdentifierMap _storedAssetToIdentifier = new(EXPECTED_OBJECTS);
 
     // A cache before these maps. Objects that were created together have successive instance ids, and are saved together. Here they also
     // lie side by side in memory, which is much faster than a look-up in a map. What stays here of destroyed objects does no harm, because
@@ -109,9 +109,11 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
         bool lacksEntries = storedEntryCount < _entries.Count;
         if (storedEntryCount != _entries.Count)
         {
-            List<AssetMetadata> stored = LockedFile.ReadEntries(storedEntryCount);
-            if (lacksEntries) WriteBackMissing(stored);
-            _entries = stored;
+            // These entries don't say which objects stand for the assets in this run. So if an asset is needed again, it is loaded again, or
+            // created from its copy a second time.
+            List<AssetMetadata> entriesInFile = LockedFile.ReadEntries(storedEntryCount);
+            if (lacksEntries) WriteBackMissing(entriesInFile);
+            _entries = entriesInFile;
         }
 
         // An older file has a lower counter than this game, which has already given identifiers up to its own last one to objects.
@@ -151,7 +153,7 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
     {
         SpriteProvider.ResetCache();
         _instanceToIdentifier.Clear();
-        _storedToIdentifier.Clear();
+        _storedAssetToIdentifier.Clear();
         Array.Clear(_recent);
         _ownAssets.Clear();
         _alreadyLoadedContainers.Clear();
@@ -193,27 +195,21 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
 
     public bool FindObjectFromRuntimeIdentifier(int identifier, [NotNullWhen(true)] out Object? found) =>
         _instanceToIdentifier.FindLoadedObjectFromRuntimeIdentifier(identifier, out found)
-        || _storedToIdentifier.FindLoadedObjectFromRuntimeIdentifier(identifier, out found);
+        || _storedAssetToIdentifier.FindLoadedObjectFromRuntimeIdentifier(identifier, out found);
 
     /// <summary>
-    /// Forgets the identifiers of objects that no longer exist. Assets of this game keep theirs, because they can be loaded again.
+    /// Forgets the identifiers of objects that no longer exist. Stored assets keep theirs, because they can be loaded again.
     /// </summary>
     public void CleanInstancesCache()
     {
-        _instanceToIdentifier.RemoveItems(IsGone);
+        _instanceToIdentifier.RemoveItems((instanceId, _) => !ObjectExtensionsUtil.IsObjectAlive(instanceId));
         SpriteProvider.CleanUnusedCacheEntries();
-    }
-
-    private bool IsGone(int instanceId, int identifier)
-    {
-        bool isOwnAsset = OwnInstanceIdOf(identifier) == instanceId;
-        return !isOwnAsset && !ObjectExtensionsUtil.IsObjectAlive(instanceId);
     }
 
     private ref (int InstanceId, int Identifier) RecentSlotOf(int instanceId) => ref _recent[instanceId & (RECENT_SLOTS - 1)];
 
     // The instance ids of stored assets are above 0, all others below.
-    private InstanceToIdentifierMap MapOf(int instanceId) => instanceId > 0 ? _storedToIdentifier : _instanceToIdentifier;
+    private InstanceToIdentifierMap MapOf(int instanceId) => instanceId > 0 ? _storedAssetToIdentifier : _instanceToIdentifier;
 
     private void WriteCounters()
     {

@@ -5,8 +5,13 @@ namespace Quorrel;
 /// A saved sprite may be one of this game, which is called its own here, or one of another game of the family. So there is a copy of each
 /// saved picture in the asset file that all games share.
 /// <para>
-/// While a room loads, small pictures are drawn together onto atlas pages, so that fewer textures are in use. The provider remembers which
-/// picture each sprite on such a page came from, because the next save has to refer to this picture and not to the page.
+/// A sprite that is an asset always shows its whole texture. So the rectangle in its header is that of the whole picture, and the pivot is a
+/// fraction of both.
+/// </para>
+/// <para>
+/// The provider mostly prefers the game's own sprite to the copy. But while a room loads, the copies of small pictures are drawn together
+/// onto atlas pages, so that fewer textures are in use. The provider remembers which picture each sprite on such a page came from, because
+/// the next save has to refer to this picture and not to the page.
 /// </para>
 /// </remarks>
 public sealed class SpriteProvider : AssetProvider

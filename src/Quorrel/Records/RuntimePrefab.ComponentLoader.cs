@@ -6,16 +6,20 @@ public static partial class RuntimePrefab
     /// <summary>The second step of a load, after the roots and their children: loads the components and the unlinked objects.</summary>
     /// <param name="unlinkedGameObjects">Receives the topmost unlinked objects. With null, none is loaded.</param>
     /// <param name="loadComponentsInitially">
-    /// Whether the components are loaded before the appended objects. This doesn't matter for a file that has only appended objects.
+    /// Whether the components are loaded before the appended objects. A file that has only appended objects doesn't need this, because
+    /// their components can't be loaded earlier than they.
     /// </param>
     public sealed class ComponentLoader(SimpleList<GameObject>? unlinkedGameObjects, bool loadComponentsInitially)
     {
         /// <summary>
-        /// Allows a record to be loaded although it was appended ("overflow"). Despite its name, this method checks nothing.
+        /// Allows a record to be loaded although it was appended. Despite its name, this method checks nothing.
         /// </summary>
         public static void CheckLoadOverflow(ObjectDeserializeData record) => record.LoadOverflow = true;
 
-        /// <summary>Loads all unlinked objects, and adds the topmost of them to the output.</summary>
+        /// <summary>
+        /// Loads all unlinked objects, and adds the topmost of them to the output. Nothing in the game calls this, and it is only kept for
+        /// compatibility.
+        /// </summary>
         public static void LoadUnlinkedGameObjects(
             SimpleList<GameObject> output, IntDictionary<ObjectDeserializeData> loadedObjects, DeserializationTree tree)
         {
@@ -66,6 +70,8 @@ public static partial class RuntimePrefab
                 if (record.GetObjectType() != typeof(GameObject)) return;
                 bool isLinkedOrReturned = record.WasDeserialized && !record.IsOverflow;
                 if (isLinkedOrReturned) return;
+
+                // For an appended object, GetObject returns null until such objects may be loaded. So only the last call returns them.
                 if (record.GetObject(tree, DeserializeLoadFlags.RootObjectLoad) is GameObject loaded) found.Add(loaded);
             });
             return found;

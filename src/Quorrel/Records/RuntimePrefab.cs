@@ -7,7 +7,7 @@ namespace Quorrel;
 /// <remarks>
 /// The saved objects are the roots of a load. All other objects are found from them: as children, or because a field refers to them. An
 /// object that no root leads to is called unlinked. It was either appended to the file later, or it lay in an object that was deleted from
-/// the file.
+/// the file. In names, appended objects are also called overflow, and a block is called a prefab, though it has nothing to do with templates.
 /// </remarks>
 public static partial class RuntimePrefab
 {
@@ -83,7 +83,11 @@ public static partial class RuntimePrefab
         DeserializationTree tree, IntDictionary<ObjectDeserializeData> loadedObjects) =>
         tree.LoadAllObjectsOfType(typeof(Component));
 
-    /// <summary>Loads all objects and components that no load has reached yet.</summary>
+    /// <summary>
+    /// Loads all objects and components that the load has not reached yet. Nothing in the game calls this, and it is only kept for
+    /// compatibility.
+    /// </summary>
+    /// <param name="loadedObjects">Not needed here.</param>
     public static void LoadGameObjectsAndComponents(
         DeserializationTree tree, UIntDictionary<ObjectDeserializeData>? loadedObjects)
     {

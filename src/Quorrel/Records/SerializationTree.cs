@@ -21,7 +21,9 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
     private readonly RuntimeAssetDatabase _assetDatabase =
         assetDatabase ?? throw new ArgumentNullException(nameof(assetDatabase));
     private readonly Dictionary<int, WrittenHierarchy> _reusableRecords = []; // by the identifier of the topmost object; see ReusesRecords
-    private RecordQueue _queue = new(); // each file gets a queue of its own while it is written
+
+    // Each file gets a queue of its own while it is written. What is queued at any other time goes into this first one, and is never written.
+    private RecordQueue _queue = new();
 
     /// <summary>
     /// Whether <see cref="WriteObject"/> remembers the records that it writes, for an object that comes into two files. When
@@ -190,8 +192,8 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
     }
 
     /// <summary>
-    /// Does the same as <see cref="WriteRoots"/>, and keeps a copy of the records for the next file. All of them stay in the writer until
-    /// then.
+    /// Does the same as <see cref="WriteRoots"/>, and keeps a copy of the records for the next file. The copy takes all that the writer
+    /// contains. So the writer has to be empty before, and none of the records may go to the stream before the copy is made.
     /// </summary>
     private uint WriteAndRememberRoots()
     {

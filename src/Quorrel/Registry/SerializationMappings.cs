@@ -14,7 +14,7 @@ public static class SerializationMappings
 {
     private const int EXPECTED_TYPES = 512;
 
-    // These three have the same entries, by different keys.
+    // These three have the same entries, by different keys: a number that is valid only in this run, the id in files, and an address.
 
     /// <summary>How types are saved, by their <see cref="TypeExtensions.GetRuntimeKey"/>.</summary>
     internal static readonly NonZeroIntMap<SerializationData> TypeRuntimeHashToData = new(EXPECTED_TYPES);
@@ -41,8 +41,8 @@ public static class SerializationMappings
     public static Task InitializeAsync() => _initializeTask.Value;
 
     /// <summary>
-    /// Registers a type. Only the method that <see cref="SerializerClassAttribute.MethodName"/> names may call this. If a type is
-    /// registered twice, the first time counts.
+    /// Registers a type. Only the methods that a <see cref="SerializerClassAttribute"/> names may call this, because the registry takes no
+    /// types before and after it calls them. If a type is registered twice, the first time counts.
     /// </summary>
     public static void RegisterObjectSerializeDeserializeMethods(
         ObjectSerializeDelegate? serializeDelegate, ObjectDeserializeDelegate? deserializeDelegate, Type type)
@@ -56,7 +56,7 @@ public static class SerializationMappings
         InstanceProvider provider = GetProvider(type, _instanceProviders);
         var data = new SerializationData(serializeDelegate, deserializeDelegate, provider, type.GetTypeID(), type);
         if (TypeRuntimeHashToData.Insert(type.GetRuntimeKey(), data)) _registered.Add(type);
-        TypeStaticHashToData.Insert(data.TypeId, data);
+        TypeStaticHashToData.Insert(data.TypeId, data); // does nothing for a type that isn't public: it has no id, so files can't name it
         _byTypeHandle.Insert(type.TypeHandle.Value, data);
     }
 
@@ -70,8 +70,8 @@ public static class SerializationMappings
         ?? throw new InvalidOperationException("No provider found for " + type);
 
     /// <summary>Finds a registered type by its <see cref="TypeExtensions.GetRuntimeKey"/>.</summary>
-    public static SerializationData? GetObjectSerializer(int hash) =>
-        TypeRuntimeHashToData.TryGetValue(hash, out SerializationData? data) ? data : null;
+    public static SerializationData? GetObjectSerializer(int runtimeKey) =>
+        TypeRuntimeHashToData.TryGetValue(runtimeKey, out SerializationData? data) ? data : null;
 
     /// <summary>Returns how objects of exactly this type are saved, or null if the type is not registered.</summary>
     public static SerializationData? GetObjectSerializer(Type type) =>
