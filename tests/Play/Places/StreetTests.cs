@@ -56,6 +56,15 @@ public class StreetTests() : PlaceTest(Street.Definition)
     }
 
     [Fact]
+    public void The_siren_of_the_fire_station_lights_up_at_a_touch()
+    {
+        Press(Part<Clickable>("Fire station/Siren")).Up();
+        WaitSeconds(0.5f);
+
+        Assert.True(Part<SpriteRenderer>("siren-on").SortingOrder > Part<SpriteRenderer>("siren-off").SortingOrder);
+    }
+
+    [Fact]
     public void Somebody_gets_onto_the_scooter_stays_there_and_can_be_lifted_off()
     {
         Carry(Toy("Jin"), Seat());

@@ -21,10 +21,9 @@ internal static class StreetVehicles
             inside: bay => bay.AtNight().Shows(bay.AddLight(0, -200, size: 0.65f)));
 
         Piece siren = station.AddGroup("Siren", -240, -434);
-        Piece flash = siren.Put(SirenOn).Glowing().IgnoredByFingers();
         siren.Put(SirenOff);
+        Piece flash = siren.Put(SirenOn).Glowing().IgnoredByFingers();
         siren.Pressed().Sounds(Sounds.Vehicle.Siren).Wobbles().ShowsBriefly(flash, seconds: 2).Hops(engine, height: 10);
-        flash.Renderer.SortingOrder = siren.Transform.ChildCount; // in front of the siren
 
         // Beside the station: its extinguisher, a helmet, and the firemen's dog with a bone.
         room.AddToy(HouseholdThings.FireExtinguisher, 2640, 636);
