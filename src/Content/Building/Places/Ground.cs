@@ -10,9 +10,9 @@ internal sealed class Ground
     public const string NAME = "Ground";
     public const string SAND = "Sand"; // the name by which a spade notices sand: see Lures.AddLure
     public const float LOWEST_LINE = 0.12f; // height of the lowest line: the lower edge of the view would cut off things below it
+    public const float EXTRA_WIDTH = 2; // how far the floor goes on beyond either end of the place
 
     private const float LOST_PROPERTY_Y = 0.3f;
-    private const float EXTRA_WIDTH = 2; // how far the floor goes on beyond either end of the place
 
     // Distances from the ground line, where the floor meets the wall, down to the floor's upper edge and to its first line.
     private const float FLOOR_TOP = 0.16f;
@@ -27,7 +27,6 @@ internal sealed class Ground
 
     private const float SMALLEST_SIDE = 0.02f; // parts of the floor that are narrower or lower than this are left out
 
-    private readonly Transform _root;
     private readonly float _groundLine;
     private readonly List<Patch> _patches = [];
     private readonly List<(Piece Piece, float HalfWidth)> _furniture = [];
@@ -36,11 +35,14 @@ internal sealed class Ground
 
     public Ground(Place place, Transform room)
     {
-        _root = new GameObject(NAME, room).Transform;
+        Root = new GameObject(NAME, room).Transform;
         _groundLine = Board.Point(0, place.GroundLineY).Y;
         var upperRight = new Vector2(Board.Units(place.Width) + EXTRA_WIDTH, _groundLine - FLOOR_TOP);
         AddPatch("Floor", Rect.FromCorners(new Vector2(-EXTRA_WIDTH, 0), upperRight), place.GroundMaterial);
     }
+
+    /// <summary>The parent of the floor, of its patches and of its lines.</summary>
+    public Transform Root { get; }
 
     /// <summary>The floor itself, without rugs and other patches: the parent of all that lies on it.</summary>
     public Transform Floor => _patches[0].Area.Transform;
@@ -196,7 +198,7 @@ internal sealed class Ground
 
     private GameObject NewSurface(string name, Asset<ColliderMaterial> material)
     {
-        var surface = new GameObject(name, _root) { Layer = LayerTable.FLOOR };
+        var surface = new GameObject(name, Root) { Layer = LayerTable.FLOOR };
         surface.AddComponent<PlacementCollider>();
         surface.AddComponent<ColliderMaterialEntity>().socketMaterial = material;
         return surface;

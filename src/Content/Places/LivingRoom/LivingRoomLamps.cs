@@ -21,6 +21,7 @@ internal static class LivingRoomLamps
         Piece stand = room.AddFurniture("Floor lamp", 1560, 640, shadowRadius: 40);
         Switch floorLamp = stand.AddLamp(FloorLampOff, FloorLampOn, lightX: 0, lightY: -332);
 
+        // At first, the lanterns are off and the lamps on. If the wall switch flipped them all, the lanterns would stay opposite to the lamps.
         ActionConditions matchLanterns = AddMatching(lanterns, ceilingLamp);
         room.AddWallSwitch(262, 330, ceilingLamp, floorLamp).Does(matchLanterns.Execute);
     }
@@ -28,7 +29,7 @@ internal static class LivingRoomLamps
     /// <summary>Adds an action that turns a switch on if another one is on, and off if the other one is off.</summary>
     private static ActionConditions AddMatching(Switch changed, Switch model)
     {
-        ActionConditions match = model.State.GameObject.AddComponent<ActionConditions>(); // IsOn asks the switch on the same object
+        ActionConditions match = model.AddConditions();
         ActionConditions change = changed.AddIdempotentAction();
         match.If(Switch.IsOn.Yes, change.Execute);
         match.If(Switch.IsOn.No, change.Revert);

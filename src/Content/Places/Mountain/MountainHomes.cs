@@ -19,10 +19,12 @@ internal static class MountainHomes
     private static readonly Asset<GameObject> _cocoa = Toy.Template("Cup of cocoa", () => Glassware.Mug.New().Holds(Drinks.Cocoa));
 
     // What may come out of the fishing hole.
-    private static readonly Asset<GameObject> _fish = Foods.Fish.Template("Mountain fish");
-    private static readonly Asset<GameObject> _tropicalFish = Toy.FoodTemplate("Lost tropical fish", Icons.TropicalFish, height: 44);
-    private static readonly Asset<GameObject> _boot = Toy.Template("Old boot",
-        () => Clothes.RainBoots.Left.Make().SoundsWhenTapped(Sounds.Body.Toot));
+    private static readonly Asset<GameObject>[] _catches =
+    [
+        Foods.Fish.Template("Mountain fish"),
+        Toy.FoodTemplate("Lost tropical fish", Icons.TropicalFish, height: 44),
+        Toy.Template("Old boot", () => Clothes.RainBoots.Left.Make().SoundsWhenTapped(Sounds.Body.Toot)),
+    ];
 
     public static void AddMountainHomes(this Stage room)
     {
@@ -137,14 +139,9 @@ internal static class MountainHomes
     {
         const float WAVING_SECONDS = 1.4f;
 
-        // The toy's constructor calls the lambda, which sets these.
-        Piece sitting = null!;
-        Piece waving = null!;
-        Toy giant = new Toy("Cuddly giant", Stuff.Plush, look =>
-        {
-            sitting = look.Put(YetiSitting).Scaled(0.8f);
-            waving = look.Put(YetiWaving).Scaled(0.8f);
-        }).SoundsWhenTapped(Sounds.Mountain.Yeti).Bulky().BehavesLikeDoll().KeptOutOf(Tags.Washing);
+        (Toy giant, (Piece sitting, Piece waving)) = Toy.WithParts("Cuddly giant", Stuff.Plush, look =>
+            (look.Put(YetiSitting).Scaled(0.8f), look.Put(YetiWaving).Scaled(0.8f)));
+        giant.SoundsWhenTapped(Sounds.Mountain.Yeti).Bulky().BehavesLikeDoll().KeptOutOf(Tags.Washing);
         waving.Hidden();
         Moment tapped = giant.Tapped.Puffs(Puff.Hearts, 0, -190).Hides(sitting).Shows(waving);
         tapped.After(WAVING_SECONDS).Hides(waving).Shows(sitting);
@@ -155,12 +152,12 @@ internal static class MountainHomes
     private static void AddFishingHole(this Stage room, float x, float y)
     {
         Piece hole = room.AddFurniture("Fishing hole", x, y).Layers(FishingHole);
-        hole.Dispenses(_fish, _tropicalFish, _boot).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -10);
+        hole.Dispenses(_catches).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -10);
 
         // Notices a fishing rod. Then a catch falls beside the hole.
         Holder line = hole.AddHoverZone("Line", Board.Box(0, -30, width: 170, height: 140), FishingGear.AnglingTag);
         Moment caught = line.HeldOver.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
-        caught.Does(hole.AddGroup("Catch").AddOutlet(110, -90, _fish, _tropicalFish, _boot).SpawnItem);
+        caught.Does(hole.AddGroup("Catch").AddOutlet(110, -90, _catches).SpawnItem);
 
         // People who are let go over the hole swim in it: only what is above the water shows.
         Piece middle = hole.AddGroup("Water", 0, 30);

@@ -15,11 +15,11 @@ internal static class BaySea
     private const float HORIZON_Y = 384;
     private const float FLIGHT_PICTURE_WIDTH = 1400; // of the two pictures that are repeated along the flight: islands, and clouds
 
-    /// <param name="voyage">How far the ship flies, in pixels. The sea goes on for as long beyond the left end of the bay.</param>
+    /// <summary>Adds the sea, which reaches as far beyond the left end of the bay as the ship flies.</summary>
     /// <returns>The sea, and the arrow on the horizon that leads to the skull island.</returns>
-    public static (Piece Sea, Piece Arrow) AddBaySea(this Stage room, float voyage)
+    public static (Piece Sea, Piece Arrow) AddBaySea(this Stage room)
     {
-        float left = -voyage;
+        float left = -PirateBay.VOYAGE;
         float right = PirateBay.Definition.Place.Width;
         float width = right - left;
 

@@ -19,7 +19,10 @@ namespace Content;
 internal static class BayShip
 {
     private const float LOWER_PORTHOLE_Y = PirateBay.WATERLINE_Y - 50;
-    private const float IN_FRONT_OF_SHIP = PirateBay.DECK_Y + 1; // a depth: the ship itself is drawn at the y of its deck
+
+    // Depths. The ship itself is drawn at the y of its deck, and the people on the deck are drawn just before it.
+    private const float IN_FRONT_OF_SHIP = PirateBay.DECK_Y + 1;
+    private const float IN_FRONT_OF_PEOPLE = PirateBay.DECK_Y + 3;
 
     /// <summary>Adds everything on the ship and in its portholes.</summary>
     public static void FurnishShip(this Stage room, FlyingShip ship)
@@ -64,7 +67,7 @@ internal static class BayShip
     /// <summary>Adds a cannon that shoots confetti at a touch, and a ball that a child has put into its barrel.</summary>
     private static void AddConfettiCannon(Stage room, float x)
     {
-        Piece cannon = room.AddFurniture("Confetti cannon", PirateBay.SHIP_X + x, PirateBay.DECK_Y + 3).Layers(CannonCarriage);
+        Piece cannon = room.AddFurniture("Confetti cannon", PirateBay.SHIP_X + x, IN_FRONT_OF_PEOPLE).Layers(CannonCarriage);
         Piece barrel = cannon.AddGroup("Barrel", -6, -74).Layers(CannonBarrel);
         Piece bang = cannon.AddGroup("Bang", 74, -124);
         Switch shot = cannon.AddMuzzle(62, -92, range: 320);

@@ -19,8 +19,11 @@ public sealed class PirateBay : Place
 
     public static readonly PlaceDefinition Definition = new PirateBay().Define();
 
+    /// <summary>How far the ship flies to the left, in pixels.</summary>
+    public const float VOYAGE = 2100;
+
     private const float SANDBANK_LEFT = 2420; // from here to the right end there is sand
-    private const float VOYAGE = 2100; // how far the ship flies to the left, in pixels
+    private const float FLOATING_Y = WATERLINE_Y + 40; // the waterline of what floats before the ship, nearer to the viewer
 
     public override float Width => 2900;
 
@@ -41,17 +44,15 @@ public sealed class PirateBay : Place
 
     protected override void Furnish(Stage room)
     {
-        (Piece sea, Piece islandArrow) = room.AddBaySea(VOYAGE); // the ship hides the arrow while it flies
-        FlyingShip ship = room.AddFlyingShip(sea, VOYAGE, islandArrow, SHIP_X, WATERLINE_Y);
+        (Piece sea, Piece islandArrow) = room.AddBaySea();
+        FlyingShip ship = room.AddFlyingShip(sea, VOYAGE, wayOff: islandArrow, SHIP_X, WATERLINE_Y);
         room.AddCloudBank(ship.Aloft);
         Piece crocodile = room.AddPlank(SHIP_X - 712, DECK_Y + 6, WATERLINE_Y); // at the stern
         AddBoatToIsland(room, ship);
         room.FurnishShip(ship);
 
-        // All that stands or floats in the sea stays below when the ship lifts off.
         List<Transform> inTheSea = AddThingsInTheSea(room);
-        Transform ground = room.Ground.Floor.Parent!;
-        ship.LeavesBelow([crocodile.Transform, ground, .. inTheSea]);
+        ship.LeavesBelow([crocodile.Transform, room.Ground.Root, .. inTheSea]);
     }
 
     /// <summary>Adds the boat that goes to the skull island, and the point on the deck where people from there arrive.</summary>
@@ -65,11 +66,16 @@ public sealed class PirateBay : Place
         bench.AddPerson(BayCrew.Rower, -65).Holds(Toy.FromPicture(Pictures.Harbour.Oar, Stuff.Wood).Named("Oar").FallsOver());
     }
 
+    /// <summary>
+    /// Adds what stands or floats in the sea, and so stays below when the ship lifts off. Whatever is added to the room elsewhere would hang
+    /// in the air then.
+    /// </summary>
     /// <returns>All that this has added to the room.</returns>
     private static List<Transform> AddThingsInTheSea(Stage room)
     {
         int present = room.Transform.ChildCount;
-        Surface water = room.AddOpenWater(left: -200, SANDBANK_LEFT, WATERLINE_Y + 40);
+        float floorLeft = -Board.Pixels(Ground.EXTRA_WIDTH);
+        Surface water = room.AddOpenWater(floorLeft, SANDBANK_LEFT, FLOATING_Y);
         room.AddTickledCrocodile(2330, 700);
         room.AddSandbank();
         water.AddFloatingToys();

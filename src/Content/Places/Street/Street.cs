@@ -92,7 +92,7 @@ public sealed class Street : Place
         room.AddScooter(1690, 640);
 
         room.AddHydrant(2070, 650);
-        room.AddFireEngine();
+        room.AddFireStation();
         room.AddTrafficLight(2700, 622);
         room.AddBusStop(2252, 640, busX: 1640);
         room.AddShuttleBus(3330, FROM_PLAYGROUND);
@@ -107,7 +107,7 @@ public sealed class Street : Place
         room.AddSchoolYard();
         room.AddDrinkingFountain(5812, 636);
         room.AddTrafficLight(6524, 622);
-        room.AddTravellers();
+        room.AddMusicianAtMetro();
         room.AddQuay();
         room.AddSeasideLife();
         room.AddStreetGifts();

@@ -15,18 +15,18 @@ namespace Content;
 /// <see cref="StreetToys"/> and <see cref="StreetFurniture"/>.
 /// </summary>
 /// <remarks>
-/// Positions are pixels from the upper left corner of the street. The X in each method is the middle of the house that its things are near.
+/// Positions are pixels from the upper left corner of the street. An X in a method is the middle of the house that its things are near.
 /// </remarks>
 internal static class StreetFarHalf
 {
     /// <summary>Adds a girl who sings, with a radio and her roller skates beside her.</summary>
     public static void AddRollerSkater(this Stage room)
     {
-        const float X = StreetFronts.TOWN_HOUSE_X - 470; // beside the town house: in front of it, she would hide its windows
+        const float SINGER_X = StreetFronts.TOWN_HOUSE_X - 470; // in front of the town house, she would hide its windows
 
-        room.AddPerson(Cast.Cleo, X, 652).Holds(ToyInstruments.Microphone with { TapSounds = [Sounds.Voice.TeenGirl.Whee] });
-        room.AddToy(ToyInstruments.Radio, X - 90, 662, height: 80);
-        room.AddClothing(Clothes.RollerSkates, X + 80, 674);
+        room.AddPerson(Cast.Cleo, SINGER_X, 652).Holds(ToyInstruments.Microphone with { TapSounds = [Sounds.Voice.TeenGirl.Whee] });
+        room.AddToy(ToyInstruments.Radio, SINGER_X - 90, 662, height: 80);
+        room.AddClothing(Clothes.RollerSkates, SINGER_X + 80, 674);
     }
 
     /// <summary>Adds a boy with a toy aeroplane, a ball, and a forgotten backpack.</summary>
@@ -44,7 +44,7 @@ internal static class StreetFarHalf
     }
 
     /// <summary>Adds a musician with a hat for coins, and the luggage and the ticket that somebody has left at the metro.</summary>
-    public static void AddTravellers(this Stage room)
+    public static void AddMusicianAtMetro(this Stage room)
     {
         const float X = StreetFronts.METRO_X;
 
@@ -65,7 +65,9 @@ internal static class StreetFarHalf
         room.AddBenchForTwo(X - 212, 640).Left.AddPerson(Cast.Skipper).Holds(Foods.SoftIceCream);
 
         // The gull is part of the scenery (StreetHarbour). Only its beak is added here, because scenery takes no food.
-        Holder beak = room.AddGroup("Gull's beak", X - 376, 502).AddMouth(0, 0, width: 70, height: 50).WithoutPreview();
+        const float GULL_X = X + StreetHarbour.GULL_X;
+        const float GULL_Y = Street.FRONT_Y + StreetHarbour.GULL_Y;
+        Holder beak = room.AddGroup("Gull's beak", GULL_X + 4, GULL_Y - 40).AddMouth(0, 0, width: 70, height: 50).WithoutPreview();
         beak.HeldOver.Sounds(Sounds.Animal.Gull);
 
         // Luggage for a day at the beach.

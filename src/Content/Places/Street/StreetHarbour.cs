@@ -12,6 +12,10 @@ namespace Content;
 /// </remarks>
 internal static class StreetHarbour
 {
+    // The foot of the gull on the quay.
+    public const float GULL_X = -380;
+    public const float GULL_Y = -58;
+
     public static void AddHarbour(this Backdrop scenery)
     {
         Piece harbour = scenery.AddFront(StreetFronts.HARBOUR_X, Pictures.Street.Harbour, HarbourDoorClosed);
@@ -48,7 +52,7 @@ internal static class StreetHarbour
         const float FLIGHT_SECONDS = 1.8f;
         const float WINGBEAT_SECONDS = 0.16f;
 
-        Piece gull = harbour.AddGroup("Gull", -380, -58);
+        Piece gull = harbour.AddGroup("Gull", GULL_X, GULL_Y);
         Piece standing = gull.Put(Pictures.Harbour.GullStanding).ScaledToHeight(54);
         Piece flying = gull.AddGroup("Flying");
         Piece wings = flying.Put(Pictures.Harbour.GullUp).Scaled(0.8f);

@@ -42,6 +42,7 @@ public static class FlyingShips
     private const string NEAR_SEA = "Near sea";
 
     // Pixels, from the middle of the ship's waterline.
+    private const float MAST_Y = -184;
     private const float SAIL_Y = -618;
     private const float CABIN_X = -500;
     private const float CABIN_Y = -186;
@@ -74,7 +75,7 @@ public static class FlyingShips
         float wheelY = shipDepth + 6;
 
         Piece ship = room.AddFurniture(SHIP, x, y).DrawnAsIfAtY(shipDepth).FindableAs(SHIP);
-        ship.Put(ShipMast, 0, -184);
+        ship.Put(ShipMast, 0, MAST_Y);
         Piece sail = ship.Put(ShipSail1, 0, SAIL_Y);
         Piece flappingSail = ship.Put(ShipSail1, 0, SAIL_Y);
         sail.WobblesWhenPressed(Sounds.Tap.Cushion);
@@ -109,6 +110,16 @@ public static class FlyingShips
         Rect.FromCorners(
             place.Point(-MARGIN_ASIDE, Board.HEIGHT + SINKING_DEPTH + MARGIN_BELOW),
             place.Point(place.Width + MARGIN_ASIDE, Board.HEIGHT));
+
+    /// <summary>Adds the pictures of the ship at rest, for a ship that is seen from afar.</summary>
+    public static void AddPicturesOfShip(this Piece ship)
+    {
+        ship.Put(ShipMast, 0, MAST_Y);
+        ship.Put(ShipSail1, 0, SAIL_Y);
+        ship.Put(ShipRail);
+        ship.Put(Pictures.PirateBay.ShipCabin, CABIN_X, CABIN_Y);
+        ship.Put(ShipHull);
+    }
 
     private static void AddHull(this Piece ship)
     {

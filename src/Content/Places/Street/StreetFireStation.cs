@@ -6,17 +6,19 @@ using static Content.Pictures.Street;
 namespace Content;
 
 /// <summary>The fire engine in its station, and beside it the firemen's dog and tools.</summary>
-/// <remarks>Parts of the station count in pixels to the right and down, from the middle of its foot.</remarks>
-internal static class StreetVehicles
+/// <remarks>
+/// Positions are pixels from the upper left corner of the street; those of parts of the station count from the middle of its foot.
+/// </remarks>
+internal static class StreetFireStation
 {
     private static readonly DoorSounds _rollingDoor = new(Sounds.Handling.Sliding, Sounds.Door.Gate);
 
     /// <summary>Adds the fire station with the engine behind its rolling door, and a siren that makes the engine hop.</summary>
-    public static void AddFireEngine(this Stage room)
+    public static void AddFireStation(this Stage room)
     {
         Piece station = room.AddFurniture("Fire station", StreetFronts.FIRE_STATION_X, Street.FRONT_Y);
         Piece engine = station.AddFireEngine(0, -2);
-        station.AddDoor(
+        station.AddDoor( // after the engine, which it hides while it is shut
             FireStationDoorClosed, FireStationDoorOpen, isOpen: true, sounds: _rollingDoor,
             inside: bay => bay.AtNight().Shows(bay.AddLight(0, -200, size: 0.65f)));
 
