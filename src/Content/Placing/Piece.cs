@@ -2,7 +2,8 @@ namespace Content;
 
 /// <summary>
 /// An object of the scene while content builds it: a whole place, a group of pictures, or a single picture. Methods whose name begins with
-/// "Add" add a part and return it. Most others change this piece and return it, so that they can be called in a row.
+/// "Add" add a part and return it, and so does <see cref="Put"/>. Most others change this piece and return it, so that they can be called
+/// in a row.
 /// </summary>
 /// <remarks>
 /// A part that is added later is drawn in front. Positions are <see cref="Board"/> pixels, to the right and down: from the upper left
@@ -42,7 +43,7 @@ public class Piece
         }
     }
 
-    /// <summary>The sorting order that draws the newest part in front of all parts before it.</summary>
+    /// <summary>The sorting order that draws the newest child in front of all others. Ask for it once that child is there.</summary>
     protected virtual int FrontOrder => Transform.ChildCount;
 
     internal IReadOnlyList<Piece> Parts => _parts;
@@ -104,7 +105,7 @@ public class Piece
 
     /// <summary>Adds the same picture at several positions along one height.</summary>
     /// <returns>This piece.</returns>
-    public Piece Put(Picture picture, ReadOnlySpan<float> xs, float y)
+    public Piece PutAlong(Picture picture, ReadOnlySpan<float> xs, float y)
     {
         foreach (float x in xs) Put(picture, x, y);
         return this;

@@ -26,7 +26,7 @@ public sealed class Ballroom : Place
     {
         scenery.AddFullWidthStrips(Wall, Pictures.Ballroom.Floor);
         scenery.AddBallroomWindows(_windowXs);
-        scenery.Put(Column, [20, 540, 1040, 1280, 2200, 2900, 3350, 3680], Board.FLOOR_Y);
+        scenery.PutAlong(Column, [20, 540, 1040, 1280, 2200, 2900, 3350, 3680], Board.FLOOR_Y);
     }
 
     protected override void Furnish(Stage room)

@@ -43,7 +43,7 @@ internal static class BallroomFinery
         const float CUSHION_TOP_Y = -134;
 
         Piece stand = room.AddFurniture("Crown stand", x, y, shadowRadius: 150).Layers(CrownStand).WobblesWhenPressed(Sounds.Tap.Wood);
-        stand.Put(Cushion, [-CUSHION_SPACING, 0, CUSHION_SPACING], CUSHION_Y);
+        stand.PutAlong(Cushion, [-CUSHION_SPACING, 0, CUSHION_SPACING], CUSHION_Y);
         stand.AddSpot(-CUSHION_SPACING, CUSHION_TOP_Y, SocketTagValues.SHELF).AddClothing(KingsCrown);
         stand.AddSpot(0, CUSHION_TOP_Y, SocketTagValues.SHELF).AddClothing(HeartTiara);
         stand.AddSpot(CUSHION_SPACING, CUSHION_TOP_Y, SocketTagValues.SHELF).AddClothing(FlowerCrown);

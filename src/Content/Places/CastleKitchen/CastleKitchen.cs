@@ -31,7 +31,7 @@ public sealed class CastleKitchen : Place
         {
             scenery.AddWindowView(Pictures.Ballroom.Window, x, SILL_Y).WithWindowFrame(Pictures.Ballroom.WindowFrame);
         }
-        scenery.Put(Beam, [20, 1346, 2780, 4075], Board.FLOOR_Y);
+        scenery.PutAlong(Beam, [20, 1346, 2780, 4075], Board.FLOOR_Y);
         scenery.AddFullWidthStrips(Pictures.CastleKitchen.Floor);
     }
 

@@ -21,8 +21,8 @@ public sealed class FairyHouse : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddFullWidthStrips(Wall, Pictures.FairyHouse.Floor);
-        scenery.Put(Strand, [980, 2180, 3124], Board.FLOOR_Y);
-        scenery.Put(Vine, [620, 2600, 3640], 44);
+        scenery.PutAlong(Strand, [980, 2180, 3124], Board.FLOOR_Y);
+        scenery.PutAlong(Vine, [620, 2600, 3640], 44);
         scenery.AddFairyWindow();
     }
 

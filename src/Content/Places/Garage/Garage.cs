@@ -32,7 +32,7 @@ public sealed class Garage : Place
         scenery.AddTileStrip(ScanRail, y: 40, width: 760, left: 2000);
         scenery.AddManhole(1500, 640, Icons.Beaver, Sounds.Cellar.Ratchet);
         scenery.AddYard(ROW_X, GATE_X);
-        scenery.Put(FloorLine, [2780, 3260, 3740], 612);
+        scenery.PutAlong(FloorLine, [2780, 3260, 3740], 612);
     }
 
     protected override void Furnish(Stage room)

@@ -18,7 +18,7 @@ internal static class GardenPlayCorner
     private const float PATH_TOP_Y = 646;
 
     public static void AddBackOfTheHouse(this Backdrop scenery, float x, float y) =>
-        scenery.AddGroup("House", x, y).Layers(Pictures.Street.Cottage).IgnoredByLamps().DecorateHome();
+        scenery.AddGroup("House", x, y).Layers(Pictures.Street.Cottage).IgnoredByLamps().DecorateFamilysCottage();
 
     public static void AddPath(this Backdrop scenery)
     {

@@ -25,7 +25,7 @@ public sealed class GhostRoom : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddFullWidthStrips(Wall, Floor);
-        scenery.Put(Rib, [268, 726, 1160, 1758, 2290, 2756, 3190, 3690], Board.FLOOR_Y);
+        scenery.PutAlong(Rib, [268, 726, 1160, 1758, 2290, 2756, 3190, 3690], Board.FLOOR_Y);
         scenery.AddOrnament(CobwebLeft, 290, CEILING_Y).Tapped().Shakes(degrees: 3).Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust, 60, 60);
         scenery.AddOrnament(CobwebRight, Width, CEILING_Y).Tapped().Shakes(degrees: 3).Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust, -60, 60);
         scenery.AddGhostRoomPortholeViews();

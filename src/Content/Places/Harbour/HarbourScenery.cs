@@ -16,7 +16,7 @@ internal static class HarbourScenery
         scenery.AddFullWidthStrips(SeaFar);
         scenery.Put(Island, 4560, HORIZON_Y);
         scenery.AddSleepingIsland(2930, HORIZON_Y);
-        scenery.Put(FarSailboat, [1640, 2720, 4040], HORIZON_Y + 2);
+        scenery.PutAlong(FarSailboat, [1640, 2720, 4040], HORIZON_Y + 2);
     }
 
     public static void AddBeachAndWater(this Backdrop scenery)

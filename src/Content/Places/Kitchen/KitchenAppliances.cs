@@ -1,8 +1,8 @@
 using Content.Cooking;
 using static Content.BodyKind;
 using static Content.Clothes;
+using static Content.FittedKitchens;
 using static Content.HairStyle;
-using static Content.KitchenUnits;
 using static Content.Pictures.Cooking;
 using static Content.Pictures.Kitchen;
 using static Content.Tones;
@@ -28,9 +28,9 @@ internal static class KitchenAppliances
         // The bodies of the units come first, and then their doors and drawers: see AddUnits.
         Piece worktop = room.AddFurniture("Microwave corner", x, y, shadowRadius: 336).AddUnits(
             (FIRST_UNIT_X, UnitCupboard), (SECOND_UNIT_X, DishwasherBack), (THIRD_UNIT_X, UnitDrawers), (FOURTH_UNIT_X, UnitCupboard));
-        worktop.AddCupboard(FIRST_UNIT_X, left => left.AddToy(Foods.Waffle, -BOARD_X), right => right.AddToy(Foods.Bagel, BOARD_X));
+        worktop.AddCupboard(FIRST_UNIT_X, left => left.AddToy(Foods.Waffle, -DOOR_X), right => right.AddToy(Foods.Bagel, DOOR_X));
         worktop.AddDrawers(THIRD_UNIT_X, upper => upper.AddToy(Fork, Stuff.LightMetal).HangsOnHooks(), lower => lower.AddPopcorn(0));
-        worktop.AddCupboard(FOURTH_UNIT_X, left => left.AddCup(CupBlue, -42), right => right.AddToy(Foods.CannedFood, BOARD_X));
+        worktop.AddCupboard(FOURTH_UNIT_X, left => left.AddCup(CupBlue, -42), right => right.AddToy(Foods.CannedFood, DOOR_X));
 
         Holder rack = worktop.AddDishwasher(SECOND_UNIT_X);
         rack.AddPlate(-44, isDirty: true);

@@ -28,7 +28,7 @@ internal static class BaySea
         far.AddTileStrip(Sea, Board.FLOOR_Y, width, left);
         float[] islandXs = [-1640, -700, 240, 1900];
         foreach (float x in islandXs) far.Put(FarIsland, x, HORIZON_Y).Scaled(0.9f);
-        far.Put(Pictures.Harbour.FarSailboat, [-1160, 620], HORIZON_Y);
+        far.PutAlong(Pictures.Harbour.FarSailboat, [-1160, 620], HORIZON_Y);
         for (float x = left; x < right; x += FLIGHT_PICTURE_WIDTH) far.Put(FlightIslands, x, Board.FLOOR_Y - 40);
 
         Piece waves = sea.AddGroup("Waves").DrawnAsIfAtY(PirateBay.WATERLINE_Y).IgnoredByLamps();

@@ -48,7 +48,7 @@ public sealed class PuzzleIsland : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddPuzzleIslandScenery();
+        room.AddPuzzleIslandNature();
         room.AddPeriscope(PERISCOPE_X, FOOT_Y, Width);
         room.AddGivingTotems(TOTEMS_X, FOOT_Y, headX: 1274);
         room.AddHungryMask(MASK_X, FOOT_Y, totemXs: [3554, 3682, 3810]);

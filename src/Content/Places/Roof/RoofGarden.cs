@@ -8,7 +8,6 @@ using Content.Pirates;
 using Content.Plants;
 using Content.Rides;
 using Content.Toys;
-using Content.Water;
 using static Content.Pictures.Roof;
 
 namespace Content;
@@ -22,11 +21,9 @@ internal static class RoofGarden
     private static readonly Picture[] _planterFlowers =
         [Pictures.Garden.PlantFlowerPink, Pictures.Garden.PlantLarge, Pictures.Garden.PlantFlowerBlue, Pictures.Garden.PlantFlowerYellow];
 
-    private static readonly Asset<GameObject> _toyPigeon = CuddlyToys.LightAnimal(PigeonStand, Sounds.Animal.Wings).Template("Pigeon");
-
     public static void AddRoofGarden(this Stage room)
     {
-        room.AddPlanter(575, 606);
+        room.AddFlowersUnderPergola(575, 606);
         room.AddBulbString(932, 208, size: 0.62f); // from the pergola to the tank's roof
         room.AddDeckChair(830, 620, DeckChairCoralBack, DeckChairCoralFront)
             .AddPerson(RoofPeople.Neighbour).Holds(Beverages.TropicalDrink);
@@ -44,7 +41,7 @@ internal static class RoofGarden
     }
 
     /// <summary>Adds a pergola, and before it a planter with four flowers that grow when they are watered.</summary>
-    private static void AddPlanter(this Stage room, float x, float y)
+    private static void AddFlowersUnderPergola(this Stage room, float x, float y)
     {
         const float FIRST_PLANT_X = -78;
         const float PLANT_SPACING = 52;
@@ -67,64 +64,6 @@ internal static class RoofGarden
         Holder seat = chair.AddChair(0, -82);
         chair.Layers(front);
         return seat;
-    }
-
-    /// <summary>Adds a water tank with a tap that sprays people and toys for a while. A frog lives in the tank.</summary>
-    private static void AddWaterTank(this Stage room, float x, float y)
-    {
-        const float SPRAYING_SECONDS = 4;
-
-        Piece tank = room.AddFurniture("Water tank", x, y, shadowRadius: 150);
-        Piece frog = tank.Put(Icons.Frog, 60, -280).ScaledToHeight(64).IgnoredByFingers(); // hidden by the next picture
-        tank.Put(WaterTank).WobblesWhenTapped(Sounds.Tap.Wood);
-        tank.AddSnowOnRoof(left: -139, right: 141, eavesY: -392, ridgeY: -470);
-        Piece barrel = tank.AddGroup("Barrel", 0, -300).TouchArea(0, 0, width: 240, height: 130);
-        barrel.Pressed().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Animal.Frog).Puffs(Puff.Drops, 110, -20).Peeks(frog, 92, -20);
-
-        Piece handle = tank.Put(TankTap, 0, -195);
-        Piece water = tank.AddGroup("Water", -26, -172);
-        Piece jet = water.Put(TankWater1);
-        Switch running = tank.AddTap(handle, water, Sounds.Water.Running).Animates(jet, secondsEach: 0.1f, TankWater1, TankWater2);
-
-        // Notices people and toys that are held below the tap. Its size is in units.
-        TriggerEvents underTap = water.AddGroup("Reach", 0, 90)
-            .AddSensor(widthInUnits: 0.7f, heightInUnits: 1.8f,
-                LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Lures.LAYER);
-        underTap.AddVisitors().AreSprayed(by: water);
-        running.TurnsOffAfter(SPRAYING_SECONDS).Does(underTap.Clear); // so that whoever is still there is sprayed again next time
-    }
-
-    /// <summary>Adds a blanket with food, and a pigeon that steals from it.</summary>
-    private static void AddPicnicWithPigeon(this Stage room, float x, float y)
-    {
-        room.AddPicnicBlanket(PicnicBlanket, x, y);
-        room.AddToy(Foods.BaguetteBread, x - 76, y - 8);
-        room.AddToy(Dishes.Sandwich, x - 128, y + 12);
-        room.AddToy(Foods.CheeseWedge, x - 32, y + 18);
-        room.AddToy(Foods.Strawberry, x + 26, y + 2);
-        room.AddToy(Foods.Watermelon, x + 74, y - 6);
-        room.AddToy(Foods.EarOfCorn, x + 110, y + 16);
-        room.AddPigeon(x + 262, y);
-    }
-
-    /// <summary>Adds a pigeon that flies up at a touch, with a strawberry from the picnic in its beak, and comes back.</summary>
-    private static void AddPigeon(this Stage room, float x, float y)
-    {
-        const float FLIGHT_SECONDS = 2;
-
-        Piece pigeon = room.AddFurniture("Pigeon", x, y, shadowRadius: 30);
-        Piece body = pigeon.AddGroup("Body");
-        Piece standing = body.Put(PigeonStand);
-        Piece wings = body.Put(PigeonFly1);
-        Piece strawberry = body.Put(Icons.Strawberry, 60, -24).ScaledToHeight(30);
-        Switch flying = pigeon.AddSwitch().Hides(standing).Shows(wings).Shows(strawberry)
-            .Animates(wings, secondsEach: 0.12f, PigeonFly1, PigeonFly2);
-        flying.TurnsOffAfter(FLIGHT_SECONDS);
-        standing.Eats();
-
-        Moment touched = pigeon.TouchArea(0, -30, width: 110, height: 90).Pressed();
-        touched.TurnsOn(flying).Hops(body, height: 330, sideways: -120, FLIGHT_SECONDS).Sounds(Sounds.Animal.Wings).Puffs(Puff.Dust);
-        pigeon.CanBePulledOut(_toyPigeon); // a mere touch only startles the pigeon
     }
 
     /// <summary>Adds a girl with a kite, and two more kites that lie beside her.</summary>

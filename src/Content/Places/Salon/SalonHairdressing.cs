@@ -11,7 +11,7 @@ namespace Content;
 /// <remarks>Positions are pixels from the upper left corner of the salon; those of parts count from the foot of their prop.</remarks>
 internal static class SalonHairdressing
 {
-    private const string MIRROR_MARK = "Lit mirror/Glass"; // the name by which the next field finds the mirror
+    private const string MIRROR_MARK = "Lit mirror/Glass"; // the name that the glass of the mirror is saved with
 
     // Makes the mirror reflect people. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _reflecting = LookingGlasses.Oval(MIRROR_MARK, halfWidth: 84, halfHeight: 98);
@@ -95,7 +95,8 @@ internal static class SalonHairdressing
         Piece reflection = mirror.AddGroup("Reflection");
         Switch light = mirror.AddToggle(MirrorFrameOff, MirrorFrameOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
         light.Shows(mirror.AddLight(0, 0, size: 0.8f));
-        light.Owner.Pressed().Reflects(reflection, Icons.Lion, Icons.Poodle, Icons.CatFace);
+        Piece frame = light.Owner;
+        frame.Pressed().Reflects(reflection, Icons.Lion, Icons.Poodle, Icons.CatFace);
     }
 
     /// <summary>Adds a table with a lamp and four nail polishes, and a customer behind it.</summary>

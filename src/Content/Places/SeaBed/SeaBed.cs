@@ -13,8 +13,9 @@ public sealed class SeaBed : Place
     public static readonly PlaceDefinition Definition = new SeaBed().Define();
 
     public const float BELL_X = 186;
+    public const float WRECK_X = 1950;
 
-    /// <summary>The x of the bubble that leads to the family's home, and out of which people come from there.</summary>
+    /// <summary>The x of the bubble that leads to the family's home. People who come by another bubble arrive beside this one.</summary>
     public const float BUBBLE_X = 1385;
 
     private const float ARRIVAL_DISTANCE = 220; // from the bubble, so that nobody arrives before the button of the booth beside it
@@ -32,8 +33,9 @@ public sealed class SeaBed : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.AddOpenWater();
+        scenery.AddUnderwaterView();
         scenery.AddShipAbove(620, BELL_X);
+        // The way home ends in the living room. The bubbles that lead here are in the street and in the hub.
         Piece bubble = scenery.AddBubbleDoor(App.HOME_GAME_ID, DoorHome, BUBBLE_X, 150);
         bubble.AddArrival(Street.Definition, ARRIVAL_DISTANCE, 0);
         bubble.AddArrival(Hub.Definition, ARRIVAL_DISTANCE, 0);
@@ -45,7 +47,7 @@ public sealed class SeaBed : Place
     {
         room.AddLandedBell(Definition, ShipDeck.Definition, ShipDeck.BELL_X, BELL_X, 606);
         room.AddMermaidsHome(); // up to x = 1430
-        room.AddWreck(1950, 610);
+        room.AddWreck(WRECK_X, 610);
         room.AddGarden(); // from x = 2420 on
         room.AddTurtle(TURTLE_X, TURTLE_Y);
         room.AddSeaToys();

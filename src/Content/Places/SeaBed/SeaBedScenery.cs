@@ -22,7 +22,7 @@ internal static class SeaBedScenery
         SpreadDegrees = 6,
     });
 
-    public static void AddOpenWater(this Backdrop scenery)
+    public static void AddUnderwaterView(this Backdrop scenery)
     {
         scenery.AddFullWidthStrips(Pictures.SeaBed.Water).AddTileStrip(Pictures.SeaBed.Surface, 0, scenery.Location.Width);
         AddSunlight(scenery);
@@ -46,9 +46,9 @@ internal static class SeaBedScenery
             float unevenness = i * 67 % 90; // pixels, seemingly by chance, so that the rays don't look like a fence
             Piece ray = sunlight.Put(looks[i % looks.Length], FIRST_X + i * RAY_SPACING + unevenness, 20);
 
-            float seconds = 4 + i % 3; // in which the ray sways to the right and fades
+            float seconds = 4 + i % 3; // 4, 5 or 6, in which the ray sways to the right and fades
             ray.GameObject.Animate(Swaying("Swaying", degrees: 4, seconds)
-                .Alpha("", (0, 1), (seconds, LOWEST_ALPHA, Ease.InOutSine), (2 * seconds, 1, Ease.InOutSine)));
+                .Alpha(AnimationClip.ITSELF, (0, 1), (seconds, LOWEST_ALPHA, Ease.InOutSine), (2 * seconds, 1, Ease.InOutSine)));
         }
         scenery.AtNightInScenery().Hides(sunlight);
     }
@@ -56,12 +56,8 @@ internal static class SeaBedScenery
     /// <summary>Makes an animation that turns an object to and fro for ever.</summary>
     /// <param name="degrees">How far it turns to either side.</param>
     /// <param name="seconds">How long it takes from one side to the other.</param>
-    private static AnimationClip Swaying(string name, float degrees, float seconds)
-    {
-        const string THE_OBJECT_ITSELF = ""; // and not one of its parts
-        return new AnimationClip(name) { Loops = true }
-            .Angle(THE_OBJECT_ITSELF, (0, -degrees), (seconds, degrees, Ease.InOutSine), (2 * seconds, -degrees, Ease.InOutSine));
-    }
+    private static AnimationClip Swaying(string name, float degrees, float seconds) => new AnimationClip(name) { Loops = true }
+        .Angle(AnimationClip.ITSELF, (0, -degrees), (seconds, degrees, Ease.InOutSine), (2 * seconds, -degrees, Ease.InOutSine));
 
     /// <summary>Adds the bottom of the ship, from which the anchor and the rope of the diving bell hang down.</summary>
     /// <param name="x">The middle of the ship.</param>
@@ -113,7 +109,7 @@ internal static class SeaBedScenery
     private static void Swims(this Piece swimmer, Backdrop scenery, float x, float secondsPerUnit, bool turns = false)
     {
         const float ROAMING_DISTANCE = 420;
-        const float WRECK_RIGHT = 2480;
+        const float WRECK_RIGHT = SeaBed.WRECK_X + 530;
 
         // The animal stays between the wreck and the right end of the place.
         float left = MathF.Max(x - ROAMING_DISTANCE, WRECK_RIGHT);

@@ -11,7 +11,7 @@ namespace Content;
 /// </remarks>
 internal static class SeaStationWindow
 {
-    // Of the window.
+    // Of the window's glass. The smaller window is the same, scaled down.
     private const float HALF_WIDTH = 540;
     private const float HALF_HEIGHT = 200;
 
@@ -37,11 +37,14 @@ internal static class SeaStationWindow
             (FishAngelfish, 210, -60, 0.9f, 1.3f), (FishRosefish, 380, 50, 0.85f, 1),
         ];
         const float ROAMING_DISTANCE = HALF_WIDTH + 60; // a little beyond the window's edge
+        const float HIGHEST_Y = -130;
+        const float LOWEST_Y = 100;
         foreach ((Picture look, float startX, float startY, float size, float secondsPerUnit) in animals)
         {
             Piece swimmer = sea.AddGroup(look.Value.Name, startX, startY);
             swimmer.Put(look).Scaled(size).ClippedToMask();
-            knock.Startles(swimmer.AddTours(sea, x: (-ROAMING_DISTANCE, ROAMING_DISTANCE), y: (-130, 100), secondsPerUnit, turns: true));
+            knock.Startles(swimmer.AddTours(
+                sea, x: (-ROAMING_DISTANCE, ROAMING_DISTANCE), y: (HIGHEST_Y, LOWEST_Y), secondsPerUnit, turns: true));
         }
         return window;
     }
@@ -69,10 +72,11 @@ internal static class SeaStationWindow
         const float ARRIVAL_SECONDS = 1.6f;
         const float STAY_SECONDS = 4.5f;
 
+        // The window itself is scenery, which is never saved. The whale is saved with its horn, and swims in an invisible window over it.
         Piece window = room.AddGroup("Whale's window", x, y).WithMask(SeaWindowView);
         Piece whale = window.AddGroup("Whale", HIDDEN_X, 76);
         whale.Put(SeaWhale).ClippedToMask();
-        room.AddGroup("Window frame", x, y).Put(SeaWindowFrame);
+        room.AddGroup("Window frame", x, y).Put(SeaWindowFrame); // added here, so that it is in front of the whale
 
         Piece stand = room.AddFurniture("Shell horn", hornX, 622, shadowRadius: 40).Layers(Pictures.ShipDeck.WheelStand);
         Piece horn = stand.AddGroup("Shell", 0, -104);

@@ -43,8 +43,9 @@ public sealed class ShipCabin : Place
     {
         scenery.AddFullWidthStrips(Wall, Floor);
         scenery.Put(WallGhosts, GHOST_WALL_X, Board.FLOOR_Y);
-        scenery.Put(Rib, [262, 744, 1236, 2110, 2836, 3250, 3640, GHOST_WALL_X - 10], Board.FLOOR_Y); // the last hides where the walls meet
-        scenery.AddSternWindow(ShipCabinDesk.DESK_X, 262);
+        float[] ribXs = [262, 744, 1236, 2110, 2836, 3250, 3640, GHOST_WALL_X - 10]; // the last hides where the walls meet
+        scenery.PutAlong(Rib, ribXs, Board.FLOOR_Y);
+        scenery.AddSternWindow();
         scenery.AddWindowView(Pictures.ShipGalley.Porthole, PORTHOLE_X, PORTHOLE_Y);
         scenery.AddPictureLock(HIDDEN_TREASURE_X, 280);
     }
@@ -53,6 +54,7 @@ public sealed class ShipCabin : Place
     {
         room.AddQuarters();
         room.AddCaptainsDesk();
+        room.AddTreasureMap();
         room.AddPorthole(PORTHOLE_X, PORTHOLE_Y);
 
         room.AddTreasureCabinet(2316, 604, ShipCabinTreasures.FillCabinet);

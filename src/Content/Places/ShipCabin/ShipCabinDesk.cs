@@ -7,21 +7,21 @@ using static Content.Pictures.ShipCabin;
 namespace Content;
 
 /// <summary>
-/// The captain's desk before the window at the ship's stern, and what is around it: a globe, a porthole, a map, and a parrot that guards a
-/// key.
+/// The captain's desk before the window at the ship's stern, and what is beside it: a globe, and a parrot that guards a key.
 /// </summary>
 /// <remarks>Positions are pixels from the upper left corner of the cabin; those of parts count from the foot of their prop.</remarks>
 internal static class ShipCabinDesk
 {
-    public const float DESK_X = 1570; // the middle of the desk, of the chair behind it and of the window
+    private const float DESK_X = 1570; // the middle of the desk, of the chair behind it and of the window
+    private const float WINDOW_Y = 262;
 
-    public static void AddSternWindow(this Backdrop scenery, float x, float y) =>
-        scenery.AddWindowView(Window, x, y).WithWindowFrame(WindowFrame);
+    public static void AddSternWindow(this Backdrop scenery) =>
+        scenery.AddWindowView(Window, DESK_X, WINDOW_Y).WithWindowFrame(WindowFrame);
 
     /// <summary>Adds the desk with a girl who reads a map, and the things to its right.</summary>
     public static void AddCaptainsDesk(this Stage room)
     {
-        room.AddGroup("Window sill", DESK_X, 364).AddShelf(left: -190, right: 190, y: 0);
+        room.AddGroup("Window sill", DESK_X, WINDOW_Y + 102).AddShelf(left: -190, right: 190, y: 0);
         Piece chair = room.AddFurniture("Captain's chair", DESK_X, 590).Layers(Chair);
         chair.AddSeat(0, -78).AddPerson(ShipCabinPeople.MapReader).Holds(Telescopes.MagnifyingGlass);
         Piece table = room.AddFurniture("Map table", DESK_X, 634, shadowRadius: 165);
@@ -33,7 +33,6 @@ internal static class ShipCabinDesk
 
         room.AddGlobe(1846, 624);
         room.AddParrot(2006, 608);
-        room.AddTreasureMap(3874, 250); // far to the right, on the wall over the heap of gold
     }
 
     /// <summary>Adds a globe that spins at a touch. When it comes to rest, a whale leaps out of its sea.</summary>
@@ -57,8 +56,7 @@ internal static class ShipCabinDesk
         Piece perch = room.AddFurniture("Perch", x, y, shadowRadius: 46).Layers(Perch);
         Piece parrot = perch.AddGroup("Parrot", 0, -256);
         Picture[] beakOpensAndShuts = [Parrot1, Parrot2, Parrot1, Parrot2, Parrot3, Parrot2, Parrot3, Parrot2, Parrot1];
-        ActionSpriteAnimator talking = parrot.AddAnimatedPicture(secondsEach: 0.14f, beakOpensAndShuts);
-        talking.rewindOnStart = true;
+        ActionSpriteAnimator talking = parrot.AddAnimatedPicture(secondsEach: 0.14f, beakOpensAndShuts).FromTheStart();
         parrot.Eats();
         parrot.Pressed().Hops(parrot, height: 14).PlaysNextSound(Sounds.Cabin.Parrot).Does(talking.Execute);
 
@@ -66,27 +64,5 @@ internal static class ShipCabinDesk
         beak.AddToy(PirateChests.NewKey());
         SoundAsset complaint = Sounds.Cabin.Parrot[1];
         beak.ThingLeft.Sounds(complaint).Does(talking.Execute);
-    }
-
-    /// <summary>Adds the porthole, behind which a fish swims. At a touch it darts away, and an octopus looks in.</summary>
-    public static void AddPorthole(this Stage room, float x, float y)
-    {
-        Piece porthole = room.AddGroup("Porthole", x, y);
-        Piece sea = porthole.AddGroup("Sea").WithMask(PortholeView);
-        Piece fish = sea.AddGroup("Fish", 8, 10);
-        Piece octopus = sea.AddGroup("Octopus", 0, 140); // below the edge of the porthole
-        fish.Put(Pictures.Harbour.FishTang).Scaled(0.9f).ClippedToMask();
-        octopus.Put(Icons.Octopus, 0, 0).ScaledToHeight(84).ClippedToMask();
-        sea.Always().Sways(fish, degrees: 6, seconds: 4);
-        porthole.Put(PortholeFrame);
-        Moment touched = porthole.TouchArea(0, 0, width: 178, height: 178).Pressed();
-        touched.Hops(fish, height: 20, sideways: -170, seconds: 2).Peeks(octopus, 0, -92).Sounds(Sounds.Water.Bubbles);
-    }
-
-    private static void AddTreasureMap(this Stage room, float x, float y)
-    {
-        Piece map = room.AddGroup("Treasure map", x, y);
-        map.Put(WallMap);
-        map.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Sparkles, 64, 34);
     }
 }

@@ -5,7 +5,8 @@ using static Content.Pictures.ShipCabin;
 namespace Content;
 
 /// <summary>
-/// The treasures in the pirate ship's cabin: in a cabinet, in a chest below a carpet, on the floor, and in a heap of gold in the corner.
+/// The treasures in the pirate ship's cabin: in a cabinet, in a chest below a carpet, on the floor, and in a heap of gold in the corner. A
+/// porthole and a map are on the wall above them.
 /// </summary>
 /// <remarks>
 /// Positions are pixels from the upper left corner of the cabin. The x of things on a shelf or in a chest counts from its middle.
@@ -66,5 +67,28 @@ internal static class ShipCabinTreasures
         // The four positions are those of the crown and the gems in the picture.
         heap.AddGold(GoldHeap, GoldHeapWithoutCrown, crown: (-10, -130), red: (-81, -63), blue: (12, -72), green: (75, -69))
             .Peeks(crab, 0, -44);
+    }
+
+    /// <summary>Adds the porthole, behind which a fish swims. At a touch it darts away, and an octopus looks in.</summary>
+    public static void AddPorthole(this Stage room, float x, float y)
+    {
+        Piece porthole = room.AddGroup("Porthole", x, y);
+        Piece sea = porthole.AddGroup("Sea").WithMask(PortholeView);
+        Piece fish = sea.AddGroup("Fish", 8, 10);
+        Piece octopus = sea.AddGroup("Octopus", 0, 140); // below the edge of the porthole
+        fish.Put(Pictures.Harbour.FishTang).Scaled(0.9f).ClippedToMask();
+        octopus.Put(Icons.Octopus, 0, 0).ScaledToHeight(84).ClippedToMask();
+        sea.Always().Sways(fish, degrees: 6, seconds: 4);
+        porthole.Put(PortholeFrame);
+        Moment touched = porthole.TouchArea(0, 0, width: 178, height: 178).Pressed();
+        touched.Hops(fish, height: 20, sideways: -170, seconds: 2).Peeks(octopus, 0, -92).Sounds(Sounds.Water.Bubbles);
+    }
+
+    /// <summary>Adds a map on the wall over the heap of gold.</summary>
+    public static void AddTreasureMap(this Stage room)
+    {
+        Piece map = room.AddGroup("Treasure map", HEAP_X, 250);
+        map.Put(WallMap);
+        map.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Sparkles, 64, 34);
     }
 }

@@ -41,13 +41,13 @@ internal static class ShipDeckScenery
         scenery.AddGroup("Way ashore", ShipDeck.GANGWAY_X, Board.FLOOR_Y).DrawnAsIfAtY(GANGWAY_DEPTH).Put(Gangway);
         AddRail(scenery);
         AddDeck(scenery);
-        AddStern(scenery);
+        AddSternHull(scenery);
     }
 
     /// <summary>Adds the rail in two parts: from the stern to the gap for the gangway, and from there to the bow.</summary>
     private static void AddRail(Backdrop scenery)
     {
-        // From the bow, so that every x is negative.
+        // From the bow, so that every x is negative. Tiles lie at multiples of their width from there, so the last one ends at the bow.
         const float STERN_X = -ShipDeck.BOW_X;
         const float GAP_RIGHT = ShipDeck.GANGWAY_X + GAP_WIDTH / 2 - ShipDeck.BOW_X;
         const float GAP_LEFT = GAP_RIGHT - GAP_WIDTH;
@@ -67,7 +67,7 @@ internal static class ShipDeckScenery
     }
 
     /// <summary>Adds the stern with its own rail, which begins beyond the left end of the place.</summary>
-    private static void AddStern(Backdrop scenery)
+    private static void AddSternHull(Backdrop scenery)
     {
         Piece stern = scenery.AddGroup("Stern", 0, Board.FLOOR_Y).DrawnAsIfAtY(STERN_DEPTH);
         Piece upperRail = stern.AddGroup("Upper rail", -110, -194);

@@ -10,6 +10,7 @@ namespace Content;
 /// <summary>
 /// What is on the floor of the pirate ship's galley: food, toys, two people and a cat. A shelf of plates hangs above them.
 /// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the galley; those of parts count from their furniture.</remarks>
 internal static class GalleyLarder
 {
     private const float FLOOR_Y = 726; // where most toys lie, in front of all furniture
@@ -35,7 +36,7 @@ internal static class GalleyLarder
         room.AddPerson(GalleyPeople.Pepper, 880, 726);
         room.AddPet(Species.Cat, 3180, FLOOR_Y);
 
-        room.AddStool(4010, 626);
+        room.AddBarrelStool(4010, 626);
         room.AddPlateShelf(3960, 300);
     }
 
@@ -76,7 +77,7 @@ internal static class GalleyLarder
         room.AddToy(Foods.Coconut, x - 50, y + 6);
     }
 
-    private static void AddStool(this Stage room, float x, float y)
+    private static void AddBarrelStool(this Stage room, float x, float y)
     {
         Piece stool = room.AddFurniture("Barrel stool", x, y, shadowRadius: 46);
         stool.Put(Stool).WobblesWhenPressed(Sounds.Tap.Wood);

@@ -36,14 +36,16 @@ internal static class GalleySoups
         const float HALF_WIDTH = TILES * TILE_WIDTH / 2;
         const float RECIPES_Y = 300;
 
-        Piece counter = room.AddFurniture("Soup counter", x - FIRST_TILE_X, y, shadowRadius: HALF_WIDTH + 10);
+        // On the counter, every x counts from its middle.
+        float counterX = x - FIRST_TILE_X;
+        Piece counter = room.AddFurniture("Soup counter", counterX, y, shadowRadius: HALF_WIDTH + 10);
         counter.AddStandingPlace(-40, -116).AddPerson(GalleyPeople.Bosse).Holds(Crockery.Spoon, Side.Right);
         Piece front = counter.AddGroup("Front");
         for (int i = 0; i < TILES; i++) front.Put(Counter, FIRST_TILE_X + i * TILE_WIDTH);
         front.Put(CounterEndLeft, -HALF_WIDTH);
         front.Put(CounterEndRight, HALF_WIDTH);
         front.WobblesWhenPressed(Sounds.Tap.Wood);
-        Surface top = counter.AddShelf(left: FIRST_TILE_X + 110, right: HALF_WIDTH, y: TOP_Y);
+        Surface top = counter.AddShelf(left: FIRST_TILE_X + 110, right: HALF_WIDTH, y: TOP_Y); // to the right of the pot
         top.AddToy(Crockery.PlateStack, -190);
         top.AddToy(Foods.Onion, -104);
         top.AddToy(Foods.Potato, 34);

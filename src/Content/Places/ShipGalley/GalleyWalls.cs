@@ -24,7 +24,7 @@ internal static class GalleyWalls
     {
         scenery.AddFullWidthStrips(Wall, Floor);
         float[] ribXs = [300, 836, 1452, 2130, 2790, 3330, 3860, 4180, 5410];
-        scenery.Put(Rib, ribXs, Board.FLOOR_Y);
+        scenery.PutAlong(Rib, ribXs, Board.FLOOR_Y);
         foreach ((float x, float y, _, _) in _portholes) scenery.AddWindowView(Porthole, x, y);
     }
 

@@ -8,12 +8,16 @@ internal static class ShopFittings
 {
     private const float SLIDING_DISTANCE = 82; // of each half of the door
 
-    /// <summary>Adds a door that rings and slides open while something stands on its mat or is held over that.</summary>
+    /// <summary>
+    /// Adds a door that rings and slides open while something stands on its mat or is held over it. At the beginning of each visit it is
+    /// open, until something leaves the mat or a touch shuts it.
+    /// </summary>
     public static void AddSlidingDoors(Piece door)
     {
         Piece left = door.Put(DoorLeafLeft);
         Piece right = door.Put(DoorLeafRight);
-        Switch open = door.Layers(DoorFrame).AddSwitch(isOn: true).SlidesApart(left, right, SLIDING_DISTANCE, Sounds.Bell.Shop);
+        door.Layers(DoorFrame);
+        Switch open = door.AddSwitch(isOn: true).SlidesApart(left, right, SLIDING_DISTANCE, Sounds.Bell.Shop);
         AddPane(door, -172, open);
         AddPane(door, 172, open);
 

@@ -41,13 +41,13 @@ internal static class ShopFood
             shelf.AddShelf(left: -186, right: 186, y: rowY); // for things that a child puts back
         }
         shelf.Layers(FoodShelfFront).WobblesWhenPressed(Sounds.Tap.Rustle);
-        shelf.AddShelf(left: -196, right: 196, y: -378); // the top
+        shelf.AddShelf(left: -196, right: 196, y: -378); // the top, which comes after the front: the front would hide what lies there
     }
 
     public static void AddFullChiller(this Stage room, float x, float y)
     {
         (Surface[] shelves, Surface top) = room.AddChiller(x, y);
-        FillChiller(shelves[0], shelves[1], shelves[2], shelves[3]);
+        FillChiller(dairy: shelves[0], drinks: shelves[1], ices: shelves[2], lowest: shelves[3]);
         top.AddToy(CuddlyToys.Penguin, 70).SoundsWhenTapped(Sounds.Body.Sneeze, Sounds.Mountain.Penguin);
     }
 
@@ -72,7 +72,7 @@ internal static class ShopFood
         top.AddToy(Foods.Shortcake, 60);
     }
 
-    private static void FillChiller(Surface dairy, Surface drinks, Surface ices, Surface fish)
+    private static void FillChiller(Surface dairy, Surface drinks, Surface ices, Surface lowest)
     {
         dairy.AddToy(Glassware.MilkCarton, -84, height: 52).Holds(Drinks.Milk).NeverRunsOut();
         dairy.AddToy(Foods.Butter, -32);
@@ -89,10 +89,10 @@ internal static class ShopFood
         ices.AddToy(Foods.SoftIceCream, 34);
         ices.AddToy(Foods.SoftIceCream, 86);
 
-        fish.AddToy(Foods.Fish, -84);
-        fish.AddToy(Foods.Shrimp, -32);
-        fish.AddToy(Foods.Custard, 34);
-        fish.AddToy(Foods.Butter, 86);
+        lowest.AddToy(Foods.Fish, -84);
+        lowest.AddToy(Foods.Shrimp, -32);
+        lowest.AddToy(Foods.Custard, 34);
+        lowest.AddToy(Foods.Butter, 86);
     }
 
     private static Asset<GameObject> NewGrocery(string name, ToyKind food) =>

@@ -30,7 +30,7 @@ internal static class IslandLife
         room.AddFurniture("Pennants", 1756, 262).DrawnAsIfAtY(592).Layers(Pennants).WobblesWhenPressed(Sounds.Tap.Rustle);
         room.AddOpenHut(430, 612).AddPerson(SkullIslanders.Hostess);
         room.AddHidingHut(SkullIslanders.Hider, 1640, 610);
-        AddTreasureMap(room, 800, 700);
+        AddMapStand(room, 800, 700);
         room.AddBuriedTreasure(TREASURE_X, TREASURE_Y);
         AddPerch(room, 2200, 640);
         AddCaveTreasure(cave);
@@ -47,7 +47,7 @@ internal static class IslandLife
         AddProvisionsWithMap(room, 946, 724);
         AddDiggingBaby(room, 1366, 732);
         AddChestOfHats(room, 1836, 700);
-        AddSunLounger(room, 2970, 724);
+        AddLoungerWithSnacks(room, 2970, 724);
     }
 
     /// <summary>Adds food and a compass, and a rolled map that a tap opens.</summary>
@@ -56,6 +56,11 @@ internal static class IslandLife
         room.AddProvisions("Rations", x, y, Foods.Coconut, Foods.Banana, Foods.Mango);
         room.AddToy(Treasures.Compass, x - 58, y + 12);
         Toy map = room.AddToy(TreasureMapRolled, Stuff.Paper, x + 66, y + 10).SoundsWhenTapped(Sounds.House.Page);
+        UnrollsWhenTapped(map);
+    }
+
+    private static void UnrollsWhenTapped(Toy map)
+    {
         Piece rolled = map.FirstPicture;
         Piece open = map.Look.Put(TreasureMap, 0, -47).ScaledToHeight(100);
         map.Refit().WithShadowRadius(44).Leaning(14); // the toy is as large as the open map now
@@ -80,7 +85,7 @@ internal static class IslandLife
         room.AddToy(ToyInstruments.Drum, x + 88, y + 42);
     }
 
-    private static void AddSunLounger(Stage room, float x, float y)
+    private static void AddLoungerWithSnacks(Stage room, float x, float y)
     {
         room.AddSunLounger(x, y);
         room.AddToy(Beverages.CoconutDrink, x - 96, y + 12, height: 66);
@@ -96,7 +101,7 @@ internal static class IslandLife
             .GrowsPalm(PalmSmall, PalmSmallSnow, leaves: (-30, -340), coconuts: (-47, -280));
     }
 
-    private static void AddTreasureMap(Stage room, float x, float y)
+    private static void AddMapStand(Stage room, float x, float y)
     {
         Piece stand = room.AddFurniture("Map stand", x, y, shadowRadius: 70).Layers(MapStand);
         stand.AddGroup("Map", 0, -157).Layers(TreasureMap).Pressed().Wobbles().Sounds(Sounds.House.Page).Puffs(Puff.Sparkles, 40, 10);

@@ -37,9 +37,9 @@ public sealed class Station : MetroStation
             [480, 2480, 3250, 3700, 4725, 5600, 6475], switchX: 706, switchY: 300, looks: (LampOff, LampOn), lightY: LAMP_Y);
         base.Furnish(room);
 
-        room.AddMachines(); // from x = 2770 to 3700
-        room.AddLuggage(); // from 4160 to 4800, and from 5780 to 6500
-        room.AddLuggageBelt(); // from 4860 to 5740
+        room.AddMachines();
+        room.AddLuggage(); // on both sides of the luggage belt
+        room.AddLuggageBelt();
         room.AddLostProperty();
 
         room.AddMetroTravellers();

@@ -6,14 +6,17 @@ namespace Content;
 /// <summary>
 /// The landing at the upper end of the escalator in a metro station, with the way out to the street, and a mole that lives below it.
 /// </summary>
-/// <remarks>Parts of the landing count in pixels from its right end at the floor, so their x is negative.</remarks>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the station; those of parts of the landing count from its right end at the floor, so
+/// their x is negative.
+/// </remarks>
 internal static class StationLanding
 {
     private const float EXIT_X = 222;
     private const float LANDING_RIGHT = 370; // the landing reaches from the left end of the station to this x
     private const float FOOT_Y = 600;
-    private const float LANDING_Y = -192; // what people walk on, from the foot
-    private const float THRESHOLD_Y = FOOT_Y + LANDING_Y - 12; // of the way out
+    private const float LANDING_HEIGHT = 192; // from the foot up to what people walk on
+    private const float THRESHOLD_Y = FOOT_Y - LANDING_HEIGHT - 12; // of the way out
 
     /// <summary>Makes the doorway to the street, for <see cref="Place.Doorways"/>.</summary>
     public static Doorway WayOut(PlaceDefinition to) =>
@@ -29,9 +32,9 @@ internal static class StationLanding
     public static void AddLanding(this Stage room)
     {
         Piece landing = room.AddFurniture("Landing", LANDING_RIGHT, FOOT_Y);
-        room.Ground.KeepClearBehind(landing, Board.Units(LANDING_RIGHT));
+        room.Ground.KeepClearBehind(landing, halfWidth: Board.Units(LANDING_RIGHT));
         landing.Layers(Landing).WobblesWhenTapped(Sounds.Tap.Metal);
-        landing.AddShelf(left: -LANDING_RIGHT, right: 0, y: LANDING_Y).MadeOf(Grounds.Tiles);
+        landing.AddShelf(left: -LANDING_RIGHT, right: 0, y: -LANDING_HEIGHT).MadeOf(Grounds.Tiles);
         landing.AddMole();
 
         room.AddEscalator(LANDING_RIGHT + 300, FOOT_Y);

@@ -28,7 +28,8 @@ internal static class StationRails
         tunnel.Tile(Track, OPENING_LEFT_X, OPENING_RIGHT_X);
         tunnel.AddMouse();
 
-        // The beam over the rails reaches from arch to arch. Its last piece overlaps the one before.
+        // The beam over the rails reaches from arch to arch. Whole tiles don't fit there, so the last one is placed by its right end and
+        // overlaps the one before.
         scenery.Tile(TrackBeam, OPENING_LEFT_X + ARCH_WIDTH, OPENING_RIGHT_X - TILE_WIDTH);
         scenery.Put(TrackBeam, OPENING_RIGHT_X - ARCH_WIDTH - TILE_WIDTH, Board.FLOOR_Y);
 
@@ -48,7 +49,7 @@ internal static class StationRails
     private static void AddMouse(this Piece tunnel)
     {
         const float RUNNING_DISTANCE = 1000;
-        const float RUNNING_SECONDS = 2.4f;
+        const float RUNNING_SECONDS = 2.4f; // there and back
 
         Piece rails = tunnel.AddGroup("Rails", STOP_X, Board.FLOOR_Y - 110);
         Piece mouse = rails.Put(Icons.Mouse, RUNNING_DISTANCE / 2, 60).ScaledToHeight(64);
@@ -57,7 +58,7 @@ internal static class StationRails
         touched.Hops(mouse, height: 0, sideways: -RUNNING_DISTANCE, RUNNING_SECONDS); // to the left and back
     }
 
-    /// <summary>Repeats a picture along the floor line. The first begins at one x, and the last reaches the other.</summary>
+    /// <summary>Repeats a picture along the floor line. The first begins at one x, and the last reaches at least to the other.</summary>
     private static void Tile(this Piece piece, Picture tile, float from, float to)
     {
         for (float x = from; x < to; x += TILE_WIDTH) piece.Put(tile, x, Board.FLOOR_Y);

@@ -23,6 +23,8 @@ public sealed class Street : Place
     public const float FRONT_Y = 600; // the y at which the houses stand
     public const float HOME_WIDTH = 8350; // without the seaside
 
+    private const float SLEIGH_LANDING = 1116.49f; // the x in the world at which Santa's sleigh always lands, in units
+
     // The name of the doorway from the playground, by which the shuttle bus finds whoever arrives there.
     private const string FROM_PLAYGROUND = "Arrival from the playground";
 
@@ -30,10 +32,8 @@ public sealed class Street : Place
 
     public override float Width => 11680;
 
-    /// <summary>
-    /// Santa's sleigh always lands at x = 1116.49 in the world. This value puts the middle of the street without its seaside there.
-    /// </summary>
-    public override float LeftEnd => 1074.74f;
+    /// <summary>Puts the middle of the street without its seaside where Santa's sleigh lands.</summary>
+    public override float LeftEnd => SLEIGH_LANDING - Board.Units(HOME_WIDTH) / 2;
 
     public override float WidthBeyondEnds => 1640; // more than one view
 
@@ -66,8 +66,9 @@ public sealed class Street : Place
         scenery.AddTreesPastTheEnds();
         scenery.AddFullWidthStrips(Paving);
         AddChalkDrawings(scenery);
-        scenery.AddSnowOnGround().AddFullWidthStrips(Kerb, Road); // in this order, the road is drawn over the snow: it is kept clear
-        scenery.Put(ZebraCrossing, [2620, 6590, 9410], FRONT_Y);
+        scenery.AddSnowOnGround();
+        scenery.AddFullWidthStrips(Kerb, Road); // drawn over the snow, since the road is kept clear
+        scenery.PutAlong(ZebraCrossing, [2620, 6590, 9410], FRONT_Y);
         scenery.AddFronts();
         Piece signOfZoo = scenery.AddSignOfGameToCome("talloway.zoo", 4125, 455);
         scenery.AddTownMap(6262, 644, signOfZoo);

@@ -41,7 +41,7 @@ internal static class StreetFronts
         Piece playgroundGate = scenery.AddFront(PLAYGROUND_X, PlaygroundGate, PlaygroundGateDoorOpen);
         playgroundGate.WobblesWhenTapped(Sounds.Door.Gate).AddSnowOnEdge(left: -46, right: 46, y: -386);
 
-        scenery.AddFront(COTTAGE_X, Cottage, CottageDoorClosed).DecorateHome();
+        scenery.AddFront(COTTAGE_X, Cottage, CottageDoorClosed).DecorateFamilysCottage();
         scenery.AddFront(TOY_SHOP_X, ToyShop, ToyShopDoorClosed).WobblesWhenTapped(Sounds.Door.Knock).DecorateToyShop();
         scenery.AddFront(BAKERY_X, Bakery, CafeView, BakeryDoorOpen).WobblesWhenTapped(Sounds.Door.Knock).DecorateBakery();
         scenery.AddFront(FIRE_STATION_X, FireStation).WobblesWhenTapped(Sounds.Door.Knock).DecorateFireStation();
@@ -77,7 +77,7 @@ internal static class StreetFronts
     /// <summary>
     /// Adds the details of the family's cottage, in the street or seen from the garden. It is lit at night while its living room is.
     /// </summary>
-    public static void DecorateHome(this Piece cottage)
+    public static void DecorateFamilysCottage(this Piece cottage)
     {
         cottage.WobblesWhenTapped(Sounds.Door.Knock).LitAtNight(CottageLights, behind: LivingRoom.Definition);
         cottage.DecorateCottage(Icons.Cat, Sounds.Animal.Cat);

@@ -56,9 +56,8 @@ internal static class StreetHarbour
         Piece standing = gull.Put(Pictures.Harbour.GullStanding).ScaledToHeight(54);
         Piece flying = gull.AddGroup("Flying");
         Piece wings = flying.Put(Pictures.Harbour.GullUp).Scaled(0.8f);
-        const string THE_PICTURE_ITSELF = ""; // and not one of its parts
         wings.GameObject.Animate(new AnimationClip("Wings") { Loops = true }
-            .Frames(THE_PICTURE_ITSELF, WINGBEAT_SECONDS, Pictures.Harbour.GullUp, Pictures.Harbour.GullDown));
+            .Frames(AnimationClip.ITSELF, WINGBEAT_SECONDS, Pictures.Harbour.GullUp, Pictures.Harbour.GullDown));
 
         // The flying gull is shown in place of the standing one until it is back on the quay.
         Moment startled = gull.Pulled().Sounds(Sounds.Animal.Gull).Hides(standing).ShowsBriefly(flying, FLIGHT_SECONDS);

@@ -84,19 +84,16 @@ internal static class StreetSeaside
 
     private static void DecorateShellShop(this Piece shop)
     {
-        const float UPPER_SHELF_Y = -217;
-        const float LOWER_SHELF_Y = -115;
-
         shop.DecorateShopOfBlocks(Icons.SpiralShell, window =>
         {
-            window.AddWare(Icons.Blowfish, 146, UPPER_SHELF_Y, height: 52).Hops(height: 30).Sounds(Sounds.Toy.Inflate);
-            window.AddWare(Icons.Sailboat, 200, UPPER_SHELF_Y, height: 60).Swings(degrees: 14).Sounds(Sounds.Water.Splash);
-            window.AddWare(Icons.Anchor, 250, UPPER_SHELF_Y, height: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Metal);
-            window.AddWare(Icons.Lobster, 298, UPPER_SHELF_Y, height: 54).Shakes().Sounds(Sounds.Tap.Rattle);
-            window.AddWare(Icons.Shark, 152, LOWER_SHELF_Y, height: 56).Hops(height: StreetShops.WINDOW_HOP_HEIGHT)
+            window.AddWare(Icons.Blowfish, 146, StreetShops.UPPER_SHELF_Y, height: 52).Hops(height: 30).Sounds(Sounds.Toy.Inflate);
+            window.AddWare(Icons.Sailboat, 200, StreetShops.UPPER_SHELF_Y, height: 60).Swings(degrees: 14).Sounds(Sounds.Water.Splash);
+            window.AddWare(Icons.Anchor, 250, StreetShops.UPPER_SHELF_Y, height: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Metal);
+            window.AddWare(Icons.Lobster, 298, StreetShops.UPPER_SHELF_Y, height: 54).Shakes().Sounds(Sounds.Tap.Rattle);
+            window.AddWare(Icons.Shark, 152, StreetShops.LOWER_SHELF_Y, height: 56).Hops(height: StreetShops.WINDOW_HOP_HEIGHT)
                 .Sounds(Sounds.Water.Bubbles);
-            window.AddWare(Icons.Oyster, 226, LOWER_SHELF_Y, height: 50).Shakes(degrees: 6).Sounds(Sounds.Magic.Sparkle);
-            window.AddWare(Icons.Squid, 294, LOWER_SHELF_Y, height: 62).Swings().Sounds(Sounds.Tap.Plop);
+            window.AddWare(Icons.Oyster, 226, StreetShops.LOWER_SHELF_Y, height: 50).Shakes(degrees: 6).Sounds(Sounds.Magic.Sparkle);
+            window.AddWare(Icons.Squid, 294, StreetShops.LOWER_SHELF_Y, height: 62).Swings().Sounds(Sounds.Tap.Plop);
         });
         shop.ShutDoor(ToyShopDoorClosed, Sounds.Door.Knock, Sounds.Voice.Woman.Giggle, Sounds.Water.Bubbles, Sounds.Animal.Gull)
             .Puffs(Puff.Bubbles, 0, -200);

@@ -11,19 +11,25 @@ internal static class StreetShops
     /// <summary>How high a thing in a shop window can hop without leaving it.</summary>
     public const float WINDOW_HOP_HEIGHT = 18;
 
+    // The two boards in the window of a shop with toy blocks. Wares stand there from x = 144 to 296.
+    public const float UPPER_SHELF_Y = -217;
+    public const float LOWER_SHELF_Y = -115;
+
     /// <summary>Where the wares of a shop with a sugar roof stand: two large ones on the lower board, and five small ones above.</summary>
     private static readonly (float X, float Y)[] _treatPlaces =
         [(-308, -129), (-150, -129), (-318, -214), (-272.5f, -214), (-227, -214), (-181.5f, -214), (-136, -214)];
 
     public static void DecorateToyShop(this Piece shop) => shop.DecorateShopOfBlocks(Icons.TeddyBear, window =>
     {
-        window.AddWare(Icons.Robot, 146, -217, height: 58).Shakes().Sounds(Sounds.Toy.Robot);
-        window.AddWare(Icons.NestingDolls, 196, -217, height: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Rattle);
-        window.AddWare(Icons.Rocket, 244, -217, height: 64).Hops(height: 36, sideways: 20, seconds: 0.9f).Sounds(Sounds.Toy.Rocket);
-        window.AddWare(Icons.SoccerBall, 296, -217, height: 44).Hops().Sounds(Sounds.Tap.Boing);
-        window.AddWare(Icons.TeddyBear, 144, -115, height: 74).Hops(height: WINDOW_HOP_HEIGHT).Sounds(Sounds.Toy.Squeak);
-        window.AddWare(Icons.Locomotive, 222, -115, height: 60).Shakes(degrees: 6).Sounds(Sounds.Toy.Train).Puffs(Puff.Dust, -18, -56);
-        window.AddWare(Icons.Kite, 294, -115, height: 66).Swings().Sounds(Sounds.Weather.Gust);
+        window.AddWare(Icons.Robot, 146, UPPER_SHELF_Y, height: 58).Shakes().Sounds(Sounds.Toy.Robot);
+        window.AddWare(Icons.NestingDolls, 196, UPPER_SHELF_Y, height: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Rattle);
+        window.AddWare(Icons.Rocket, 244, UPPER_SHELF_Y, height: 64).Hops(height: 36, sideways: 20, seconds: 0.9f)
+            .Sounds(Sounds.Toy.Rocket);
+        window.AddWare(Icons.SoccerBall, 296, UPPER_SHELF_Y, height: 44).Hops().Sounds(Sounds.Tap.Boing);
+        window.AddWare(Icons.TeddyBear, 144, LOWER_SHELF_Y, height: 74).Hops(height: WINDOW_HOP_HEIGHT).Sounds(Sounds.Toy.Squeak);
+        window.AddWare(Icons.Locomotive, 222, LOWER_SHELF_Y, height: 60).Shakes(degrees: 6).Sounds(Sounds.Toy.Train)
+            .Puffs(Puff.Dust, -18, -56);
+        window.AddWare(Icons.Kite, 294, LOWER_SHELF_Y, height: 66).Swings().Sounds(Sounds.Weather.Gust);
     });
 
     public static void DecorateBakery(this Piece bakery) => bakery.DecorateShopOfTreats(Icons.Croissant, Icons.BirthdayCake,
@@ -32,7 +38,7 @@ internal static class StreetShops
 
     /// <summary>Adds the details of a shop that has toy blocks on its roof and a large window.</summary>
     /// <param name="badge">An icon that tells a child what is sold.</param>
-    /// <param name="fillWindow">Adds the wares. There are two boards for them, at y = -217 and y = -115, both from x = 144 to 296.</param>
+    /// <param name="fillWindow">Adds the wares, at <see cref="UPPER_SHELF_Y"/> and <see cref="LOWER_SHELF_Y"/>.</param>
     public static void DecorateShopOfBlocks(this Piece shop, Picture badge, Action<Piece> fillWindow)
     {
         shop.AddSnowOnEdge(left: -118, right: 394, y: -496);

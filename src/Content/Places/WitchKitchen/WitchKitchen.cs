@@ -27,7 +27,7 @@ public sealed class WitchKitchen : Place
     {
         scenery.AddFullWidthStrips(Wall, Pictures.WitchKitchen.Floor);
         float[] timberXs = [300, 1290, 2226, 3056, 3800, 4420];
-        scenery.Put(Timber, timberXs, Board.FLOOR_Y);
+        scenery.PutAlong(Timber, timberXs, Board.FLOOR_Y);
         scenery.AddPawPrints();
         scenery.AddWindowView(WindowView, WitchKitchenCorner.WINDOW_X, WitchKitchenCorner.WINDOW_Y);
     }
@@ -35,6 +35,7 @@ public sealed class WitchKitchen : Place
     protected override void Furnish(Stage room)
     {
         room.AddPotionCauldron(RecipeBook.Moon, 1010, 604);
+        room.AddOrnament(Pictures.WitchKitchen.Palette, 1806, 140).WobblesWhenPressed(Sounds.Tap.Wood); // a painter's, on the wall
         room.AddWitchMachines();
         room.AddWitchCorner(); // from x = 3100 on
         room.AddWitchPets();

@@ -6,6 +6,7 @@ namespace Content;
 /// <summary>
 /// The right part of the witch's kitchen: a table with glass tubes in which a potion bubbles, an armchair to read in, and a window.
 /// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the kitchen; those of parts count from the foot of their prop.</remarks>
 internal static class WitchKitchenCorner
 {
     public const float WINDOW_X = 3306;
@@ -31,7 +32,7 @@ internal static class WitchKitchenCorner
 
         Piece tubes = table.AddGroup("Tubes", -40, -102).Layers(Tubes);
         Piece still = tubes.Put(TubesBubbles1);
-        Piece bubbling = tubes.Put(TubesBubbles1);
+        Piece bubbling = tubes.Put(TubesBubbles1); // a picture of its own, since an animation may stop at any of its frames
         Switch boiling = tubes.AddSwitch().Hides(still).Shows(bubbling)
             .Animates(bubbling, secondsEach: 0.18f, TubesBubbles1, TubesBubbles2, TubesBubbles3)
             .Loops(Sounds.Water.Boiling).Streams(Puff.Bubbles, 40, -180);

@@ -4,12 +4,13 @@ using Content.Fairies;
 using Content.Pirates;
 using Content.Toys;
 using static Content.Pictures.WitchKitchen;
-using static Framework.Extensions.SpecialSeeds.SpecialEffects;
+using SpecialEffects = Framework.Extensions.SpecialSeeds.SpecialEffects;
 
 namespace Content;
 
 /// <summary>
-/// The things on the floor of the witch's kitchen. Most are ingredients for the cauldron, and six of those are in its recipes.
+/// The things on the floor of the witch's kitchen. Most are ingredients for the cauldron, and recipes ask for some of those: see
+/// <see cref="PotionThings.Ingredients"/>.
 /// </summary>
 public static class WitchKitchenThings
 {
@@ -63,9 +64,10 @@ public static class WitchKitchenThings
     {
         room.AddPotionThing(ThingChicken, Sounds.Animal.Hen, x - 56, y + 4);
 
+        // The toy begins with the back of the flask, but recipes know it by the picture of the whole one.
         Toy flask = room.AddPotionThing(ThingJuiceBack, Sounds.Food.Slurp, x, y - 4).Named(ThingJuice.Value.Name);
         flask.BecomesClearVessel(LiquidItemBase.LiquidVolume.Small, _inFlask, ThingJuiceFront, spout: (0, -80));
-        flask.Holds(Drinks.BerryJuice, level: 1).Bewitches(floating, Sounds.Salon.Floating);
+        flask.Holds(Drinks.BerryJuice, level: 1).Bewitches(SpecialEffects.floating, Sounds.Salon.Floating);
 
         Toy burp = room.AddPotionThing(ThingBurp, Sounds.Witch.Burp, x + 56, y + 4);
         burp.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -38, Sounds.Witch.Burp, at: (0, -54));
@@ -83,9 +85,9 @@ public static class WitchKitchenThings
     /// <summary>Adds sweets that bewitch whoever eats them.</summary>
     private static void AddWitchSweets(this Stage room)
     {
-        room.AddToy(Foods.Cupcake, 2930, 740).Bewitches(minimizing, Sounds.Salon.Shrinking);
-        room.AddToy(Foods.Lollipop, 2984, 734).Bewitches(floating, Sounds.Salon.Floating);
-        room.AddToy(Foods.Cookie, 2898, 730).Bewitches(tinting, Sounds.Magic.Surprise, Color.Hex(0x9be04a));
+        room.AddToy(Foods.Cupcake, 2930, 740).Bewitches(SpecialEffects.minimizing, Sounds.Salon.Shrinking);
+        room.AddToy(Foods.Lollipop, 2984, 734).Bewitches(SpecialEffects.floating, Sounds.Salon.Floating);
+        room.AddToy(Foods.Cookie, 2898, 730).Bewitches(SpecialEffects.tinting, Sounds.Magic.Surprise, Color.Hex(0x9be04a));
     }
 
     /// <summary>Adds a cheese that chuckles.</summary>

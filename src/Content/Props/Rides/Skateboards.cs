@@ -9,7 +9,7 @@ public static class Skateboards
 
     public static Toy AddSkateboard(this Stage room, float x, float y)
     {
-        var board = new Toy("Skateboard", Stuff.Wood, look => look.Layers(SkateboardDeck).Put(SkateboardWheel, xs: [-44, 44], y: 8));
+        var board = new Toy("Skateboard", Stuff.Wood, look => look.Layers(SkateboardDeck).PutAlong(SkateboardWheel, xs: [-44, 44], y: 8));
         Piece[] wheels = [.. board.Look.Parts.Skip(1)]; // the first part is the deck
         board.Root.AddRiderPlace(0, DECK_Y);
         board.TakesItsRiderAlong(Sounds.Handling.Rolling, wheels).SoundsWhenTapped(Sounds.Tap.Spin);

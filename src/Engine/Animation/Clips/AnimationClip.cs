@@ -7,8 +7,8 @@ namespace Engine;
 /// changes one property of that object or of one below it. Positions, angles and scales are relative to the parent.
 /// </summary>
 /// <remarks>
-/// Each method adds a track or a call, and returns the clip. <c>path</c> names the changed object, such as "Body/Tail"; "" is the
-/// animator's own. <c>keys</c> are pairs of a time in seconds and a value. The clip is as long as its last key or call.
+/// Each method adds a track or a call, and returns the clip. <c>path</c> names the changed object, such as "Body/Tail", or is
+/// <see cref="ITSELF"/>. <c>keys</c> are pairs of a time in seconds and a value. The clip is as long as its last key or call.
 /// </remarks>
 /// <example><code>
 /// new AnimationClip("Walk") { Loops = true }
@@ -17,6 +17,9 @@ namespace Engine;
 /// </code></example>
 public sealed class AnimationClip(string name)
 {
+    /// <summary>The path of the object that plays the clip, in place of one of its parts.</summary>
+    public const string ITSELF = "";
+
     private readonly List<Track> _tracks = [];
     private float _length; // seconds
 

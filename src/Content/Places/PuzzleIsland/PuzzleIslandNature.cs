@@ -13,7 +13,7 @@ namespace Content;
 /// <remarks>
 /// Positions are pixels from the upper left corner of the island; those of leaves and coconuts count from the foot of their palm.
 /// </remarks>
-internal static class PuzzleIslandScenery
+internal static class PuzzleIslandNature
 {
     private static readonly Puff _petals = new(
         "Hibiscus petals",
@@ -34,7 +34,7 @@ internal static class PuzzleIslandScenery
     private static readonly Asset<GameObject> _takenMonkey = Toy.Template("Swinging monkey", () =>
         SittingAnimals.New("Swinging monkey", Sounds.PuzzleIsland.Monkey, size: 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2));
 
-    public static void AddPuzzleIslandScenery(this Stage room)
+    public static void AddPuzzleIslandNature(this Stage room)
     {
         room.AddFurniture("Palm", PuzzleIsland.STEPS_X + 92, 596, shadowRadius: 36)
             .GrowsPalm(Palm1, Palm1Snow, leaves: (30, -460), coconuts: (33, -411));
