@@ -14,8 +14,8 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
 
     public const string ANIMATION_NAME = "Skin New"; // of the badge
 
-    // The tags of all skins that were new at any time since the game started. The marks beside the furniture show these. The badge goes as
-    // soon as the child has looked at the icons, but the marks stay until the game ends.
+    // The tags of all skins that were saved as new since the game started. Furniture that can have one of them has the mark for a new skin.
+    // The badge soon goes, but the marks stay until the game ends.
     private readonly HashSet<string> _receivedThisRun = [];
 
     private Image? _newSkinNotification; // the badge, a child of the button

@@ -5,7 +5,7 @@ public partial class DailyGiftManager
 {
     private float? _remainingSeconds; // of play until the window opens; null before the first countdown
     private Routine? _countdown;
-    private DateTime? _dayFoundWithoutGift; // the answer of HasGiftToday, so that it doesn't look into the save in each frame
+    private DateTime? _dayFoundWithoutGift; // once HasGiftToday has found none, it looks into the save again only on another day
 
     /// <summary>Whether the window with the next gift may open in the current room.</summary>
     public bool IsOfferedHere => IsOfferedIn(_roomManager.CurrentRoom);

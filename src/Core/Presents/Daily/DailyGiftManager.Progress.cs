@@ -53,9 +53,10 @@ public partial class DailyGiftManager
     }
 
     /// <summary>
-    /// Loads the shared save anew, since another game of the family may have changed it, and puts its day of the last gift right if need
-    /// be. Returns whether that was an earlier day, or there was no gift yet.
+    /// Finds whether the child may get a gift today. This loads the shared save anew, as another game of the family may have changed it.
+    /// If the save has no day of the last gift that can be read, it gets one.
     /// </summary>
+    /// <returns>Whether the last gift was given on an earlier day, or there was none yet.</returns>
     private bool FindInSaveWhetherGiftIsDue()
     {
         bool hadAGift = _saveManager.DailyGiftIndex >= 0; // reading this loads the save, which must come before all else

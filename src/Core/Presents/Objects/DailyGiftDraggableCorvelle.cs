@@ -8,7 +8,7 @@ namespace Framework.Custom;
 /// bubble rises and bursts, and the gift drops.
 /// </summary>
 /// <remarks>
-/// The parts are found by their order:
+/// The parts are found by where they are:
 /// <code>
 /// bubble: Clickable, and ActionBaseAnimator for the chest (here or below)
 ///     socket in the chest
