@@ -1,7 +1,7 @@
 namespace Framework.Core.Managers;
 
 // Each preset says which menus the child sees: see MenuPreset. The change to a preset shows or hides all three menus, whatever preset there
-// was before. Only the change to GamePlay does nothing while a mini game runs.
+// was before. There is one exception: the change to GamePlay does nothing while a mini game runs.
 public partial class MenuManager
 {
     private bool _wasResetShown; // at the last call of SaveMenusState

@@ -200,8 +200,8 @@ public partial class PhoneSystemManager
     }
 
     /// <summary>
-    /// Makes the running vehicle drive away, if there is one: it may have been called while the one before was still driving out. Its goal
-    /// is this very game, so it only drives away.
+    /// Makes the running vehicle leave, if there is one. The child may have called it while the vehicle before it was still driving out. It
+    /// gets this very game as its goal, and so doesn't arrive in another one.
     /// </summary>
     private void SendRunningVehicleAway() => CurrentlyStartedTask?.Execute(_appManager?.GetGameIdFromIdentifier(OwnBundleId) ?? 0);
 

@@ -12,8 +12,7 @@ public abstract class MenuCharacterBase : BaseMenuItem
 
     /// <summary>
     /// The kinds of people, each at the index of its category. One more category follows them: the favourites, to whom the child has given
-    /// a star. So there is one more category than keys, and <see cref="MenuMain.CHARACTER_BUTTONS_COUNT"/> must be the number of
-    /// categories.
+    /// a star. <see cref="MenuMain.CHARACTER_BUTTONS_COUNT"/> must be the number of all categories.
     /// </summary>
     public static readonly string[] keys =
         ["Male Adult", "Female Adult", "Male Teen", "Female Teen", "Male Child", "Female Child", "Baby"];

@@ -29,8 +29,8 @@ public class ContextMenuModule
     private Vector3 OpenPosition => flippedX ? position with { X = -position.X } : position;
 
     /// <summary>
-    /// Sets whether the button appears in the open menu, where it is on then. This is for setting up a menu: a button that is on already
-    /// gets its tint from <see cref="Refresh"/>.
+    /// Sets whether the button appears in the open menu, where it is on then. Use this only to set up a menu. Later, use
+    /// <see cref="ContextMenu.ChangeButtonState"/>, which also changes the button's tint.
     /// </summary>
     internal void SetShown(bool isShown)
     {
@@ -125,8 +125,8 @@ public class ContextMenuModule
     }
 
     /// <summary>
-    /// Hides a button in the menu's middle. There, <see cref="ShouldBeFlipped"/> looks on which side of the view the menu is.
-    /// <see cref="Show"/> then puts the button where its flight starts.
+    /// Hides a button, and puts it into the menu's middle, because <see cref="ShouldBeFlipped"/> takes the place of the button for that of
+    /// the menu. Later, <see cref="Show"/> puts the button where its flight starts.
     /// </summary>
     private static void SwitchOff(Transform button)
     {
