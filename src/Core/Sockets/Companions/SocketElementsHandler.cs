@@ -89,8 +89,8 @@ public class SocketElementsHandler : Behaviour
     }
 
     // Which sockets are affected is not saved. So the room is saved with all sockets as they were before. They are affected again by Start
-    // at the next visit, or by OnSimpleUnfocusFocus if the child plays on in this room. They stay noted in _affected. So if an
-    // item leaves in between, its sockets are reverted a second time, which changes nothing.
+    // at the next visit, or by OnSimpleUnfocusFocus if the child plays on in this room. They stay noted in _affected. So if an item leaves
+    // in between, its sockets are reverted a second time, which changes nothing.
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
         if (!IsEnabled || _socket == null) return;

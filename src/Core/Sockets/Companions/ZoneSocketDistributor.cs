@@ -4,7 +4,7 @@ namespace Framework.Core.Sockets;
 [Saved]
 public class ZoneSocketDistributor : Zone
 {
-    private const float MAX_DISTANCE = 100; // units from the item to the Closest socket; far more than such a zone is wide
+    private const float MAX_DISTANCE = 100; // units: with Closest, no socket further from the item gets it; no such zone is as wide
 
     public DistributeSettings distributeSettings;
     public Socket[] sockets = []; // all sockets on and below this object; found when the room is new, and saved

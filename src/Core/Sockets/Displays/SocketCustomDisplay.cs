@@ -33,7 +33,7 @@ public class SocketCustomDisplay : Behaviour
     public FrameworkEvent itemGenerated = new();
     public FrameworkEvent itemReceived = new();
 
-    [Saved] private int initialItemsCount = NOT_COUNTED; // how many items a full jar holds, as it did when the room was new
+    [Saved] private int initialItemsCount = NOT_COUNTED; // how many items a full jar holds: those that were in it when the room was new
     [Saved] private int availableItemsCount = NOT_COUNTED; // how many items the jar may hand out now; it may hold more
 
     private Clickable? _clickable; // the jar, which fingers press

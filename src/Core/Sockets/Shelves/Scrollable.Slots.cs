@@ -14,7 +14,7 @@ public sealed partial class Scrollable
         for (int index = 0; index < modules.Count; index++)
         {
             int slot = loop ? Wrapped(index - current) : index - current;
-            int firstInView = index - slot; // the index that belongs to slot 0; below 0 if the row begins again between the two
+            int firstInView = index - slot; // below 0 if the row begins again between slot 0 and this entry
             bool isInView = ActivateRange(index, firstInView, firstInView + items);
             if (isInView) PutIntoSlot(modules[index], slot);
         }

@@ -15,7 +15,7 @@ public class DraggableTwins : Behaviour
     public List<DraggableTwins> clones = []; // if this is an original, its twins
     public DraggableTwins? original; // if this is a twin, its original; null for an original
 
-    // A DraggablePreview is known by its name. Its twins are copies, and so have that name too.
+    // Also true for the twins of a preview, which have its name.
     private bool IsPreview => DraggablePreview.IsPreview(this);
 
     /// <summary>Whether this is a preview that hides the other items in its socket.</summary>
