@@ -12,7 +12,8 @@ public class BabyOutfit : Outfit
 
     private protected override bool CoversWholeBody => true;
 
-    private Transform? ClothesOnTorso => character.OrNone()?.outfitData.torso.OrNone();
+    // The copy of the suit on the baby's torso. Those of former clothes may still be beside it, as they exist until the end of the frame.
+    private Transform? CopyOnTorso => torsoClone?.FirstOrDefault().OrNone()?.Transform;
 
     protected override void WhenEnabled()
     {
@@ -40,9 +41,6 @@ public class BabyOutfit : Outfit
     /// </summary>
     public void DisableBabyPantsAreaClone()
     {
-        // A suit that isn't put on yet doesn't know its baby. Equip will make it follow the baby's poses.
-        if (character == null) character = GetComponentAbove<CharacterController>(includeInactive: true);
-        if (ClothesOnTorso is null) return;
         ShowSuit(withPantsArea: false);
         LockAutoClonesUpdate();
     }
@@ -57,7 +55,7 @@ public class BabyOutfit : Outfit
     /// <summary>Shows the copy of the suit on the baby's torso, with or without its pants area.</summary>
     private void ShowSuit(bool withPantsArea)
     {
-        if (ClothesOnTorso is not { Children: [var suit, ..] }) return;
+        if (CopyOnTorso is not { } suit) return;
         suit.GameObject.IsActiveSelf = true;
         ShowPart(suit, TOP, true);
         ShowPart(suit, PANTS_AREA, withPantsArea);
