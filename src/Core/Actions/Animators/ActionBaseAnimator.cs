@@ -14,7 +14,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
     public float changeInterval = 1; // seconds between two frames
     public AnimCompleteActions endBehaviour;
     public bool rewindOnStart; // an execute begins with the first frame, and a revert with the last
-    public bool serializeStateOnSave; // see OnAfterDeserialize
+    public bool serializeStateOnSave; // whether a run keeps its present frame in OnAfterDeserialize, instead of moving to its final one
     public bool stepByStep; // each execute and each revert moves by one frame only
     public bool random; // each step shows any frame, and currentIndex stays, so that a run doesn't end by itself
     public bool updateColliders; // fit the area in which the thing is touched to its new picture

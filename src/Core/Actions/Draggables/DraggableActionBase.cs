@@ -86,8 +86,10 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     {
         if (!IsEnabled) return;
         isActivated = false;
-        bool isStillOverPlace = _heldOver.End(); // leaving it has reverted nothing, mostly because the zone or socket vanished
-        if (isStillOverPlace || triggerType == TriggerType.PointerDownUp) Revert();
+
+        // The thing has left each zone and socket by now. But if one vanished under it, or the conditions no longer held, nothing was reverted.
+        bool isRevertOwed = _heldOver.End();
+        if (isRevertOwed || triggerType == TriggerType.PointerDownUp) Revert();
     }
 
     protected override void OnPointerTap(UpInputData inputData)
