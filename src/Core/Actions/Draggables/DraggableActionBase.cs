@@ -87,7 +87,7 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
         if (!IsEnabled) return;
         isActivated = false;
 
-        // The thing has left each zone and socket by now. But if one vanished under it, or the conditions no longer held, nothing was reverted.
+        // The thing has left each zone and socket by now. If one has vanished, or its conditions no longer held, that has reverted nothing.
         bool isRevertOwed = _heldOver.End();
         if (isRevertOwed || triggerType == TriggerType.PointerDownUp) Revert();
     }
