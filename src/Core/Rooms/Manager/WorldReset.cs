@@ -93,7 +93,7 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
         }
     }
 
-    // Called when the old world is kept already.
+    // Called when the old world is kept already, while the game is running.
     private void BeginNewWorld()
     {
         Debug.LogFramework("Starting reset process...", roomManager, Debug.RESET_TEXT_COLOR);
@@ -102,10 +102,7 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
 
         // The rooms are deleted before the asset file. If the game were killed in between the other way round, new things would get
         // identifiers that the things of the old rooms still have.
-        saveManager.DeleteSaveFiles();
-        saveManager.IncrementResetIndex(); // tells the other games and windows of the reset
-        _resetsSeen = saveManager.DeleteAllIndex;
-        saveManager.ResetUnlockedDraggables();
+        DeleteFiles();
         roomManager.AssetDatabase.DeleteExistingDataAndReset();
         roomManager.ForgetLoadedCharacters();
         roomManager.TellAfterReset();
@@ -153,7 +150,7 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
     }
 
     // Begins a new world at the start of the game. The build is recorded last, by RecordNewWorld. If the game is killed before that, the
-    // next start does all of this again.
+    // next start does all of this again, so the order of the other steps doesn't matter as it does in BeginNewWorld.
     private void ResetForNewBuild()
     {
         Debug.LogFramework("App new/updated. Delete save!");
@@ -163,10 +160,21 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
             return;
         }
         roomManager.ShowLoadingScreen();
+        roomManager.AssetDatabase.DeleteExistingDataAndReset();
+        roomManager.TellBeforeReset();
         saveManager.DeletePhoneTasks(); // at any other reset the phone does this, but it has not started yet
-        BeginNewWorld();
+        DeleteFiles();
         saveManager.JsonSharingVersion = saveManager.SharingVersion;
         saveManager.RecordNewWorld();
+        roomManager.TellAfterReset();
         roomManager.HideLoadingScreen();
+    }
+
+    private void DeleteFiles()
+    {
+        saveManager.DeleteSaveFiles();
+        saveManager.IncrementResetIndex(); // tells the other games and windows of the reset
+        saveManager.ResetUnlockedDraggables();
+        _resetsSeen = saveManager.DeleteAllIndex;
     }
 }

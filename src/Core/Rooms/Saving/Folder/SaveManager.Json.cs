@@ -9,13 +9,16 @@ public partial class SaveManager
 {
     private readonly UniqueData _uniqueData = new(); // as in the unique file
     private readonly CommonData _commonData = new(); // as in the common file
+    private bool _createdCommonFile; // whether there was no common file before this game
 
-    /// <summary>
-    /// The sharing version of the game that wrote the common file last. Whatever this is set to, the file gets the version of this game.
-    /// </summary>
+    /// <summary>The sharing version of the game that wrote the common file last.</summary>
     public string? JsonSharingVersion
     {
-        get => ReloadCommon().JsonSharingVersion;
+        get
+        {
+            if (_createdCommonFile) SaveCommon(); // LoadCommon creates the file without a version, and this adds it
+            return ReloadCommon().JsonSharingVersion;
+        }
         set => ChangeCommon(ref _commonData.JsonSharingVersion, value);
     }
 
@@ -42,8 +45,13 @@ public partial class SaveManager
     /// <summary>Reads the common file. If there is none, writes one.</summary>
     public void LoadCommon()
     {
-        if (JsonFile.TryLoad(GetCommonPath(), _commonData)) _commonData.DropNulls();
-        else SaveCommon();
+        if (JsonFile.TryLoad(GetCommonPath(), _commonData))
+        {
+            _commonData.DropNulls();
+            return;
+        }
+        JsonFile.WriteOrLog(GetCommonPath(), _commonData);
+        _createdCommonFile = true;
     }
 
     public void LoadJsonFiles()

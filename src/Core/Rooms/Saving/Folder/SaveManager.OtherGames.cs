@@ -5,8 +5,8 @@ namespace Framework.Core.Managers;
 // What the games that share a world tell each other: that the world was saved or reset, which builds have run, and which room to open next.
 // All of this is in the common file.
 //
-// SaveIndex counts the saves, and DeleteAllIndex the resets. Each game remembers up to which save (in memory) and which reset (in its
-// unique file) it knows the world. If the common file has another count, another game or window has saved or reset the world since.
+// SaveIndex counts the saves, and DeleteAllIndex the resets. Each game remembers up to which save and which reset it knows the world. If
+// the common file has another count, another game or window has saved or reset the world since.
 public partial class SaveManager
 {
     private long _knownSaveIndex; // the last save that this game knows of
@@ -20,8 +20,9 @@ public partial class SaveManager
         get => RecordedBuild?.buildNumber ?? BuildVersionInfo.DEFAULT_BUILD_VERSION;
         set
         {
+            // If this game has no record yet, the value is ignored, and the running build is recorded.
             if (RecordedBuild is { } recorded) recorded.buildNumber = value;
-            else _commonData.buildVersionInfos.Add(new BuildVersionInfo(AppIdentifier, value));
+            else _commonData.buildVersionInfos.Add(new BuildVersionInfo(AppIdentifier, BuildVersion));
             SaveCommon();
         }
     }
