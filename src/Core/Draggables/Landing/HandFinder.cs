@@ -18,8 +18,8 @@ internal static class HandFinder
 
         bool WouldHideItem(Socket hand)
         {
-            Vector2 itemEnd = HoldingPositionOf(hand) + wayToSeat;
-            return item.draggable.WouldBeHiddenIn(holder, offset: itemEnd - itemStart);
+            Vector2 offset = wayToSeat - itemStart + HoldingPositionOf(hand); // from where the item is to where the hand will hold it
+            return item.draggable.WouldBeHiddenIn(holder, offset);
         }
     }
 

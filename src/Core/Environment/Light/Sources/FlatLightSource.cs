@@ -119,7 +119,6 @@ public partial class FlatLightSource : FlatLightPrimitive
     public void UpdateLighting(bool refresh)
     {
         if (manager is not { enabled: true }) return;
-        if (type == LightType.RectangleArea) bias = 0; // a bias is only for circles
         bool isShining = IsActiveAndEnabled;
         Vector2 centre = Transform.PositionXY;
         foreach (FlatLightBase receiver in manager.receivers)
@@ -127,6 +126,7 @@ public partial class FlatLightSource : FlatLightPrimitive
             if (receiver == null) continue;
             if (FindPlaceOnFalloff(receiver, centre, isShining) is { } place)
             {
+                if (type == LightType.RectangleArea) bias = 0; // a bias is only for circles
                 Add(receiver);
                 if (isShining) receiver.sources[this] = (falloff?.Evaluate(place) ?? 0) * intensity;
             }
