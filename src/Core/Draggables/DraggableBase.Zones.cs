@@ -116,7 +116,7 @@ public abstract partial class DraggableBase
     public void OnZoneDrop(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         if (!CanReportTo(zoneEventData)) return;
-        onZoneDrop?.Invoke(zoneEventData, draggableEventData); // before the zone, other than above: see onZoneDrop
+        onZoneDrop?.Invoke(zoneEventData, draggableEventData); // before the zone hears of it, unlike in the methods above
         zoneEventData.Zone.OrNone()?.OnDraggableDrop(zoneEventData, draggableEventData); // a listener may have destroyed the zone
     }
 

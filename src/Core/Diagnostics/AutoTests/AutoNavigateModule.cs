@@ -62,9 +62,9 @@ public class AutoNavigateModule(AutoTestUI autoTestUI) : AutoTestModule(autoTest
     /// <summary>Goes from this room to the next one, or ends the run if all rooms were visited.</summary>
     private void GoOn(Room here)
     {
-        // The test marks each room to which it goes itself. This is for the room to which the play button has led. If the test uses doors,
-        // that room counts as visited. If it follows the list, it visits that room in its turn, unless that is now: it can't go from a room
-        // to the same one.
+        // All rooms to which the test has gone are marked already, but not the one to which the play button has led. A test that uses doors
+        // marks that one here. A test that follows the list still goes there in its turn, unless the room would be next: nobody can go from
+        // a room to the same one.
         if (UsesDoors || here == FirstUnvisitedRoom) MarkVisited(here);
 
         if (FirstUnvisitedRoom is { } next)

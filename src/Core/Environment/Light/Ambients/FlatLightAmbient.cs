@@ -45,7 +45,7 @@ public class FlatLightAmbient : FlatLightPrimitive
     {
         if (!IsRoomLit) return;
         IsEnabled = !IsEnabled;
-        LightRoom(); // if the object is hidden, the line above has not done this; otherwise, once more changes nothing
+        LightRoom(); // the line above does this too, but not if the object is hidden
         manager!.RefreshLighting(); // so that the change shows in this frame already
     }
 

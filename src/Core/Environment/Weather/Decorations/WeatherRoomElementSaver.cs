@@ -34,8 +34,8 @@ public class WeatherRoomElementSaver : Behaviour
         _environment?.OnWeatherChanged += Environment_OnWeatherChanged;
         _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
 
-        // Puddles and snow keep their progress only if their weather has lasted since the room was saved. If it has
-        // changed, what it left shrinks from a size that doesn't depend on the last visit: see Shrink.
+        // Puddles and snow keep their progress only if their weather has lasted since the room was saved. If the weather has changed, what
+        // the last one has left shrinks from a size that doesn't depend on the last visit: see Shrink.
         WeatherState weather = _environment?.weatherState ?? WeatherState.sunny;
         bool isSameWeather = weather == savedWeatherState;
         if (!isSameWeather || weather != WeatherState.rain) rainProgressPercent = 0;
