@@ -29,7 +29,7 @@ public static class Burgers
     public static readonly Asset<GameObject> VeggiePatty =
         Patty("Veggie patty", BurgerVeggie1, PattyVeggieRaw, PattyVeggieCooked, PattyVeggieBurnt);
 
-    // Without a patty, these make a veggie burger.
+    // Each of these makes a veggie burger if it is the only filling.
     public static readonly Asset<GameObject> Cheese =
         Toy.Template("Cheese slice", () => NewFilling(CheeseSlice, BurgerVeggie1, thickness: 14));
     public static readonly Asset<GameObject> Tomato =

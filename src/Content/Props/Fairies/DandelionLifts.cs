@@ -84,7 +84,8 @@ public static class DandelionLifts
     /// </summary>
     private static void AddButtons(this Piece lift, CorvelleSecondCustomAnimation ride, float x, float y)
     {
-        // Each of these switches keeps its button pressed while it is on. A touch of a button only starts a ride, which then turns them.
+        // Each of these switches keeps its button pressed while it is on. A touch of a button only starts a ride, and the ride turns the
+        // switches on and off.
         Switch isUpPressed = lift.AddSwitch();
         Switch isDownPressed = lift.AddSwitch(isOn: true);
         Moment goUp = isUpPressed.AddButton(LiftButtonUp, LiftButtonUpPressed, x, y);

@@ -58,9 +58,9 @@ public static class WishTables
         HoldingSimpleSpawner treats = table.Add<HoldingSimpleSpawner>();
         treats.items = [.. _treats.Select(treat => treat.Value)];
         treats.spawnTransforms = [plate.Transform];
-        treats.spawnTimeLimit = 0; // however quickly one treat follows another
-        treats.onlySpawnInEmptyTransforms = false; // the food before vanishes only a moment later
-        treats.beginFallAfter = false; // it stays on the plate
+        treats.spawnTimeLimit = 0; // the next treat may come at any time
+        treats.onlySpawnInEmptyTransforms = false; // the old food vanishes only a moment after the new treat has come
+        treats.beginFallAfter = false; // a treat stays on the plate
         treats.doNotDestroy = true; // a treat stays until it is eaten
         treats.spawnAudio = Sounds.Magic.Appear;
         treats.spawnParticle = cloud;

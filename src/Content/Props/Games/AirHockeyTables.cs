@@ -23,7 +23,7 @@ public static class AirHockeyTables
     private const float PUCK_Y = -22.5f; // pixels from the rink's pivot
     private const float RINK_PIVOT_Y = SERVE_Y - PUCK_Y;
 
-    // By these names, the puck knows what it has hit: a pusher has exactly this name, and a bumper's name contains the other one. The
+    // By these names, the puck knows what it has hit: a pusher has exactly the first name, and a bumper's name contains the second one. The
     // constants of AirHokeyPuck are named wrongly.
     private const string PUSHER = AirHokeyPuck.puckName;
     private const string BUMPER = AirHokeyPuck.pusherName;

@@ -17,8 +17,8 @@ public class CorvelleSecondChamelionMovement : Prop
 
     public Color BaseColor = Color.White; // during a leap
     public ActionTransform[] TransformPositions = []; // the leaps, one to each crown; there must be at least two
-    public ActionSpriteAnimator? SpriteAnimator; // blinks after a leap
-    public ActionSpriteAnimator? EyeSpriteAnimator; // also blinks after a leap
+    public ActionSpriteAnimator? SpriteAnimator; // shows how the chameleon lands
+    public ActionSpriteAnimator? EyeSpriteAnimator; // shows its eye meanwhile
     public Color[] Colors = []; // of the crowns, in the order of the leaps
     public float colorCounter; // how many shades are left to take after the next one; -1 after the last one
 
@@ -44,7 +44,7 @@ public class CorvelleSecondChamelionMovement : Prop
     }
 
     /// <summary>
-    /// Makes the chameleon leap to another crown, and blink when it lands. At the landing, content calls <see cref="LerpColor"/>.
+    /// Makes the chameleon leap to another crown, and land there. At the landing, content calls <see cref="LerpColor"/>.
     /// </summary>
     public void MoveToNewPosition()
     {
@@ -77,7 +77,7 @@ public class CorvelleSecondChamelionMovement : Prop
         colorCounter--;
     }
 
-    /// <summary>Makes the chameleon blink. This is called when the chameleon has landed.</summary>
+    /// <summary>Shows how the chameleon lands. This is called at the end of a leap.</summary>
     public void SpawnDellay()
     {
         SpriteAnimator?.Execute();
@@ -101,7 +101,7 @@ public class CorvelleSecondChamelionMovement : Prop
         ActionTransform leap = TransformPositions[_crown];
         leap.Halt(finish: true);
         Transform.LocalXY = EndOf(leap);
-        SpawnDellay(); // the blink also ends the look that content gives the chameleon during a leap
+        SpawnDellay(); // this also ends the look that content gives the chameleon during a leap
     }
 
     /// <summary>Finds the crown on which the chameleon sits. A save holds its position, but not the index of its crown.</summary>

@@ -4,7 +4,8 @@ namespace Content.Cooking;
 /// <param name="Leaf">The door itself.</param>
 /// <param name="Swing">The action that opens the door when it is executed, and shuts the door when it is reverted.</param>
 /// <param name="Handle">
-/// Is tapped as soon as a finger presses the door, whether the door is shut or open. The components of ovens listen to this one.
+/// Is tapped as soon as a finger presses the door, whether the door is shut or open. Components that move the door themselves
+/// listen for this tap.
 /// </param>
 internal sealed record ApplianceDoor(Piece Leaf, ActionGameObjectAnimator Swing, Clickable Handle)
 {

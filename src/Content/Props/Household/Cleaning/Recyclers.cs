@@ -117,7 +117,7 @@ public static class Recyclers
         tray.ThingLeft.TurnsOff(hatch);
     }
 
-    /// <summary>Adds the component that makes new things in the tray of rubbish in the funnel.</summary>
+    /// <summary>Adds the component that turns rubbish in the funnel into new things in the tray.</summary>
     private static RecyclingMachine AddMachine(this Piece recycler, Holder funnel, Holder tray)
     {
         RecyclingMachine machine = recycler.Add<RecyclingMachine>();
