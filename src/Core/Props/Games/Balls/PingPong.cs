@@ -204,13 +204,14 @@ public class PingPong : Prop
         /// <summary>Stops listening to the strings of the racket.</summary>
         internal Action? ForgetStrings { get; set; }
 
+        /// <summary>
+        /// Forgets the racket that the player plays with. A save still names its strings and their area, until the player has left.
+        /// </summary>
         internal void ForgetRacket()
         {
             ForgetStrings?.Invoke();
             ForgetStrings = null;
             thisRacketDraggable = null;
-            racketZone = null;
-            ballSocket = null;
         }
 
         /// <summary>Forgets the player and all that they hold.</summary>
@@ -220,6 +221,8 @@ public class PingPong : Prop
             ForgetHands?.Invoke();
             ForgetHands = null;
             characterController = null;
+            racketZone = null;
+            ballSocket = null;
             duplicatedRacket = null;
         }
     }
