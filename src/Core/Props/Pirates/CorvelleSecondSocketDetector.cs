@@ -85,7 +85,7 @@ public class CorvelleSecondSocketDetector : Prop
         if (from.Count == 0) return false;
         if (from.TryToRemove(Socket.RemoveItemOptions.First, drop: true) is not { } person) return false;
         _lastMoved = person.Transform;
-        to.TryToReceive(_lastMoved); // this ends the fall that has just begun; if the socket is full, the person falls on
+        to.TryToReceive(_lastMoved); // this ends the fall that has just begun; if the socket is full, the person goes on falling
         _lastMoved.LocalScale = Vector3.One; // somebody may have been smaller in the first socket
         return true;
     }

@@ -83,13 +83,13 @@ public class CorvelleSecondPeriscopeNavigator : Prop
 
     private void Transition_onStop()
     {
-        if (_isViewInDream) DeactivateMenu(); // once more, in case that anything has shown the menus meanwhile
+        if (_isViewInDream) DeactivateMenu(); // once more, in case anything has shown the menus meanwhile
         else _outing.End();
     }
 
     /// <summary>
-    /// Brings the view back before the room is saved, if it is in the dream. A transition whose sheet hides the room, and not the dream, just goes
-    /// on. This raises no event: whoever needs it listens to the save.
+    /// Brings the view back before the room is saved, if it is in the dream. A transition that hasn't reached the dream yet, or has left it
+    /// already, just goes on. This raises no event: whoever needs to know listens to the save.
     /// </summary>
     private void ReturnAtOnce()
     {

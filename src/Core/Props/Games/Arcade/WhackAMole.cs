@@ -64,7 +64,7 @@ public class WhackAMole : Prop
         _secondsLeft--;
     }
 
-    /// <summary>Ends the game, if there is one. The last particles play in any case. A mole that is still out can be hit.</summary>
+    /// <summary>Ends the game. The particles play even if there was none. A mole that is still out can still be hit.</summary>
     public void ResetGame(bool shouldPlaySound)
     {
         if (shouldPlaySound) endGameSound.Execute();

@@ -53,7 +53,7 @@ public class ThrowBallGame : Prop
     {
         if (somebody.GetComponent<CharacterController>() is not { } character) return;
         player.Character = character;
-        TryToStart(); // first: if both players hold a ball, one is in the air when the hands are emptied, and the other falls
+        TryToStart(); // before KeepFree, which drops a ball that this player still holds while another one is in the air
         player.ForgetHands = KeepFree(player, character.socketData.handRight) + KeepFree(player, character.socketData.handLeft);
     }
 
@@ -78,9 +78,7 @@ public class ThrowBallGame : Prop
                 BallFlight.LetFall(hand!, item);
                 return;
             }
-            // It has always been like this: a second ball replaces the one in the air if the right player gets it. The left player keeps
-            // it in the hand.
-            if (player == _right) Stop();
+            if (player == _right) Stop(); // a new ball of the right player replaces the one in the air; the left player keeps it in the hand
             TryToStart();
         });
     }
