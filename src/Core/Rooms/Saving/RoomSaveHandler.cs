@@ -124,11 +124,13 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         for (uint i = loaded.Count; i-- > 0;) // backwards, because items are removed
         {
             LoadedShareableData data = loaded.GetAtIndex(i);
+
+            // This comes first, even if nothing is taken from that room: the batch writes the files in the order of these calls.
+            NonZeroIntSet takenFromRoom = batch.GetForFile(saveManager.GetRoomFilePath(data.WriterGameIdentifier));
             List<int> taken = data.DeleteNewOwnedIdentifiers(saveScene);
             if (data.IsEmpty) loaded.RemoveAt(i);
             if (taken.Count == 0) continue;
 
-            NonZeroIntSet takenFromRoom = batch.GetForFile(saveManager.GetRoomFilePath(data.WriterGameIdentifier));
             using var takenFromShareable = new NonZeroIntSet(taken.Count);
             foreach (int identifier in taken)
             {
