@@ -20,15 +20,16 @@ public partial class ConveyorBelt
     }
 
     /// <summary>
-    /// Moves a thing to the nearest spot on the path, and doesn't let it ride yet. If the whole path is too far away, the thing stays where it is.
+    /// Moves a thing to the nearest spot on the path, and doesn't let it ride yet. If the whole path is too far away, the thing stays where
+    /// it is.
     /// </summary>
     public void SetConveyorElement(ConveyorElement element)
     {
         Vector2 foot = element.draggable.Transform.PositionXY - element.FootToPivot;
         if (FindClosestPoint(foot) is not { } closest) return;
 
-        // Two lines of the path meet in the closest point. The thing goes to the nearer one. Until it rides or SortAll is called, it is drawn as at
-        // the other end of that line, whichever way the belt runs.
+        // Two lines of the path meet in the closest point. The thing goes to the nearer one. Until it reaches a point or SortAll is called,
+        // it is drawn as at the other end of that line, whichever way the belt runs.
         int next = GetNextPointIndex(closest);
         int previous = GetPreviousPointIndex(closest);
         Vector2 onNextLine = FindNearestOnLine(PointAt(closest), PointAt(next), foot);

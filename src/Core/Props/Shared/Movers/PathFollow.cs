@@ -60,7 +60,7 @@ public class PathFollow : Prop
     {
         moveTime = GetDistanceToNextPoint();
         IsMoving = true;
-        Advance(); // or the next LateUpdate would only put the thing at the start of the line
+        Advance(); // otherwise, the next LateUpdate would only put the thing at the start of the line
     }
 
     /// <summary>Stops the thing where it is.</summary>

@@ -99,7 +99,7 @@ public class Phisics2DOnCollisionEnter : Prop
         if (_takingOff.TryDequeue(out Draggable? item)) item.kinematicWhenDown = true;
     }
 
-    /// <summary>Lets all thrown things come to rest again. One that were saved while it takes off never would.</summary>
+    /// <summary>Lets all thrown things come to rest again. A thing that was saved while taking off never would.</summary>
     private void LetAllComeToRest()
     {
         while (_takingOff.Count > 0) ResetKinematicWhenDown();

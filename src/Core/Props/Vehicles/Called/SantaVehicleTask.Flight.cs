@@ -109,7 +109,7 @@ public sealed partial class SantaVehicleTask
 
     /// <summary>
     /// Marks the sleigh as sent away, without moving it. <see cref="ShareableVehicleTask.Execute"/> calls this if the sleigh is already
-    /// landing or in the street. The child sends it away by <see cref="LeaveScene"/>.
+    /// landing, or if it waits in the street and is to leave for another game. The child sends it away by <see cref="LeaveScene"/>.
     /// </summary>
     /// <param name="gameId">Not used.</param>
     public override void GoToEndPosition(int gameId)

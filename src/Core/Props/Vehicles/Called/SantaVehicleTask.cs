@@ -32,7 +32,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         Landed, // VehicleLanded (State.Wait): it stands in the street, and the child plays with it
         GoingUp, // GoToEndPosition (State.Left): it climbs, and flies out of view
         CameraGoingDown, // SantaIsLeavingAnimation (State.Left): it is gone, and the camera returns to the street
-        Finished, // VehicleDoneReset (State.Start): it is parked until the next visit
+        Finished, // VehicleDoneReset (State.Left): it is parked until the next visit
     }
 
     public Socket characterSocket = null!; // the rider's seat
@@ -61,7 +61,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
     public Vector2[] movementScales = []; // the sleigh's size, with a negative width if it flies to the left
     public float[] santaBellsVolumes = [];
 
-    // The phase of the visit. The phone and the saves know only the vehicleState, which all vehicles have.
+    // The phase of the visit. The phone knows only the vehicleState, which all vehicles have.
     public SantaVehicleStates currentSantaVehicleState;
 
     private Routine? _show;
