@@ -28,9 +28,9 @@ public class MotionBench : GameBench
     public void StartAnimators() => StartMoving(things: 100, thing =>
     {
         AnimationClip hop = new AnimationClip("Hop") { Loops = true }
-            .Y("", (0, 0), (0.3f, 1), (0.6f, 0))
-            .Angle("", (0, -5), (0.3f, 5), (0.6f, -5))
-            .Scale("", (0, 1), (0.6f, 1.1f));
+            .Y(AnimationClip.ITSELF, (0, 0), (0.3f, 1), (0.6f, 0))
+            .Angle(AnimationClip.ITSELF, (0, -5), (0.3f, 5), (0.6f, -5))
+            .Scale(AnimationClip.ITSELF, (0, 1), (0.6f, 1.1f));
         var controller = new AnimatorController();
         controller.AddState(hop);
         thing.AddComponent<Animator>().Controller = controller;

@@ -95,7 +95,7 @@ internal static class LoadingScreen
         stripe.Put(LoadingFill, DRIVE_WIDTH / 2).Sized(DRIVE_WIDTH, 18);
         Widget car = road.AddPart(CAR, 0, -7);
         car.Put(LoadingCar).GameObject.Animate(new AnimationClip("Rattle") { Loops = true }
-            .Angle("", (0, -1.2f), (0.13f, 1.2f), (0.26f, -1.2f)));
+            .Angle(AnimationClip.ITSELF, (0, -1.2f), (0.13f, 1.2f), (0.26f, -1.2f)));
 
         road.GameObject.Animate(new AnimationClip("Drive")
             .Scale(STRIPE, Drive(progress => new Vector2(progress, 1)))

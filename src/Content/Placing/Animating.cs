@@ -20,7 +20,7 @@ public static class Animating
         Vector2 home = piece.Transform.LocalXY;
         Vector2 away = home + Board.Offset(x, y);
         piece.GameObject.Animate(
-            new AnimationClip("Drifting") { Loops = true }.Position("", (0, home), (seconds / 2, away), (seconds, home)));
+            new AnimationClip("Drifting") { Loops = true }.Position(AnimationClip.ITSELF, (0, home), (seconds / 2, away), (seconds, home)));
     }
 
     /// <summary>

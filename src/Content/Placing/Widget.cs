@@ -114,7 +114,8 @@ public sealed class Widget(RectTransform rect)
     /// <summary>Makes this part turn clockwise while it is shown.</summary>
     public Widget Turning(float secondsPerTurn)
     {
-        GameObject.Animate(new AnimationClip("Turning") { Loops = true }.Angle("", (0, 0), (secondsPerTurn, -360, Ease.Linear)));
+        GameObject.Animate(new AnimationClip("Turning") { Loops = true }
+            .Angle(AnimationClip.ITSELF, (0, 0), (secondsPerTurn, -360, Ease.Linear)));
         return this;
     }
 

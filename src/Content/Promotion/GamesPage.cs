@@ -163,8 +163,9 @@ internal static class GamesPage
     private static Animator AddTextChangeAnimator(this Widget texts)
     {
         var controller = new AnimatorController();
-        controller.AddState(new AnimationClip("Resting").Scale("", (0, 1)));
-        controller.AddTriggeredState(new AnimationClip("Execute").Scale("", (0, 1), (0.24f, 0), (0.32f, 0), (0.6f, 1, Ease.OutBack)));
+        controller.AddState(new AnimationClip("Resting").Scale(AnimationClip.ITSELF, (0, 1)));
+        controller.AddTriggeredState(new AnimationClip("Execute")
+            .Scale(AnimationClip.ITSELF, (0, 1), (0.24f, 0), (0.32f, 0), (0.6f, 1, Ease.OutBack)));
         Animator animator = texts.Add<Animator>();
         animator.Controller = controller;
         return animator;

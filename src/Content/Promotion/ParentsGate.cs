@@ -72,8 +72,9 @@ public static class ParentsGate
         float y = FIRST_KEY_Y + index / KEYS_IN_ROW * KEY_SPACING;
         Widget key = window.Put(Pictures.Named(picture), x, y).Touchable();
         var controller = new AnimatorController();
-        controller.AddState(new AnimationClip("Coming").Scale("", (0, 0), (0.2f, 1, Ease.OutBack)));
-        controller.AddTriggeredState(new AnimationClip("Tapped").Scale("", (0, 1), (0.08f, 0.86f), (0.3f, 1, Ease.OutBack)));
+        controller.AddState(new AnimationClip("Coming").Scale(AnimationClip.ITSELF, (0, 0), (0.2f, 1, Ease.OutBack)));
+        controller.AddTriggeredState(new AnimationClip("Tapped")
+            .Scale(AnimationClip.ITSELF, (0, 1), (0.08f, 0.86f), (0.3f, 1, Ease.OutBack)));
         key.Add<Animator>().Controller = controller;
         return key.Add<Button>().WithPictures(key.Image, Pictures.Named($"{picture}-pressed"));
     }

@@ -15,11 +15,9 @@ internal static class PromotionMotion
     private const string LOADING = "IsLoading";
     private const string OFFSET = "Offset"; // lets neighbours rock out of step
 
-    private const string ITSELF = ""; // the path from a view to itself, in an animation
-
     /// <summary>Lets a view pop up when it becomes visible. It then rocks a little until it is hidden.</summary>
     /// <param name="part">The path of the moving part. By default, the whole view moves.</param>
-    public static Animator AddPopUpAnimator(this Widget view, string part = ITSELF)
+    public static Animator AddPopUpAnimator(this Widget view, string part = AnimationClip.ITSELF)
     {
         AnimatorController controller = new();
         AnimatorState hidden = controller.AddState(new AnimationClip("Hidden").Scale(part, (0, 0)));
@@ -34,7 +32,7 @@ internal static class PromotionMotion
     }
 
     /// <summary>Lets a picture fade in when it becomes visible, and out again.</summary>
-    public static Animator AddFadeAnimator(this Widget picture) => picture.AddFadeAnimator(ITSELF);
+    public static Animator AddFadeAnimator(this Widget picture) => picture.AddFadeAnimator(AnimationClip.ITSELF);
 
     /// <summary>Lets pictures fade in when their view becomes visible, and out again.</summary>
     /// <param name="pictures">The paths of the pictures below the view.</param>
@@ -59,8 +57,8 @@ internal static class PromotionMotion
     public static Animator AddLoadingAnimator(this Widget part)
     {
         AnimatorController controller = new();
-        AnimatorState away = controller.AddState(new AnimationClip("Away").Scale(ITSELF, (0, 0)));
-        AnimatorState there = controller.AddState(new AnimationClip("There").Scale(ITSELF, (0, 0), (0.3f, 1, Ease.OutBack)));
+        AnimatorState away = controller.AddState(new AnimationClip("Away").Scale(AnimationClip.ITSELF, (0, 0)));
+        AnimatorState there = controller.AddState(new AnimationClip("There").Scale(AnimationClip.ITSELF, (0, 0), (0.3f, 1, Ease.OutBack)));
         away.LeadsTo(there).When(LOADING);
         there.LeadsTo(away).When(LOADING, isSet: false).Blending(0.2f);
         return part.AddAnimator(controller);
@@ -70,11 +68,13 @@ internal static class PromotionMotion
     public static void AddFidgetAnimator(this Widget view)
     {
         AnimatorController controller = new();
-        AnimatorState resting = controller.AddState(new AnimationClip("Resting").Scale(ITSELF, (0, 1)).Angle(ITSELF, (0, 0)));
+        AnimatorState resting = controller.AddState(new AnimationClip("Resting")
+            .Scale(AnimationClip.ITSELF, (0, 1))
+            .Angle(AnimationClip.ITSELF, (0, 0)));
         AnimationClip swell = new AnimationClip("Swell")
-            .Scale(ITSELF, (0, 1), (0.12f, 0.9f), (0.3f, 1.14f), (0.7f, 1, Ease.OutBounce));
+            .Scale(AnimationClip.ITSELF, (0, 1), (0.12f, 0.9f), (0.3f, 1.14f), (0.7f, 1, Ease.OutBounce));
         AnimationClip shake = new AnimationClip("Shake")
-            .Angle(ITSELF, (0, 0), (0.1f, 9), (0.25f, -9), (0.4f, 7), (0.55f, -5), (0.7f, 0));
+            .Angle(AnimationClip.ITSELF, (0, 0), (0.1f, 9), (0.25f, -9), (0.4f, 7), (0.55f, -5), (0.7f, 0));
         controller.AddTriggeredState(swell).LeadsTo(resting).AtEnd();
         controller.AddTriggeredState(shake).LeadsTo(resting).AtEnd();
         view.AddAnimator(controller);

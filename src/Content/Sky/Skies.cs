@@ -75,7 +75,7 @@ internal static class Skies
             float y = _starYs[i % _starYs.Length];
             float secondsToGrow = 1.1f + i % 4 * 0.3f; // neighbours twinkle at different paces
             AnimationClip twinkle = new AnimationClip("Twinkle") { Loops = true }
-                .Scale("", (0, 0.5f), (secondsToGrow, 1.15f), (2 * secondsToGrow, 0.5f));
+                .Scale(AnimationClip.ITSELF, (0, 0.5f), (secondsToGrow, 1.15f), (2 * secondsToGrow, 0.5f));
             night.Put(Star, i * STAR_SPACING, y).GameObject.Animate(twinkle);
         }
     }

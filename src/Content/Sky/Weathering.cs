@@ -85,7 +85,8 @@ public static class Weathering
         {
             Piece puddle = scenery.AddGroup("Puddle", x, y).Layers(isLarge ? PuddleLarge : PuddleSmall);
             Piece rings = puddle.AddGroup("Rings");
-            AnimationClip ripple = new AnimationClip("Ripple") { Loops = true }.Scale("", (0, 0.1f), (0.9f, 1.1f, Ease.OutQuad));
+            AnimationClip ripple = new AnimationClip("Ripple") { Loops = true }
+                .Scale(AnimationClip.ITSELF, (0, 0.1f), (0.9f, 1.1f, Ease.OutQuad));
             rings.Put(PuddleRing, isLarge ? 30 : 8, -3).GameObject.Animate(ripple);
             rings.TouchArea(0, 0, width: isLarge ? 190 : 110, height: 44).Pressed()
                 .Wobbles(puddle).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);

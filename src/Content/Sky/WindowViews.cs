@@ -58,7 +58,7 @@ public static class WindowViews
         for (int i = 0; i < tiles; i++) falling.Put(tile, firstX + i * TILE_WIDTH).ClippedToMask();
 
         AnimationClip fall = new("Fall") { Loops = true };
-        fall.Y(path: "", (0, 0), (secondsPerPattern, -Board.Units(PATTERN_HEIGHT), Ease.Linear)); // moves the tiles' own group
+        fall.Y(AnimationClip.ITSELF, (0, 0), (secondsPerPattern, -Board.Units(PATTERN_HEIGHT), Ease.Linear)); // moves the tiles' own group
         falling.GameObject.Animate(fall);
     }
 }

@@ -54,7 +54,7 @@ public class MotionTests
         kettle.Sprite = Pictures.FairyHouse.SnailTeapot;
 
         var controller = new AnimatorController();
-        controller.AddState(new AnimationClip("Rattle") { Loops = true }.Angle("", (0, -2), (0.15f, 2), (0.3f, -2)));
+        controller.AddState(new AnimationClip("Rattle") { Loops = true }.Angle(AnimationClip.ITSELF, (0, -2), (0.15f, 2), (0.3f, -2)));
         kettle.GameObject.AddComponent<Animator>().Controller = controller;
     }
 

@@ -21,9 +21,9 @@ public class AnimatorTests : GameTest
         _listener = _animator.GameObject.AddComponent<Listener>();
 
         // Each key is a time in seconds and the value at that time. "" names the dog itself.
-        _idle = _controller.AddState(new AnimationClip("Idle") { Loops = true }.Scale("", (0, 1), (1, 1.2f), (2, 1)));
+        _idle = _controller.AddState(new AnimationClip("Idle") { Loops = true }.Scale(AnimationClip.ITSELF, (0, 1), (1, 1.2f), (2, 1)));
         _walk = _controller.AddState(new AnimationClip("Walk") { Loops = true }.X("Leg", (0, 0), (1, 3, Ease.Linear)));
-        _jump = _controller.AddTriggeredState(new AnimationClip("Jump").Y("", (0, 0), (0.2f, 2), (0.4f, 0)));
+        _jump = _controller.AddTriggeredState(new AnimationClip("Jump").Y(AnimationClip.ITSELF, (0, 0), (0.2f, 2), (0.4f, 0)));
 
         _idle.LeadsTo(_walk).When("Walks");
         _walk.LeadsTo(_idle).When("Walks", false).AtEnd();
@@ -198,7 +198,7 @@ public class AnimatorTests : GameTest
         var picture = new BlankPicture();
         Sprite blink = Sprite.Create(Texture2D.FromSource("blink", 4, 4, picture), new Rect(0, 0, 4, 4), Vector2.Zero);
         var controller = new AnimatorController();
-        controller.AddState(new AnimationClip("Blink").Frames("", 0.1f, blink));
+        controller.AddState(new AnimationClip("Blink").Frames(AnimationClip.ITSELF, 0.1f, blink));
         new GameObject("Cat").AddComponent<Animator>().Controller = controller;
 
         PictureLoader.PrepareLoadedScenes();

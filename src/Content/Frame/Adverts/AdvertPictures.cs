@@ -65,7 +65,7 @@ internal static class AdvertPictures
 
         Widget cross = picture.Put(Pictures.Ui.ButtonClose, 452, -332).Named("Close advert");
         cross.AsButton().Clicked.AddListener(advert.Close);
-        cross.GameObject.Animate(new AnimationClip("Coming").Scale("",
+        cross.GameObject.Animate(new AnimationClip("Coming").Scale(AnimationClip.ITSELF,
             (0, 0), (LocalAdSlot.SECONDS_UNTIL_CLOSABLE, 0), (LocalAdSlot.SECONDS_UNTIL_CLOSABLE + APPEARING_SECONDS, 1, Ease.OutBack)));
     }
 }

@@ -88,7 +88,7 @@ public static class MainMenu
     {
         sign.Put(Pictures.Menu.Title);
         sign.Put(TitleLights).GameObject.Animate(
-            new AnimationClip("Twinkle") { Loops = true }.Alpha("", (0, 1), (0.6f, 0.35f), (1.2f, 1)));
+            new AnimationClip("Twinkle") { Loops = true }.Alpha(AnimationClip.ITSELF, (0, 1), (0.6f, 0.35f), (1.2f, 1)));
 
         Piece artwork = sign.AddGroup("Letters", 0, 28);
         foreach ((int index, (Picture letter, float x)) in Title.Letters.Index()) artwork.AddLetter(letter, x, index);
@@ -144,7 +144,7 @@ public static class MainMenu
 
         // The vehicle trembles, because its engine is running.
         photograph.GameObject.Animate(new AnimationClip("Engine") { Loops = true }
-            .Scale("", (0, Vector2.One), (0.2f, new Vector2(1, 0.985f)), (0.4f, Vector2.One)));
+            .Scale(AnimationClip.ITSELF, (0, Vector2.One), (0.2f, new Vector2(1, 0.985f)), (0.4f, Vector2.One)));
     }
 
     /// <summary>
@@ -155,6 +155,8 @@ public static class MainMenu
         PictureLoader.CompleteNextFrame(); // otherwise the menu would appear piece by piece, and the house last
         Widget sky = Widget.Overlay("Dawn", CanvasOrder.GAME).AddCover("Sky", Palette.Sky);
         sky.Image.TakesHits = false;
-        sky.GameObject.Animate(new AnimationClip("Lift").Alpha("", (0, 1), (0.3f, 0)).Active("", (0, true), (0.3f, false)));
+        sky.GameObject.Animate(new AnimationClip("Lift")
+            .Alpha(AnimationClip.ITSELF, (0, 1), (0.3f, 0))
+            .Active(AnimationClip.ITSELF, (0, true), (0.3f, false)));
     }
 }

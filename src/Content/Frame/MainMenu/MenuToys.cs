@@ -80,7 +80,7 @@ internal static class MenuToys
     {
         Piece cloud = menu.AddGroup("Cloud", x, y);
         Piece drifting = cloud.AddGroup("Drifting");
-        drifting.GameObject.Animate(Idle().X("", Swing(0.35f, times: 1, seconds)));
+        drifting.GameObject.Animate(Idle().X(AnimationClip.ITSELF, Swing(0.35f, times: 1, seconds)));
         drifting.AddOrnament(picture, 0, 0).Pressed().Wobbles().Sounds(Sounds.Weather.Gust).Puffs(Puff.Drops);
     }
 
@@ -125,7 +125,7 @@ internal static class MenuToys
         Piece wheel = menu.AddGroup("Big wheel", x, y).Layers(WheelFoot);
         Piece push = wheel.AddGroup("Push");
         Piece rim = push.AddGroup("Rim").Layers(Wheel);
-        AnimationClip slowTurn = Idle().Angle("", FullTurn(-360, SLOW_TURN_SECONDS, Ease.Linear));
+        AnimationClip slowTurn = Idle().Angle(AnimationClip.ITSELF, FullTurn(-360, SLOW_TURN_SECONDS, Ease.Linear));
         AnimationClip pushedTurn = WhenTouched().Angle("Push", FullTurn(-360, PUSHED_TURN_SECONDS));
         Picture[] cabinPictures = [WheelCabin1, WheelCabin2, WheelCabin3];
         for (int i = 0; i < CABINS; i++)

@@ -114,8 +114,8 @@ internal static class RoundMenu
         const float FOLDING = 0.4f;
 
         var controller = new AnimatorController();
-        AnimatorState folded = controller.AddState(new AnimationClip("Folded").Scale("", (0, 0f)));
-        AnimatorState spread = controller.AddState(new AnimationClip("Spread").Scale("", (0, 1f)));
+        AnimatorState folded = controller.AddState(new AnimationClip("Folded").Scale(AnimationClip.ITSELF, (0, 0f)));
+        AnimatorState spread = controller.AddState(new AnimationClip("Spread").Scale(AnimationClip.ITSELF, (0, 1f)));
         folded.LeadsTo(spread).When(IS_OPEN).Blending(SPREADING);
         spread.LeadsTo(folded).When(IS_OPEN, isSet: false).Blending(FOLDING);
 

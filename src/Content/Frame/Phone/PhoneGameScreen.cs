@@ -16,7 +16,7 @@ internal static class PhoneGameScreen
 
     // Lets a card swell beyond its size for a moment.
     private static readonly AnimationClip _popUp =
-        new AnimationClip("Pops up").Scale("", (0, 0.5f), (0.18f, 1.28f), (0.3f, CARD_SCALE));
+        new AnimationClip("Pops up").Scale(AnimationClip.ITSELF, (0, 0.5f), (0.18f, 1.28f), (0.3f, CARD_SCALE));
 
     public static PhoneMiniGameUI AddTo(Widget canvas)
     {

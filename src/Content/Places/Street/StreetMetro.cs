@@ -42,7 +42,7 @@ internal static class StreetMetro
         train.Put(MetroTrain).ClippedToMask();
 
         // The train waits out of sight on the left, and then drives past to the right.
-        train.GameObject.Animate(new AnimationClip("Passing") { Loops = true }.X("",
+        train.GameObject.Animate(new AnimationClip("Passing") { Loops = true }.X(AnimationClip.ITSELF,
             (0, -HIDDEN_X),
             (SECONDS_BETWEEN_TRAINS, -HIDDEN_X),
             (SECONDS_BETWEEN_TRAINS + PASSING_SECONDS, HIDDEN_X, Ease.Linear)));

@@ -95,9 +95,9 @@ public static class GiftBook
         hint.Put(BookClosed, 130, 0).Scaled(0.26f).Named("Book");
         hint.Put(BadgeNew, 162, -44).Named("New");
 
-        // Each pair is a time in seconds, and the size of the picture then. The path "" means the whole panel.
+        // Each pair is a time in seconds, and the size of the picture then.
         hint.GameObject.Animate(new AnimationClip("Tomorrow")
-            .Scale("", (0, 0), (0.3f, 1, Ease.OutBack), (3.6f, 1), (3.8f, 0))
+            .Scale(AnimationClip.ITSELF, (0, 0), (0.3f, 1, Ease.OutBack), (3.6f, 1), (3.8f, 0))
             .Scale("Night", (0, 0), (0.3f, 0), (0.6f, 1, Ease.OutBack))
             .Scale("Day", (0, 0), (1, 0), (1.3f, 1, Ease.OutBack))
             .Scale("Book", (0, 0), (1.7f, 0), (2, 0.26f, Ease.OutBack))

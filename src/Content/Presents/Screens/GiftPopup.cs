@@ -49,9 +49,9 @@ public static class GiftPopup
     {
         Widget present = panel.Put(GiftClosed, 0, -118).Scaled(0.94f).AnimatedByTouch();
 
-        // Each pair is a time in seconds, and the parcel's angle then. The path "" means the parcel itself.
+        // Each pair is a time in seconds, and the parcel's angle then.
         present.GameObject.Animate(new AnimationClip("Rocking") { Loops = true, Length = 2.2f }
-            .Angle("", (0, 0), (0.15f, 8), (0.35f, -8), (0.55f, 6), (0.75f, -4), (0.9f, 0)));
+            .Angle(AnimationClip.ITSELF, (0, 0), (0.15f, 8), (0.35f, -8), (0.55f, 6), (0.75f, -4), (0.9f, 0)));
     }
 
     /// <summary>Adds the button that collects the gift, with a hand that points at it.</summary>
@@ -62,7 +62,7 @@ public static class GiftPopup
 
         // Each pair is a time in seconds, and the size of the hand then.
         collect.Put(HandPoint, 22, 24).Scaled(0.56f).GameObject.Animate(new AnimationClip("Pointing") { Loops = true }
-            .Scale("", (0, 0.6f), (0.45f, 0.5f), (0.9f, 0.6f)));
+            .Scale(AnimationClip.ITSELF, (0, 0.6f), (0.45f, 0.5f), (0.9f, 0.6f)));
         return button;
     }
 

@@ -22,9 +22,9 @@ public static class SkinControls
     {
         Widget face = Widget.Detached("Corner").Put(ButtonSkins, -66, 62).AnchoredAt(1, 1).Named("Skins button");
 
-        // Each pair is a time in seconds, and the size of the badge then. The path "" means the badge itself.
+        // Each pair is a time in seconds, and the size of the badge then.
         AnimationClip jumping = new AnimationClip(SkinsNotificationsHandler.ANIMATION_NAME) { Loops = true, Length = 1.2f }
-            .Scale("", (0, 1), (0.2f, 1.7f), (0.8f, 1, Ease.OutBounce));
+            .Scale(AnimationClip.ITSELF, (0, 1), (0.2f, 1.7f), (0.8f, 1, Ease.OutBounce));
         face.Put(BadgeNew, -38, 36).GameObject.Animate(jumping);
         return face.AsButton();
     });

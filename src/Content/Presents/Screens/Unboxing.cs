@@ -81,7 +81,7 @@ public static class Unboxing
         var clip = new AnimationClip("Opening");
 
         // The screen gets dim, and the stage grows. In the end, both go away again.
-        clip.Alpha("", (0, 0), (0.3f, Palette.Dim.A), (LEAVING_TIME, Palette.Dim.A), (END_TIME, 0))
+        clip.Alpha(AnimationClip.ITSELF, (0, 0), (0.3f, Palette.Dim.A), (LEAVING_TIME, Palette.Dim.A), (END_TIME, 0))
             .Scale(STAGE, (0, 0), (0.35f, 1, Ease.OutBack), (LEAVING_TIME, 1), (END_TIME, 0, Ease.InBack));
 
         // The box is seen enlarged. It rattles, gets flat, and springs to its own size as it bursts open.

@@ -42,7 +42,8 @@ public static class Fireflies
         float bottom = home.Y - REACH_Y;
         float eighth = seconds / 8;
         firefly.GameObject.Animate(new AnimationClip("Flying") { Loops = true }
-            .X("", (0, home.X), (2 * eighth, firstX), (6 * eighth, secondX), (seconds, home.X))
-            .Y("", (0, home.Y), (eighth, top), (3 * eighth, bottom), (5 * eighth, top), (7 * eighth, bottom), (seconds, home.Y)));
+            .X(AnimationClip.ITSELF, (0, home.X), (2 * eighth, firstX), (6 * eighth, secondX), (seconds, home.X))
+            .Y(AnimationClip.ITSELF,
+                (0, home.Y), (eighth, top), (3 * eighth, bottom), (5 * eighth, top), (7 * eighth, bottom), (seconds, home.Y)));
     }
 }

@@ -96,7 +96,7 @@ public static class HoppingBunnies
             angles.Add((time, angle, Ease.Linear));
         }
         return new AnimationClip(name)
-            .Position("", [.. positions]).Y(BODY, [.. heights]).Angle(BODY, [.. angles]).Sprite(LOOK, [.. looks]);
+            .Position(AnimationClip.ITSELF, [.. positions]).Y(BODY, [.. heights]).Angle(BODY, [.. angles]).Sprite(LOOK, [.. looks]);
     }
 
     /// <summary>A part of a trick in which the bunny shows one picture, while it moves evenly to a point.</summary>

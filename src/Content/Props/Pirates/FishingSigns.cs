@@ -14,7 +14,6 @@ internal static class FishingSigns
 {
     private const float EDGE_DISTANCE = 62; // from the exit button and the list to the edges of the screen
     private const int NUMBER_SIZE = 44;
-    private const string ITSELF = ""; // the path by which a clip animates the object that plays it
 
     private static readonly Vector2 _designedFor = new(1366, 768); // size of the screen in pixels; others show the signs larger or smaller
     private static readonly int[] _starScores = [1, 12, 25]; // the points that each star needs
@@ -79,7 +78,7 @@ internal static class FishingSigns
         row.ControlsChildHeight = false;
         row.ChildAlignment = TextAnchor.MiddleCenter;
         row.Spacing = 4;
-        AnimationClip popsUp = new AnimationClip("Pops up").Scale(ITSELF, (0, 0), (0.2f, 1.6f), (0.35f, 1));
+        AnimationClip popsUp = new AnimationClip("Pops up").Scale(AnimationClip.ITSELF, (0, 0), (0.2f, 1.6f), (0.35f, 1));
         foreach (Picture fish in listedFish)
         {
             Widget checkMark = fishes.Put(fish).Put(ListCheck, 30, 30);
@@ -93,8 +92,8 @@ internal static class FishingSigns
     {
         Widget sign = screen.Put(BonusDouble, 330, 330).AtUpperLeft();
         sign.GameObject.Animate(new AnimationClip("Flashes")
-            .Scale(ITSELF, (0, 0), (0.25f, 2), (0.4f, 1.6f), (1.1f, 1.6f), (1.3f, 0))
-            .Angle(ITSELF, (0, -20), (0.4f, 8), (1.3f, 0)));
+            .Scale(AnimationClip.ITSELF, (0, 0), (0.25f, 2), (0.4f, 1.6f), (1.1f, 1.6f), (1.3f, 0))
+            .Angle(AnimationClip.ITSELF, (0, -20), (0.4f, 8), (1.3f, 0)));
         sign.GameObject.IsActiveSelf = false;
         return sign.GameObject;
     }
@@ -103,7 +102,7 @@ internal static class FishingSigns
     private static void AddPanel(this Widget screen, CorvelleMGCanvasManager signs)
     {
         Widget panel = screen.Put(AgainPanel, 20, 36).Touchable();
-        panel.GameObject.Animate(new AnimationClip("Pops up").Scale(ITSELF, (0, 0.4f), (0.2f, 1.08f), (0.32f, 1)));
+        panel.GameObject.Animate(new AnimationClip("Pops up").Scale(AnimationClip.ITSELF, (0, 0.4f), (0.2f, 1.08f), (0.32f, 1)));
         signs.playAgainPanelTrans = panel.Rect;
         signs.starScores = _starScores;
         signs.stars = [.. _starScores.Select((_, index) => panel.AddStar(index))];
@@ -124,7 +123,7 @@ internal static class FishingSigns
         panel.Put(BonusStarEmpty, x, y);
         GameObject star = panel.Put(BonusStar, x, y).GameObject;
         star.Animate(new AnimationClip("Pops up")
-            .Scale(ITSELF, (0, 0), (appearsAfter, 0), (appearsAfter + 0.2f, 1.4f), (appearsAfter + 0.35f, 1)));
+            .Scale(AnimationClip.ITSELF, (0, 0), (appearsAfter, 0), (appearsAfter + 0.2f, 1.4f), (appearsAfter + 0.35f, 1)));
         return star;
     }
 

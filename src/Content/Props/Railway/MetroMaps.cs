@@ -101,7 +101,7 @@ internal static class MetroMaps
             Widget arrow = paper.Put(Pictures.Ui.DoorCircle, stop.X, stop.Y).Scaled(0.8f);
             arrow.Put(Pictures.Ui.DoorArrow);
             arrow.GameObject.Animate(new AnimationClip("Beckoning") { Loops = true }
-                .Scale("", (0, new Vector2(0.8f)), (0.5f, new Vector2(0.9f)), (1, new Vector2(0.8f))));
+                .Scale(AnimationClip.ITSELF, (0, new Vector2(0.8f)), (0.5f, new Vector2(0.9f)), (1, new Vector2(0.8f))));
         }
     }
 

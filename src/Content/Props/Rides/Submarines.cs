@@ -7,7 +7,7 @@ namespace Content.Rides;
 public static class Submarines
 {
     private static readonly Asset<AnimatorController> _waving = Animating.Define("Flag", () =>
-        new AnimationClip("Waving") { Loops = true }.Frames("", 0.14f, Flag1, Flag2, Flag3, Flag4));
+        new AnimationClip("Waving") { Loops = true }.Frames(AnimationClip.ITSELF, 0.14f, Flag1, Flag2, Flag3, Flag4));
 
     // A finger that touches the tied balloon gets a loose one like it.
     private static readonly Asset<GameObject> _balloon = Toy.Template("Submarine's balloon",

@@ -12,7 +12,7 @@ public static class Fountains
 
     private static readonly Asset<AnimatorController> _splashing = Animating.Define("Fountain", () =>
         new AnimationClip("Splashing") { Loops = true }
-            .Sprite("", (0, FountainWater1.Value), (0.16f, FountainWater2.Value), (0.32f, FountainWater1.Value)));
+            .Sprite(AnimationClip.ITSELF, (0, FountainWater1.Value), (0.16f, FountainWater2.Value), (0.32f, FountainWater1.Value)));
 
     /// <returns>The basin, in which things float.</returns>
     public static Holder AddFountain(this Stage room, float x, float y)

@@ -46,8 +46,8 @@ public static class GameBubbles
         float distance = Board.Units(FLOATING_DISTANCE);
         Piece floating = bubble.AddPivot("Floating");
         floating.GameObject.Animate(new AnimationClip("Floating") { Loops = true }
-            .Y("", (0, -distance), (secondsUp, distance, Ease.InOutSine), (2 * secondsUp, -distance, Ease.InOutSine))
-            .Angle("", (0, -FLOATING_ANGLE), (secondsUp, FLOATING_ANGLE, Ease.InOutSine),
+            .Y(AnimationClip.ITSELF, (0, -distance), (secondsUp, distance, Ease.InOutSine), (2 * secondsUp, -distance, Ease.InOutSine))
+            .Angle(AnimationClip.ITSELF, (0, -FLOATING_ANGLE), (secondsUp, FLOATING_ANGLE, Ease.InOutSine),
                 (2 * secondsUp, -FLOATING_ANGLE, Ease.InOutSine)));
         return floating;
     }

@@ -24,7 +24,7 @@ public static class FruitGame
     private const int BOMB_POINTS = 0; // the game takes any item without points for a bomb
 
     private static readonly Asset<AnimatorController> _sparkling = Animating.Define("Fuse", () =>
-        new AnimationClip("Sparkling") { Loops = true }.Frames("", 0.08f, BombSpark1, BombSpark2, BombSpark3));
+        new AnimationClip("Sparkling") { Loops = true }.Frames(AnimationClip.ITSELF, 0.08f, BombSpark1, BombSpark2, BombSpark3));
 
     private static readonly Asset<GameObject>[] _fruits =
     [
