@@ -43,7 +43,7 @@ public static class Launcher
         NativeHeap.Configure();
 
         LocalPlatform platform = NewPlatform(options);
-        platform.Folders.Create(platform.Files); // only the family's main game uses those that SaveFolder has created
+        platform.Folders.Create(platform.Files); // SaveFolder has created only those of the family's main game
         Log.Written += Print;
 
         // Begins on other threads, while this one looks for the family's other games and opens the window.

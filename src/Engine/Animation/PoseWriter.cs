@@ -37,7 +37,8 @@ internal sealed class PoseWriter(Animator animator)
     /// <param name="weight">How far the blend from the last clip's pose has come: 1 shows only the new clip.</param>
     public void Show(float seconds, float weight)
     {
-        // An object that is switched on here may make the animator play another clip. SwitchTo is only called in the next frame.
+        // An object that is switched on here may make the animator play another clip. But SwitchTo is only called in the next frame, so
+        // these lists don't change meanwhile.
         foreach (Channel channel in _returning) channel.ReturnToRest(weight);
         if (weight >= 1f) _returning.Clear();
         foreach (var (track, channel) in _animated) track.Write(channel, seconds, weight);

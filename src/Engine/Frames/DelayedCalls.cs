@@ -51,7 +51,7 @@ internal static class DelayedCalls
     public static void Run()
     {
         // A call counts as due a quarter of a frame early. So rounding never delays it by a frame, and an interval as long as a frame means
-        // exactly one call in each frame. Time.HasReached allows only for rounding.
+        // exactly one call in each frame. Time.HasReached would not do, because it allows only for rounding.
         double now = Time.ExactNow + Time.Delta / 4;
         int count = _calls.Count;
         for (int i = 0; i < count; i++)

@@ -109,8 +109,8 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
         bool lacksEntries = storedEntryCount < _entries.Count;
         if (storedEntryCount != _entries.Count)
         {
-            // These entries don't say which objects stand for the assets in this run. So if an asset is needed again, it is loaded again, or
-            // created from its copy a second time.
+            // These entries don't say which objects stand for the assets in this run. So when an asset is needed again, the game looks for
+            // its own one anew, or creates a second object from the copy.
             List<AssetMetadata> entriesInFile = LockedFile.ReadEntries(storedEntryCount);
             if (lacksEntries) WriteBackMissing(entriesInFile);
             _entries = entriesInFile;

@@ -29,8 +29,8 @@ public interface IFileInterface
     void CreateDirectory(string path);
 
     /// <summary>
-    /// Deletes an empty directory. Make sure that it is empty: real files delete everything in it, and a
-    /// <see cref="FileInterfaceSandbox"/> throws.
+    /// Deletes an empty directory. Make sure that it is empty: otherwise, a <see cref="FileInterfaceSandbox"/> throws, and all others
+    /// delete everything in it.
     /// </summary>
     void DeleteDirectory(string path);
 

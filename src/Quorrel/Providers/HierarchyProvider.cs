@@ -9,7 +9,7 @@ public abstract class HierarchyProvider : InstanceProvider
     // The first byte of the header: how the object is found or created on a load.
     private const byte FULL_RECORD = 0;
     private const byte LOCAL_ASSET = 1;
-    private const byte NOT_SAVED = 2; // in no record that this class writes, because such objects get none; read as null
+    private const byte NOT_SAVED = 2; // never written, because such an object gets no record; loaded as null
 
     protected HierarchyProvider() => ShouldWrite = ShouldWriteObject;
 

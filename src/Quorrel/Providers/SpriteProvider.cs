@@ -5,8 +5,8 @@ namespace Quorrel;
 /// A saved sprite may be one of this game, which is called its own here, or one of another game of the family. So there is a copy of each
 /// saved picture in the asset file that all games share.
 /// <para>
-/// A sprite that is an asset always shows its whole texture. So the rectangle in its header is that of the whole picture, and the pivot is a
-/// fraction of both.
+/// A sprite that is an asset always shows its whole texture. So the rectangle in its header is that of the whole picture. The pivot, which
+/// is saved as a fraction of the picture, is the same fraction of the rectangle.
 /// </para>
 /// <para>
 /// The provider mostly prefers the game's own sprite to the copy. But while a room loads, the copies of small pictures are drawn together

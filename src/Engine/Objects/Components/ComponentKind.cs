@@ -69,8 +69,8 @@ internal sealed class ComponentKind
 
     public static ComponentKind Of(Type type) => _kinds.GetOrAdd(type, static type => new ComponentKind(type));
 
-    // The compiler numbers the types of an assembly one after another: these are their tokens. A shift of 64 bits uses only the lowest 6
-    // bits of such a number, so the types are spread evenly over all bits.
+    // The compiler numbers the types of an assembly one after another: these are their tokens. When a number of 64 bits is shifted, only
+    // the lowest 6 bits of the token count, so the types are spread evenly over all 64.
     public static ulong TypeBitOf(Type type) => 1UL << type.MetadataToken;
 
     /// <summary>

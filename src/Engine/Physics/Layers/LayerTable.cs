@@ -10,7 +10,7 @@ public static class LayerTable
 
     // Objects are saved with these numbers, so they must not change.
     public const int DEFAULT = 0;
-    public const int TRANSPARENT_FX = 1; // like IGNORE_BOUNDS
+    public const int TRANSPARENT_FX = 1; // other pictures that don't count as part of an object's size
     public const int IGNORE_RAYCAST = 2;
     public const int WATER = 4;
     public const int UI = 5; // what covers a part of the room for a while, such as an open page

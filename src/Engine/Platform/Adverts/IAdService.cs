@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>Gives access to the advertisers of this device. On a computer, <see cref="LocalAds"/> stands in for them.</summary>
 public interface IAdService
 {
-    /// <summary>Whether a full-screen advert lies over the game. The game isn't paused meanwhile, so whoever shows the advert silences it.</summary>
+    /// <summary>
+    /// Whether a full-screen advert lies over the game. The game isn't paused meanwhile, so whoever shows the advert silences the game.
+    /// </summary>
     bool IsCovering { get; }
 
     IAdNetwork GetNetwork(string name);

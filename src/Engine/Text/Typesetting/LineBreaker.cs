@@ -73,7 +73,7 @@ internal static class LineBreaker
         return Measure(letters, lineStart, lineEnd);
     }
 
-    /// <summary>Returns how many letters go onto the next line, counted in the order in which they are read.</summary>
+    /// <summary>Counts the letters that go onto the next line, in the order in which they are read.</summary>
     /// <returns>The number of letters, and whether the line ends within a word, because that is wider than a line.</returns>
     private static (int Count, bool IsWordCut) CountFitting(ReadOnlySpan<Letter> letters, float width, bool isRightToLeft)
     {

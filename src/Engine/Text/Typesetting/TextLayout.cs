@@ -41,7 +41,7 @@ internal sealed class TextLayout
         _letters.Clear();
         if (format.Font != null) Markup.Read(text, format.Font, format, _letters);
         FontSize = format.BestFit is var (min, max) ? FindLargestFittingSize(Math.Max(min, 1), max) : format.Size;
-        BreakLines(FontSize); // again, because the search may have tried another size last
+        BreakLines(FontSize); // also after a search, which may have tried another size last
         if (format.Truncates) RemoveLinesBelowBox();
         PlaceLetters();
         if (format.AlignsByInk) MoveInkToAnchor();
