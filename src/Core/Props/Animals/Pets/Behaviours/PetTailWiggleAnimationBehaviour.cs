@@ -9,7 +9,7 @@ namespace Framework.Extensions.Pets;
 /// <param name="tail">Shows the pictures of the tail one after another.</param>
 public class PetTailWiggleAnimationBehaviour(PetBase pet, ActionBaseAnimator? tail) : PetBehaviour(pet), IPetAnimationBehaviour
 {
-    // Seconds. Each wagging and the pause after it have a random length.
+    // Seconds. The pause and the wagging after it have a random length each time.
     public const float MIN_TAIL_ANIMATION_INTERVAL = 5;
     public const float MAX_TAIL_ANIMATION_INTERVAL = 10;
     public const float MIN_TAIL_TAIL_ANIMATION_DURATION = 3;
@@ -18,30 +18,37 @@ public class PetTailWiggleAnimationBehaviour(PetBase pet, ActionBaseAnimator? ta
     private readonly VaryingWait _wait = new();
     private Routine? _wagging;
 
-    /// <summary>Whether the pet wags its tail again and again once it has begun, and not only once.</summary>
+    /// <summary>
+    /// Whether the pet also wags its tail by itself, again and again, once it has been started. <see cref="Stop"/> sets this to false.
+    /// </summary>
     public bool ShouldTryToRandomStart { get; set; } = true;
 
     public bool IsExecuting => tail.OrNone() is { isOn: true };
 
-    /// <summary>Wags the tail at once.</summary>
-    public void Start() => managerRunner?.Restart(ref _wagging, IE_Wag());
+    /// <summary>Wags the tail at once. The first wagging goes on through the first pause, until the end of the next wagging.</summary>
+    public void Start()
+    {
+        tail.OrNone()?.Execute();
+        if (ShouldTryToRandomStart && _wagging is not { IsRunning: true })
+            _wagging = managerRunner?.StartRoutine(IE_Wag());
+    }
 
     public void Stop()
     {
-        managerRunner?.StopRoutine(_wagging);
         HoldStill();
+        ShouldTryToRandomStart = false;
+        managerRunner?.StopRoutine(_wagging);
     }
 
     private IEnumerator IE_Wag()
     {
-        do
+        while (ShouldTryToRandomStart)
         {
+            yield return _wait.Seconds(Chance.Range(MIN_TAIL_ANIMATION_INTERVAL, MAX_TAIL_ANIMATION_INTERVAL));
             tail.OrNone()?.Execute();
             yield return _wait.Seconds(Chance.Range(MIN_TAIL_TAIL_ANIMATION_DURATION, MAX_TAIL_TAIL_ANIMATION_DURATION));
             HoldStill();
-            yield return _wait.Seconds(Chance.Range(MIN_TAIL_ANIMATION_INTERVAL, MAX_TAIL_ANIMATION_INTERVAL));
         }
-        while (ShouldTryToRandomStart);
     }
 
     private void HoldStill()
