@@ -20,7 +20,7 @@ namespace Framework.Custom;
 public sealed class CorvelleThreeCakeMixer : Prop
 {
     public BlendingIngredients BlendIngredients = new();
-    public GameObject? IngredientSocketHolder; // the parent of the sockets, which may be hidden until a tap on the button
+    public GameObject? IngredientSocketHolder; // the parent of the sockets, which may be hidden until the first tap on the button
     public DynamicGetReference? ButtonRef; // names a button in the room's other scene, which replaces Button
     public DynamicGetReference? AnimationSceneRef; // names an action in the room's other scene, which replaces BlenderAnimation
     public Clickable Button = null!;
@@ -35,6 +35,7 @@ public sealed class CorvelleThreeCakeMixer : Prop
 
     private string? _lastOfferedSpecial; // the special ingredient that was last held over its socket
     private bool _isMixing; // a cake is being mixed
+    private bool _wasTappedSinceCake; // the button was tapped since the last cake
 
     /// <summary>The mixer has noticed an ingredient, or has forgotten them all.</summary>
     public event Action? OnIngredientsChanged;
@@ -84,7 +85,9 @@ public sealed class CorvelleThreeCakeMixer : Prop
 
     private void Button_OnTapped()
     {
-        IngredientSocketHolder.OrNone()?.IsActiveSelf = true;
+        if (!_wasTappedSinceCake) IngredientSocketHolder.OrNone()?.IsActiveSelf = true;
+        _wasTappedSinceCake = true;
+
         if (CheckIfAllIngredientsAreReady() && !HasCake)
         {
             BeginCake();
@@ -132,6 +135,7 @@ public sealed class CorvelleThreeCakeMixer : Prop
     /// <summary>Forgets all ingredients, and uses up the common ones.</summary>
     private void ForgetIngredients()
     {
+        _wasTappedSinceCake = false;
         _lastOfferedSpecial = null;
         foreach (CommonIngredients ingredient in BlendIngredients.CommonIngredients) ingredient.isUsed = false;
         UseUpAllIn(CommonIngredientsSocket);
