@@ -26,7 +26,7 @@ public class CorvelleSecondFairy : Prop
     public int counter; // hops since she has left home or rested
 
     private bool _isOut; // hopping or resting, and not at home
-    private int _mushroom; // the index of the mushroom to which she has hopped last; she never hops to this one next
+    private int _mushroom; // the index of the mushroom to which she has hopped last, or 0 after a rest; her next hop leads to another
     private int _tickles; // since she has hopped last
     private BoxCollider2D? _tickleArea; // is on from her first rest until content switches it off at home
 
@@ -118,7 +118,7 @@ public class CorvelleSecondFairy : Prop
     /// <summary>Makes her stay where she is, and lets the child tickle her.</summary>
     private void Rest()
     {
-        _mushroom = 0; // as at first, so that her next trip doesn't begin at this mushroom either
+        _mushroom = 0; // as at first, so her next hop doesn't lead to mushroom 0
         counter = 0;
         _tickleArea.OrNone()?.IsEnabled = true;
     }

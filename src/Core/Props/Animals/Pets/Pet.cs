@@ -197,7 +197,7 @@ public abstract partial class Pet : PetBase
         if (currentState == StateType.Standing)
         {
             PlayRandomAnimation();
-            _restsByItself = currentState != StateType.Standing; // set last, since ChangeState resets this
+            _restsByItself = currentState != StateType.Standing;
         }
         else if (_restsByItself)
         {
