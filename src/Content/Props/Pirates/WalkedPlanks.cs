@@ -37,7 +37,7 @@ public static class WalkedPlanks
         CorvelleSecondCrocodilePirateShip jump = plank.Add<CorvelleSecondCrocodilePirateShip>();
         jump.plankSocket = tip.Socket;
         jump.flySocket = air.Socket;
-        crocodile.AddScenes(jump);
+        crocodile.AddActs(jump);
         jump.splashEffect = Puff.Bubbles.AddTo(crocodile.AddGroup("Bubbles", SPLASH_X, -4));
 
         crocodile.AddMouth(45, -14, width: 238, height: 80).WithoutPreview().HeldOver.Wobbles(crocodile);
@@ -60,7 +60,7 @@ public static class WalkedPlanks
     /// Adds what the crocodile does while somebody is on the plank: it comes up, and then by chance either snaps at nothing or chews. Until
     /// then, it shows the first picture of coming up.
     /// </summary>
-    private static void AddScenes(this Piece crocodile, CorvelleSecondCrocodilePirateShip jump)
+    private static void AddActs(this Piece crocodile, CorvelleSecondCrocodilePirateShip jump)
     {
         ActionGameObjectAnimator comingUp = crocodile.AddFrames(
             "Crawling", CROCODILE_FRAME_SECONDS, CrocodileCrawl1, CrocodileCrawl2, CrocodileCrawl3, CrocodileCrawl4);

@@ -11,8 +11,8 @@ namespace Content.Puzzles;
 /// <list type="number">
 /// <item>When a key is put into the post, <see cref="CorvelleSecondPuzzleKeys"/> moves a piece of its picture from the stack into the
 /// chest.</item>
-/// <item>When the piece is let go on the board, <see cref="CorvelleSecondPuzzleGame"/> keeps it near its place, and otherwise sends it back
-/// to the chest. After the last piece, it opens the doors.</item>
+/// <item>When the piece is let go on the board, <see cref="CorvelleSecondPuzzleGame"/> moves it into its place if that is near, and
+/// otherwise sends it back to the chest. After the last piece, it opens the doors.</item>
 /// </list>
 /// </remarks>
 public static class ChestPuzzles

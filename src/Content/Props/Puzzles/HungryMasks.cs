@@ -41,7 +41,7 @@ public static class HungryMasks
             [WithColor(totems[0], MaskColor.purple), WithColor(totems[1], MaskColor.purple), WithColor(totems[2], MaskColor.green)];
         riddle.spawner = belly.Socket; // the toys that come next
         riddle.spawningPoint = bite.Socket; // the toy in the mouth
-        riddle.maskClick = vines.Clickable; // cover that toy until it is free
+        riddle.maskClick = vines.Clickable; // the vines cover that toy until it is free
         riddle.mouth = chewing;
         belly.AddMorsels();
 

@@ -126,7 +126,7 @@ internal static class MetroMaps
     }
 
     /// <summary>The place of a game on the map.</summary>
-    /// <param name="Identifier">That of the game.</param>
+    /// <param name="Identifier">Tells which game it is.</param>
     /// <param name="X">With <paramref name="Y"/>, pixels from the middle of the map.</param>
     private sealed record MapStop(string Identifier, int Line, float X, float Y);
 }

@@ -51,8 +51,8 @@ public static class Sledges
             .ReceivesWithSound(Sounds.Handling.Sit);
         sledge.Put(SledgeRedFront).KeepsTouchesFrom(seat);
 
-        // Each switch is on once the sledge has gone down one part of the way. Both tilt it, and their angles add up: the second one turns
-        // it back from the steep angle to the gentle one.
+        // Each switch lets the sledge down one part of the way, and up again when the switch goes off. Both also tilt the sledge, and their
+        // angles add up: that of the gentle part turns it back from the steep angle to the gentle one.
         Switch isDownGentlePart = hill.AddSwitch()
             .Runs(Motions.Slide(gentlePart, Board.Offset(370, 78), GENTLE_SECONDS, EaseType.EaseInOut))
             .Tilts(gentlePart, GENTLE_ANGLE - STEEP_ANGLE, GENTLE_SECONDS / 2);

@@ -9,7 +9,7 @@ namespace Content.Vehicles;
 /// </summary>
 public static class CarServices
 {
-    /// <summary>The y at which things are drawn in front of a car in the workshop, which is behind whatever stands there.</summary>
+    /// <summary>The y at which things are drawn in front of the car in the workshop. The car is behind whatever stands there.</summary>
     internal const float IN_FRONT_OF_CARS_Y = 600;
 
     /// <summary>The wheels that the child can put on a car.</summary>

@@ -70,7 +70,7 @@ public static partial class GarageCars
         body.Layers(design.Front).WobblesWhenPressed(Sounds.Tap.Spring);
         Piece door = task.AddDoor(body, design.Door);
         task.SetUpWay();
-        task.AddWheelsAndHorn(frame, body, design); // after all pictures of the body, on which a key starts the engine
+        task.AddWheelsAndHorn(frame, body, design); // must come after all pictures of the body: see AddDrive
         body.TakesPaint(paint, door);
         body.AddDamage(car, frame, design);
     }

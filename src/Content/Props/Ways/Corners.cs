@@ -48,9 +48,9 @@ public static class Corners
         swing.duration = 0.5f; // seconds to glide to the corner, and again to glide on
         swing.rotationDuration = 0.6f; // seconds to turn round it
 
-        // At the beginning and at the end of a swing, the camera looks straight at one wall, at a point this far from the wall's end. (The
-        // other half of the gap lies beyond that end.) The camera is as far from both walls, so both are seen in the size that they have in
-        // the room.
+        // At the beginning and at the end of a swing, the camera looks straight at one wall, at a point this far from the wall's end. From
+        // that end to the middle of the gap, it is half of the gap. The camera is as far from both walls, so both are seen in the size that
+        // they have in the room.
         float toCorner = Board.Units((WALL_WIDTH - GAP) / 2);
         float distance = toCorner / MathF.Tan(float.DegreesToRadians(CameraCornerDrag.TURN_ANGLE / 2));
         Piece eye = corner.AddPivot("Corner camera").Hidden();

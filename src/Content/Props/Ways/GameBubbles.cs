@@ -59,7 +59,8 @@ public static class GameBubbles
         this Piece bubble, Piece floating, GamesData.MinimalGameData game, Picture view)
     {
         floating.Layers(DoorBack, view, DoorVeil, DoorFront);
-        bubble.TouchArea(0, 0, 2 * BubbleDoors.RADIUS, 2 * BubbleDoors.RADIUS).Tapped().Wobbles().Puffs(Puff.Bubbles).Sounds(Sounds.Voice.Baby.Snore);
+        Moment tapped = bubble.TouchArea(0, 0, 2 * BubbleDoors.RADIUS, 2 * BubbleDoors.RADIUS).Tapped();
+        tapped.Wobbles().Puffs(Puff.Bubbles).Sounds(Sounds.Voice.Baby.Snore);
         AppStatusController status = bubble.Add<AppStatusController>();
         status.appInfoData = App.Family;
         status.currentSelectedIndex = App.IndexInFamily(game.id);

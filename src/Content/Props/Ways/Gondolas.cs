@@ -129,8 +129,8 @@ public static class Gondolas
     }
 
     /// <summary>
-    /// Adds an arrow. A tap on the arrow or the cabin shuts the cabin's door, and then starts the ride. If the child stays
-    /// here after all, the cabin comes back, and its door opens.
+    /// Adds an arrow. A tap on the arrow or the cabin shuts the cabin's door, and then starts the ride. If the child stays here after all,
+    /// the cabin comes back, and its door opens.
     /// </summary>
     /// <returns>The moment of the tap.</returns>
     private static Moment AddDeparture(this Piece station, PlaceDefinition to, Piece cabin, GondolaLift lift, float arrowX, float arrowY)

@@ -69,11 +69,11 @@ public static class TownMaps
     }
 
     /// <summary>
-    /// Makes a piece the door to a game that can't be played yet, and so leads nowhere. The map looks at which of its two parts is active,
-    /// and opens a window that says so.
+    /// Makes a piece the door to a game, which leads nowhere. The door only tells the map whether the game is published: one of two parts
+    /// is active, and the map opens the window that belongs to it.
     /// </summary>
     /// <param name="notPublished">The part that is active while the game is not published.</param>
-    /// <param name="notInstalled">The part that is active once the game is published. This is so until the door has found out.</param>
+    /// <param name="notInstalled">The part that is active otherwise, and also until the door has found out.</param>
     private static void BecomeDoorTo(this Piece door, string identifier, Piece notPublished, Piece notInstalled)
     {
         AppNavigationController navigation = door.Add<AppNavigationController>();

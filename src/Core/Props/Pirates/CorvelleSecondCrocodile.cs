@@ -13,13 +13,13 @@ public class CorvelleSecondCrocodile : Behaviour
     public ActionGameObjectAnimator idle = null!; // shows the crocodile dozing
     public FrameworkEvent onAnimationChange = new(); // the crocodile begins to doze
 
-    /// <summary>Answers a touch. Content makes each scene hide the other one when it begins.</summary>
+    /// <summary>Answers a touch. Content makes each animation hide the other one when it begins.</summary>
     public void ChangeAnimation()
     {
         bool dozes = tappedTimes >= TOUCHES_PER_ROUND - 1;
-        ActionGameObjectAnimator scene = dozes ? idle : tap;
-        scene.GameObject.IsActiveSelf = true;
-        scene.Execute();
+        ActionGameObjectAnimator shown = dozes ? idle : tap;
+        shown.GameObject.IsActiveSelf = true;
+        shown.Execute();
         if (dozes) onAnimationChange?.Invoke();
         tappedTimes = (tappedTimes + 1) % TOUCHES_PER_ROUND;
     }

@@ -4,7 +4,7 @@ namespace Framework.Custom;
 
 /// <summary>
 /// Keeps water from running out of fish: at each visit, there is at least one of each kind again. This also decides which things count as
-/// fish, and takes them back into the water. Shells that can be fished count as fish, too.
+/// fish, and takes them back into the water. Water with shells has one as well, which adds missing shells; these don't count as fish.
 /// </summary>
 [Saved]
 public class Talloway15FishHandler : Prop
