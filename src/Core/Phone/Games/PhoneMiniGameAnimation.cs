@@ -116,12 +116,17 @@ public class PhoneMiniGameAnimation : Behaviour
         OnClosingAnimationEnded?.Invoke();
     }
 
-    /// <summary>Hides the game at once. The phone doesn't move, and isn't shown again.</summary>
-    public void ForceCloseMiniGame()
+    /// <summary>
+    /// Hides the game at once, and ends the phone's task, so that the phone can start another one. The phone doesn't move, and isn't shown
+    /// again.
+    /// </summary>
+    public void ForceCloseMiniGame(string taskId)
     {
         ChangeToMainCamera();
         phoneMiniGameUI.OrNone()?.GameObject.IsActiveSelf = false;
         ResetPhone();
+        _phoneSystemManager?.EndJsonTask(taskId, bundleId: "");
+        _phoneSystemManager?.EndActiveTask();
     }
 
     /// <summary>Shows the game and hides the room, which takes no input meanwhile.</summary>

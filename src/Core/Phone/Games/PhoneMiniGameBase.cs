@@ -165,7 +165,9 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         _screen.OrNone()?.ResetToFirstStart();
         StopAudioController(_music);
         SoundManager.GetSoundManager()?.Play(miniGameClosedSound); // not by a reserved controller, which would end with the game
-        FreePhone();
+        _phoneSystemManager?.EndJsonTask(TaskName, bundleId: "");
+        _phoneSystemManager?.EndActiveTask();
+        _phoneSystemManager?.EnablePhoneButton();
         Destroy(GameObject);
     }
 
@@ -219,14 +221,6 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         _screen.OrNone()?.SetHighscoreText(points);
     }
 
-    /// <summary>Ends the phone's task, so that the phone can start another one.</summary>
-    private void FreePhone()
-    {
-        _phoneSystemManager?.EndJsonTask(TaskName, bundleId: "");
-        _phoneSystemManager?.EndActiveTask();
-        _phoneSystemManager?.EnablePhoneButton();
-    }
-
     private IEnumerator PlayRound()
     {
         while (!HasTimeLimit || timeLeft > 0)
@@ -249,9 +243,9 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
     private void CloseAtOnce(Room? room)
     {
         OnMiniGameHid?.Invoke();
-        phoneMiniGameAnimation.OrNone()?.ForceCloseMiniGame();
+        phoneMiniGameAnimation.OrNone()?.ForceCloseMiniGame(TaskName);
         _screen.OrNone()?.ResetToFirstStart();
-        FreePhone();
+        _phoneSystemManager?.EnablePhoneButton();
         DestroyNow(GameObject); // with the game's sounds, which would otherwise play on during a pause
     }
 }
