@@ -132,6 +132,6 @@ public partial class GiftMenu
         GiftItem flying = Clone(sticker);
         flying.SetActive(true);
         Transform goal = isOpen ? sticker.Transform : _bookButton;
-        showoff!.Play(flying.Transform, goal.Position, flying.Transform.LocalScale.X, landsByOwnPivot: isOpen);
+        showoff!.Play(flying.Transform, goal.Position, flying.Transform.LocalScale.X, doEffect: true, landsByOwnPivot: isOpen);
     }
 }

@@ -37,8 +37,9 @@ public class GiftShow : Behaviour
     /// <param name="item">The sticker. It is destroyed in the end.</param>
     /// <param name="position">Where in the world the sticker lands.</param>
     /// <param name="endScale">The sticker's size where it lands.</param>
+    /// <param name="doEffect">Changes nothing.</param>
     /// <param name="landsByOwnPivot">Whether the sticker's pivot comes to the landing. If not, the middle of the sticker does.</param>
-    public void Play(Transform item, Vector3 position, float endScale, bool landsByOwnPivot)
+    public void Play(Transform item, Vector3 position, float endScale, bool doEffect, bool landsByOwnPivot)
     {
         if (isPlaying) return;
         GameObject.IsActiveSelf = true;
