@@ -49,7 +49,7 @@ public sealed partial class SantaVehicleTask
             Vector2 scale = movementScales[i];
             _bells.OrNone()?.Volume = santaBellsVolumes[i];
             _bells.OrNone()?.Play();
-            ModifySizeOfParticleSystem(size: scale.Y);
+            ModifySizeOfParticleSystem(Vector2.Abs(scale));
             yield return Wait.RealSeconds(waitBetweenAnimations);
 
             baseTransform.LocalScale = scale.WithZ(0);
@@ -72,13 +72,16 @@ public sealed partial class SantaVehicleTask
         SetSolid(true);
         CallRepeatedly(nameof(CheckHeightProgress), first: 0, HEIGHT_CHECK_INTERVAL); // until VehicleLanded
         ChangeSantaEmotion(DELIGHTED);
-        MoveSleighAndCamera(_middleOfTheScreen, bottomYPosition, Ease.OutSine, VehicleLanded);
+        MoveSleighAndCamera(_middleOfTheScreen, bottomYPosition);
         vehicleState = State.Execute;
     }
 
-    /// <summary>Flies to a point with the camera. From now on, the child can touch nothing.</summary>
-    /// <param name="arrived">Called when the sleigh is there.</param>
-    public void MoveSleighAndCamera(float x, float y, Ease ease, Action arrived)
+    /// <summary>
+    /// Flies to a point with the camera. From now on, the child can touch nothing. If the sleigh is <see
+    /// cref="SantaVehicleStates.GoingDown"/>, it lands at that point (<see cref="VehicleLanded"/>). Otherwise it leaves from there (<see
+    /// cref="VehicleWentOutOfTheScene"/>).
+    /// </summary>
+    public void MoveSleighAndCamera(float x, float y)
     {
         SetStreetPlayable(false);
         characterSocket.DisableAllElements();
@@ -86,8 +89,10 @@ public sealed partial class SantaVehicleTask
         LookAt(Transform.X, Transform.Y);
 
         StopVehicleTween();
+        bool isLanding = currentSantaVehicleState == SantaVehicleStates.GoingDown;
+        Ease ease = isLanding ? Ease.OutSine : Ease.InSine;
         vehicleTween = Transform.TweenLocalPosition(new Vector3(x, y, 0), moveSpeed).SpeedBased().Eased(ease)
-            .WhenComplete(arrived);
+            .WhenComplete(isLanding ? VehicleLanded : VehicleWentOutOfTheScene);
         cameraTween = roomManager!.GameCameraController.FreeTweenCamera(x, y, moveSpeed).SpeedBased().Eased(ease);
     }
 
@@ -130,7 +135,7 @@ public sealed partial class SantaVehicleTask
         StreetSoundsManager(turnOff: true);
         HideNavigation();
         vehicleState = State.Left;
-        MoveSleighAndCamera(FinalPosition - CLIMB_END_OFFSET, topYPosition, Ease.InSine, VehicleWentOutOfTheScene);
+        MoveSleighAndCamera(FinalPosition - CLIMB_END_OFFSET, topYPosition);
         AnimationController(RUN, onlyOne: false);
         CallRepeatedly(nameof(CheckHeightProgress), HEIGHT_CHECK_INTERVAL, HEIGHT_CHECK_INTERVAL); // until VehicleWentOutOfTheScene
     }

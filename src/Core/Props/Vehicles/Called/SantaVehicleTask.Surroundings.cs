@@ -46,13 +46,13 @@ public sealed partial class SantaVehicleTask
     }
 
     /// <summary>Changes the size of the sparks, because a sleigh that is far away leaves small ones.</summary>
-    /// <param name="size">The scale of the sleigh: 1 is its size in the street.</param>
-    public void ModifySizeOfParticleSystem(float size)
+    /// <param name="size">The scale of the sleigh: (1, 1) is its size in the street. Both numbers are positive.</param>
+    public void ModifySizeOfParticleSystem(Vector2 size)
     {
         if (trailPSEntities is not [var first, ..] || first.Transform.ChildCount == 0) return;
         _sparks ??= [.. _pathsToSparks.Select(path => FindSparks(first.Transform.GetChild(0), path))];
         foreach (Sparks sparks in _sparks)
-            sparks.System.Main.StartSize = (size * sparks.UsualSize.Min, size * sparks.UsualSize.Max);
+            sparks.System.Main.StartSize = (size.X * sparks.UsualSize.Min, size.Y * sparks.UsualSize.Max);
     }
 
     /// <summary>Hides or shows the menus, and shuts the strip of people if it is open.</summary>
