@@ -81,18 +81,20 @@ public class RawImageDrawer : Prop
         else _drawing = ImmediateDrawing.Begin(texture, ImmediateDrawing.UnitProjection, drawMaterial);
     }
 
-    /// <summary>Finds the way from the middle of a straight line to its right side. Despite its name, this sets nothing.</summary>
+    /// <summary>Finds out where the sides of a straight line are. Despite its name, this sets nothing.</summary>
     /// <param name="start">In shares of the sheet.</param>
     /// <param name="end">In shares of the sheet.</param>
     /// <param name="halfWidth">Half the width of the line, as a share of the sheet's height.</param>
-    /// <returns>The way in shares of the sheet.</returns>
-    protected Vector2 SetDirectionAndPoints(Vector2 start, Vector2 end, float halfWidth)
+    /// <param name="halfAcross">The way from the middle of the line to its right side, in shares of the sheet.</param>
+    /// <param name="corners">The corners of a line with square ends.</param>
+    protected void SetDirectionAndPoints(Vector2 start, Vector2 end, float halfWidth, out Vector2 halfAcross, out Corners corners)
     {
         // On a sheet that is twice as wide as high, the whole width is 2 heights. Angles and widths are only right if x and y have one
         // unit, so both are turned into heights here, and the result is turned back into shares.
         Vector2 heightsPerShare = new(width / height, 1);
         Vector2 along = (end - start) * heightsPerShare;
-        return Vector2.Normalize(new Vector2(along.Y, -along.X)) * halfWidth / heightsPerShare;
+        halfAcross = Vector2.Normalize(new Vector2(along.Y, -along.X)) * halfWidth / heightsPerShare;
+        corners = Corners.Of(start, end, halfAcross, halfAcross);
     }
 
     /// <summary>Draws the quad between four corners, with soft sides. <see cref="SetRenderer"/> must have been called.</summary>
@@ -126,7 +128,7 @@ public class RawImageDrawer : Prop
         Vector2 start = localStart;
         Vector2 end = localEnd;
         SetStartAndEndLocations(ref start, ref end); // into shares of the sheet
-        Vector2 endHalfAcross = SetDirectionAndPoints(start, end, halfWidth);
+        SetDirectionAndPoints(start, end, halfWidth, out Vector2 endHalfAcross, out _);
         Vector2 startHalfAcross = joinedHalfAcross ?? endHalfAcross;
         SetGraphicsVertexesForPoints(Corners.Of(start, end, startHalfAcross, endHalfAcross), color);
         if (smooth)
