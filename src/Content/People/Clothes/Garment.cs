@@ -40,7 +40,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
         _ => throw new InvalidOperationException($"Garment '{Name}' has the cut {Cut}, which has no rules yet. Add them here."),
     };
 
-    private Depth SleeveDepth => Rules.Places == Places.Jacket ? Depth.JacketSleeve : Depth.ShirtSleeve;
+    private Depth SleeveDepth => Rules.OnTorso == Depth.Jacket ? Depth.JacketSleeve : Depth.ShirtSleeve;
 
     // A baby's suit has feet, and socks go over these.
     private Depth LegDepth => Cut == Cut.BabySuit ? Depth.LegUnderwear : Depth.TrouserLeg;
