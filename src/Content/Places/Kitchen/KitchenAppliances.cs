@@ -15,7 +15,7 @@ namespace Content;
 /// </summary>
 /// <remarks>
 /// Positions are pixels from the upper left corner of the kitchen; those of parts count from the foot of their furniture. The measures of a
-/// unit, such as TOP_Y, are in <see cref="KitchenUnits"/>.
+/// unit, such as TOP_Y, are in <see cref="FittedKitchens"/>.
 /// </remarks>
 internal static class KitchenAppliances
 {

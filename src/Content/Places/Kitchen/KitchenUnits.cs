@@ -58,13 +58,13 @@ internal static class KitchenUnits
     /// <summary>Adds two cupboards on the wall, each half open, and a rail of cups below them.</summary>
     public static void AddWallCupboards(this Stage room, float x)
     {
-        const float CUPDOOR_X = 86; // from the middle of the pair
+        const float CUPBOARD_X = 86; // from the middle of the pair
 
         Piece wall = room.AddGroup("Wall cupboards", x, 222);
-        wall.Put(WallCupboard, -CUPDOOR_X);
-        wall.Put(WallCupboard, CUPDOOR_X);
-        Piece left = wall.AddGroup("Cupboard", -CUPDOOR_X);
-        Piece right = wall.AddGroup("Cupboard", CUPDOOR_X);
+        wall.Put(WallCupboard, -CUPBOARD_X);
+        wall.Put(WallCupboard, CUPBOARD_X);
+        Piece left = wall.AddGroup("Cupboard", -CUPBOARD_X);
+        Piece right = wall.AddGroup("Cupboard", CUPBOARD_X);
 
         // The doors that are open at first come last, since an open door covers what is beside it.
         left.AddRightDoor(isOpen: false, upper => upper.AddToy(Foods.Dumpling, DOOR_X), lower => lower.AddToy(Foods.Cupcake, DOOR_X));
