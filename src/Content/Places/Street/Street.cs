@@ -23,8 +23,6 @@ public sealed class Street : Place
     public const float FRONT_Y = 600; // the y at which the houses stand
     public const float HOME_WIDTH = 8350; // without the seaside
 
-    private const float SLEIGH_LANDING = 1116.49f; // the x in the world at which Santa's sleigh always lands, in units
-
     // The name of the doorway from the playground, by which the shuttle bus finds whoever arrives there.
     private const string FROM_PLAYGROUND = "Arrival from the playground";
 
@@ -33,7 +31,7 @@ public sealed class Street : Place
     public override float Width => 11680;
 
     /// <summary>Puts the middle of the street without its seaside where Santa's sleigh lands.</summary>
-    public override float LeftEnd => SLEIGH_LANDING - Board.Units(HOME_WIDTH) / 2;
+    public override float LeftEnd => SantaVehicleTask._middleOfTheScreen - Board.Units(HOME_WIDTH) / 2;
 
     public override float WidthBeyondEnds => 1640; // more than one view
 
