@@ -64,8 +64,8 @@ public static class DailyGifts
     }
 
     /// <summary>
-    /// Adds the component that waits for the child to collect a present, and confetti for that moment. A toy has to be hidden by the caller
-    /// until then: its own scale is 0, or that of what it comes in.
+    /// Adds the component that waits for the child to collect a present, and confetti for that moment. The caller has to hide a toy until
+    /// then, by giving the toy, or what it comes in, a scale of 0.
     /// </summary>
     /// <typeparam name="T">It decides how the gift appears.</typeparam>
     internal static T AddGift<T>(this Piece piece, Present present) where T : DailyGiftBase, new()

@@ -20,7 +20,7 @@ public static class Promotion
         CarouselBannerProvider = _carouselBanner,
         CarouselScreenProvider = _carousel,
 
-        // The web host's documents can have this option, whose value names one of the banners.
+        // The web host's documents can have an option with this key. Its value names one of the banners.
         CornerBanners = [new() { Variant = "A", Provider = _cornerA }, new() { Variant = "B", Provider = _cornerB }],
         CornerVariantPropertyKey = "corner_variant",
 

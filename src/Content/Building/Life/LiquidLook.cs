@@ -39,7 +39,7 @@ public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, fl
         (Piece layer, Piece picture) = AddLayer(vessel, "Liquid", bottomY - halfWayUp, Body, pictureY: halfWayUp);
         picture.Scaled(1, RimHeight / Level); // what reaches above the level is only seen while the vessel tilts
 
-        // The component shows more of the layer the further that is from the camera.
+        // The further the layer is from the camera, the more of it is drawn.
         float depthWhenFull = ModuleLiquidLevels.DepthOf(Board.Units(Level) * FULL_SHARE);
         return new() { target = layer.Transform, height = depthWhenFull };
     }

@@ -106,12 +106,12 @@ public static class MainMenu
         button.AddClickable(Sounds.Ui.Travel, 0, 0, width: 230, height: 230);
 
         MainMenuNavigator play = button.Add<MainMenuNavigator>();
-        play.startLocation = RoomManager.DEFAULT_LOCATION; // none of the button's own: the street has one for each game of the family
+        play.startLocation = RoomManager.DEFAULT_LOCATION; // the street knows where each game of the family begins
         play.metroStation = Railway.MetroMaps.StationOf(App.Informations.Value.GameId); // for a child who has come by metro
 
-        // Now and then the button nudges to the right, by this share of the usual way to the left. It does so less than the arrows of
-        // other places, because it must stay within the round doorway.
-        const float NUDGE = -0.25f;
+        // Now and then the button nudges to the right. It goes less far than the arrows of other places, because it must stay within the
+        // round doorway.
+        const float NUDGE = -0.25f; // a share of the navigator's own way, which leads to the left
         play.idleCurve = AnimationCurve.Through((0, 0), (0.2f, NUDGE), (0.5f, 0), (1, 0));
         return play;
     }

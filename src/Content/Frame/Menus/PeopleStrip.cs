@@ -30,7 +30,8 @@ internal static class PeopleStrip
         strip.Put(StripPanel).AsBandAcross(top: 0, HEIGHT, left: -OVERHANG, right: -OVERHANG).Touchable();
         strip.Put(StripDrop, DROP_HINT_X, FRAME_TOP + FRAME_HEIGHT).AnchoredAt(0, 1).Scaled(0.94f); // stands as low as the photographs
 
-        strip.Add<Canvas>().OverridesSorting = true; // is drawn by itself, at the place of this group
+        // The sorting of the group decides what the strip is in front of, and not the strip's place in the layer.
+        strip.Add<Canvas>().OverridesSorting = true;
         SortingGroup group = strip.Add<SortingGroup>();
         group.SortingLayerId = SortingLayers.INTERACTIVE;
         group.SortingOrder = ORDER;

@@ -20,7 +20,7 @@ internal static class BayShip
 {
     private const float LOWER_PORTHOLE_Y = PirateBay.WATERLINE_Y - 50;
 
-    // Depths. The ship itself is drawn at the y of its deck, and the people on the deck are drawn just before it.
+    // Depths. The ship itself is drawn at the y of its deck, and the people on the deck just in front of that.
     private const float IN_FRONT_OF_SHIP = PirateBay.DECK_Y + 1;
     private const float IN_FRONT_OF_PEOPLE = PirateBay.DECK_Y + 3;
 

@@ -67,8 +67,8 @@ public sealed class PirateBay : Place
     }
 
     /// <summary>
-    /// Adds what stands or floats in the sea, and so stays below when the ship lifts off. Whatever is added to the room elsewhere would hang
-    /// in the air then.
+    /// Adds what stands or floats in the sea, and so stays below when the ship lifts off. If such a thing were added elsewhere, it would
+    /// hang in the air then.
     /// </summary>
     /// <returns>All that this has added to the room.</returns>
     private static List<Transform> AddThingsInTheSea(Stage room)

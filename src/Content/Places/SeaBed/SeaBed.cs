@@ -35,6 +35,7 @@ public sealed class SeaBed : Place
     {
         scenery.AddUnderwaterView();
         scenery.AddShipAbove(620, BELL_X);
+
         // The way home ends in the living room. The bubbles that lead here are in the street and in the hub.
         Piece bubble = scenery.AddBubbleDoor(App.HOME_GAME_ID, DoorHome, BUBBLE_X, 150);
         bubble.AddArrival(Street.Definition, ARRIVAL_DISTANCE, 0);

@@ -18,7 +18,9 @@ internal static class StreetFireStation
     {
         Piece station = room.AddFurniture("Fire station", StreetFronts.FIRE_STATION_X, Street.FRONT_Y);
         Piece engine = station.AddFireEngine(0, -2);
-        station.AddDoor( // after the engine, which it hides while it is shut
+
+        // The door comes after the engine, which it hides while it is shut.
+        station.AddDoor(
             FireStationDoorClosed, FireStationDoorOpen, isOpen: true, sounds: _rollingDoor,
             inside: bay => bay.AtNight().Shows(bay.AddLight(0, -200, size: 0.65f)));
 

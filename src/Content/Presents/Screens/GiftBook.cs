@@ -106,7 +106,9 @@ public static class GiftBook
         return hint.GameObject;
     }
 
-    /// <param name="game">The name of the game to which the page belongs, as in <see cref="App.Sharing"/> if it is there already.</param>
+    /// <param name="game">
+    /// The name of the game to which the page belongs. A game that exists already has this name in <see cref="App.Sharing"/>.
+    /// </param>
     private static ItemSet AddPage(
         this Widget book, string game, ItemSet.Availability availability, Picture paper, (Picture, float, float)[] stickers)
     {
