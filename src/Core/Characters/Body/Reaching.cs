@@ -5,7 +5,7 @@ internal static class Reaching
 {
     // The indexes of the arms among the limbs. Content adds the limbs in this order.
     private const int RIGHT_ARM = 1;
-    private const int LEFT_ARM = 2;
+    internal const int LEFT_ARM = 2;
 
     /// <summary>Points each arm at the nearest thing on its own side. Without one, the arm hangs down.</summary>
     public static void AimArms(CharacterBase person, Limbs limbs, InputManager input)

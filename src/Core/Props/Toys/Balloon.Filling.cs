@@ -1,8 +1,6 @@
 namespace Framework.Extensions;
 
-// How a balloon is blown up by somebody or by a machine, and how the helium is breathed in. While an empty balloon is at a mouth, one
-// breath follows the other until it is full. A balloon that is full of breath when it comes to a mouth gets one more, which bursts it. If
-// it is full of helium, that is breathed in.
+// How a balloon is blown up by somebody or by a machine, and how the helium is breathed in.
 public partial class Balloon
 {
     private const float FIRST_SIZE = 0.4f; // as a share of the full size, when it begins to grow
@@ -13,7 +11,7 @@ public partial class Balloon
     private Tween? _deflating; // while the helium is breathed in; a save ends this
     private Socket? _mouth; // the mouth at which it is held; null for none
     private CharacterController? _personAtMouth; // null if the mouth is a pet's
-    private bool _isToBeFilled; // it wasn't full when it came to the mouth, which now blows until it is
+    private bool _isBlownUntilFull; // whether one breath follows the other at this mouth
 
     private Transform InflatedTransform => inflatedSpriteRenderer.Transform;
 
@@ -30,22 +28,21 @@ public partial class Balloon
     public void BlowByMachine()
     {
         _draggable.draggableCollider.IsEnabled = false;
-        currentCharacterBlowsNeeded = -1;
+        currentCharacterBlowsNeeded = -1; // no room for breath
+        Filling = Gas.Helium;
         ShowInflated();
         _machineSound.OrNone()?.Play();
         Resize(1, HeliumSpeed, Ease.Linear).WhenComplete(FlyOffTheMachine);
-        inflatedWithHelium = true;
-        inflatedWithBreath = false;
         stringSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = true;
     }
 
-    /// <summary>Blows one breath into the balloon. One that is full already bursts at the end of this breath.</summary>
+    /// <summary>Blows one breath into the balloon. If it is full already, it bursts at the end of this breath.</summary>
     public void BlowByCharacter()
     {
         _breathSound.OrNone()?.Play();
         ShowInflated();
         if (HasRoomForBreath) Grow();
-        else Overfill();
+        else GrowUntilItBursts();
     }
 
     /// <summary>Lets the person at whose mouth the balloon is breathe the helium in. This gives them a high voice.</summary>
@@ -54,7 +51,7 @@ public partial class Balloon
         _deflatingSound.OrNone()?.Play();
         stringSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = false;
         _personAtMouth.OrNone()?.GetComponentBelow<CharacterFace>()?.SetEmotionPitchOffset(HELIUM_VOICE_PITCH);
-        inflatedWithHelium = false;
+        Filling = Gas.Nothing;
         FallLikeOthers();
         _deflating = Resize(FIRST_SIZE, HeliumSpeed, Ease.OutSine).WhenComplete(() =>
         {
@@ -65,6 +62,8 @@ public partial class Balloon
 
     private void ListenToMouths()
     {
+        _light = Require<FlatLightReceiver>(); // gives the balloon its colour when it is blown up
+        if (_light is null) return;
         _socketHandler.onOverSocketEnter += ComeToMouth;
         _socketHandler.onOverSocketExit += GoFromMouth;
         WhenGone(() =>
@@ -80,9 +79,10 @@ public partial class Balloon
         ForgetMouth();
         _mouth = mouth;
         _personAtMouth = mouth.GetComponentAbove<Draggable>()?.GetComponent<CharacterController>(); // not the person who holds a pet
-        _isToBeFilled = HasRoomForBreath;
-        if (!_isToBeFilled && inflatedWithHelium) CallLater(nameof(DeflateByCharacter), SECONDS_UNTIL_BREATHED_IN);
-        else CallLater(nameof(BlowByCharacter), characterBlowDelay);
+        _isBlownUntilFull = HasRoomForBreath;
+        if (_isBlownUntilFull) BlowSoon();
+        else if (Filling == Gas.Helium) CallLater(nameof(DeflateByCharacter), SECONDS_UNTIL_BREATHED_IN);
+        else BlowSoon(); // one breath too many, which bursts the balloon
     }
 
     private void GoFromMouth(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
@@ -90,7 +90,7 @@ public partial class Balloon
         if (socket != _mouth) return; // the balloon has come to another mouth before it left this one
 
         // Small children often let go at once. The breath that was about to come is blown nevertheless.
-        bool isBreathMissing = _isToBeFilled && IsCallPending(nameof(BlowByCharacter)) && _draggable.IsLetGoAt(_mouth);
+        bool isBreathMissing = _isBlownUntilFull && IsCallPending(nameof(BlowByCharacter)) && _draggable.IsLetGoAt(_mouth);
         ForgetMouth();
         if (isBreathMissing) BlowByCharacter();
     }
@@ -100,7 +100,7 @@ public partial class Balloon
     {
         _mouth = null;
         _personAtMouth = null;
-        _isToBeFilled = false;
+        _isBlownUntilFull = false;
         CancelCalls(nameof(BlowByCharacter));
         CancelCalls(nameof(DeflateByCharacter));
     }
@@ -109,27 +109,28 @@ public partial class Balloon
     {
         float growth = (1 - Size) / currentCharacterBlowsNeeded; // each breath adds as much
         currentCharacterBlowsNeeded--;
-        Resize(Size + growth, blowingSpeed, Ease.OutBack).WhenComplete(EndBreath);
+        Resize(Size + growth, blowingSpeed, Ease.OutBack).WhenComplete(() =>
+        {
+            if (_isBlownUntilFull && HasRoomForBreath) BlowSoon();
+            _draggable.CalculateColliders();
+        });
         if (HasRoomForBreath) return;
-        inflatedWithBreath = true;
+        Filling = Gas.Breath;
         _body.GravityScale = BREATH_GRAVITY_SCALE;
         _draggable.supportCollider.SharedMaterial = bounceMaterial;
     }
 
-    private void Overfill()
+    private void GrowUntilItBursts()
     {
         currentCharacterBlowsNeeded--;
-        Resize(BURSTING_SIZE, blowingSpeed, Ease.OutSine).WhenComplete(EndBreath);
+        Resize(BURSTING_SIZE, blowingSpeed, Ease.OutSine).WhenComplete(() =>
+        {
+            Burst();
+            _draggable.CalculateColliders();
+        });
     }
 
-    /// <summary>Bursts the balloon if the breath was one too many, or plans the next one if the balloon isn't full.</summary>
-    private void EndBreath()
-    {
-        bool isOverfilled = currentCharacterBlowsNeeded < 0;
-        if (isOverfilled) Burst();
-        else if (_isToBeFilled && HasRoomForBreath) CallLater(nameof(BlowByCharacter), characterBlowDelay);
-        _draggable.CalculateColliders();
-    }
+    private void BlowSoon() => CallLater(nameof(BlowByCharacter), characterBlowDelay);
 
     private void FlyOffTheMachine()
     {
@@ -169,8 +170,7 @@ public partial class Balloon
     /// <summary>Makes this an empty balloon again.</summary>
     private void Empty()
     {
-        inflatedWithHelium = false;
-        inflatedWithBreath = false;
+        Filling = Gas.Nothing;
         currentCharacterBlowsNeeded = characterBlowsNeeded;
         stringSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = false;
         if (mainSpriteRenderer != null) // without a picture of the empty balloon, the other one stays

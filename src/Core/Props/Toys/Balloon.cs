@@ -5,10 +5,12 @@ namespace Framework.Extensions;
 /// Then it rises when it is let go, and somebody who breathes the helium in gets a high voice. A tap bursts a full balloon. After a while,
 /// a burst balloon comes back where it first was.
 /// </summary>
+/// <remarks>
+/// Balloon.Filling.cs has what happens at mouths and on the machine, and Balloon.Rising.cs the flight.
+/// </remarks>
 [Saved]
 public partial class Balloon : Prop
 {
-    private const int LEFT_ARM = 2; // the index among somebody's limbs
     private const float BREATH_GRAVITY_SCALE = 0.3f; // of a balloon that is full of breath, and so sinks slowly
     private const float DRAG = 0.5f;
     private const float BURST_SECONDS = 0.5f; // that the burst is seen
@@ -31,10 +33,9 @@ public partial class Balloon : Prop
     public int characterBlowsNeeded = 2; // breaths that fill an empty balloon
     public PhysicsMaterial2D? bounceMaterial; // while it is full of breath
 
-    // The state of the balloon. It is empty or half full while neither of the two "inflated" fields is set, and at most one of them is.
-    public bool inflatedWithHelium; // full of helium, or just being filled by a machine
-    public int currentCharacterBlowsNeeded = 2; // breaths until it is full; below 0 after one too many, or when a machine has filled it
-    public bool inflatedWithBreath; // full of breath
+    public bool inflatedWithHelium; // see Filling; content sets this for a balloon that is full from the beginning
+    public int currentCharacterBlowsNeeded = 2; // breaths until it is full; 0 or less if it has no room for more
+    public bool inflatedWithBreath; // see Filling
     public bool firstStart = true; // currentCharacterBlowsNeeded isn't set yet
     public bool shouldBeDestroyed; // it has burst, and is about to be taken away
 
@@ -49,8 +50,25 @@ public partial class Balloon : Prop
     private AudioController? _burstSound;
     private bool _isHeld; // by a finger
 
+    /// <summary>What a balloon is full of. Nothing, if it is empty, half full or burst.</summary>
+    private enum Gas { Nothing, Breath, Helium }
+
     /// <summary>Whether the balloon is full.</summary>
-    public bool IsInflated => inflatedWithBreath || inflatedWithHelium;
+    public bool IsInflated => Filling != Gas.Nothing;
+
+    /// <summary>
+    /// What the balloon is full of. This is set when the last breath or the machine begins to fill it, and reset when somebody begins to
+    /// breathe the helium in. The size of the balloon follows bit by bit.
+    /// </summary>
+    private Gas Filling
+    {
+        get => inflatedWithHelium ? Gas.Helium : inflatedWithBreath ? Gas.Breath : Gas.Nothing;
+        set
+        {
+            inflatedWithHelium = value == Gas.Helium;
+            inflatedWithBreath = value == Gas.Breath;
+        }
+    }
 
     private bool IsAlwaysFull => mainSpriteRenderer == null;
 
@@ -72,6 +90,7 @@ public partial class Balloon : Prop
         _body = _draggable.draggableRigidbody2D;
         _body.LinearDrag = DRAG;
         ListenToFingersAndSockets();
+        if (!IsAlwaysFull) ListenToMouths();
         AllocateSounds();
 
         // A balloon that was saved as it burst may have come back already, before this component could listen to that. Then its pictures
@@ -79,13 +98,9 @@ public partial class Balloon : Prop
         bool isBackUnseen = !IsInflated && !inflatedSpriteRenderer.IsEnabled;
         if (IsInflated) GoOnFull();
         else if (isBackUnseen) ComeBack(_draggable);
-
-        if (IsAlwaysFull) return;
-        _light = Require<FlatLightReceiver>(); // gives the balloon its colour when it is blown up
-        if (_light is not null) ListenToMouths();
     }
 
-    /// <summary>Takes a burst balloon away. It comes back later where it first was.</summary>
+    /// <summary>Takes away a balloon that has burst or flown off. It comes back later where it first was.</summary>
     public void DestroyDraggable()
     {
         CancelCalls(nameof(DestroyDraggable));
@@ -132,14 +147,14 @@ public partial class Balloon : Prop
     }
 
     /// <summary>
-    /// Goes on as a full balloon, after a visit or when it has come back. One that was saved while it grew is full as well.
+    /// Goes on as a full balloon, at the start of a visit or when it has come back. One that was saved while it grew is full as well.
     /// </summary>
     private void GoOnFull()
     {
         _draggable.draggableCollider.IsEnabled = true;
         inflatedSpriteRenderer.Transform.LocalScale = Vector3.One;
         _draggable.CalculateColliders();
-        if (!inflatedWithHelium) _body.GravityScale = BREATH_GRAVITY_SCALE;
+        if (Filling == Gas.Breath) _body.GravityScale = BREATH_GRAVITY_SCALE;
         else if (IsInSocket) _draggable.ignoreGravity = true;
         else Rise();
     }
@@ -153,7 +168,7 @@ public partial class Balloon : Prop
     private void LetGo(UpInputData release)
     {
         _isHeld = false;
-        if (!release.isTap && inflatedWithHelium && !_socketHandler.InSocket) Rise();
+        if (!release.isTap && Filling == Gas.Helium && !_socketHandler.InSocket) Rise();
     }
 
     private void BurstIfFull()
@@ -164,19 +179,21 @@ public partial class Balloon : Prop
     private void ComeBack(Draggable draggable)
     {
         ShowPictures(true);
-        if (!IsAlwaysFull)
+        if (IsAlwaysFull)
+        {
+            Filling = Gas.Helium;
+            GoOnFull();
+        }
+        else
         {
             Empty();
-            return;
         }
-        inflatedWithHelium = true;
-        GoOnFull();
     }
 
     private void ComeIntoSocket(Socket socket)
     {
         StopFlying(); // a balloon that is let go rises at once, even if a hand then takes it
-        if (!inflatedWithHelium || socket.GetComponentAbove<CharacterController>() is not { } person) return;
+        if (Filling != Gas.Helium || socket.GetComponentAbove<CharacterController>() is not { } person) return;
         foreach (CharacterHandPosition position in characterHandPositions)
         {
             bool isForThisAge = position.characterAge == person.characterData.OrNone()?.age;
@@ -186,7 +203,7 @@ public partial class Balloon : Prop
 
     private void LeaveSocket(Socket socket)
     {
-        if (inflatedWithHelium && !_isHeld) Rise();
+        if (Filling == Gas.Helium && !_isHeld) Rise();
     }
 
     /// <summary>
@@ -198,13 +215,12 @@ public partial class Balloon : Prop
         yield return Wait.EndOfFrame; // the socket places the balloon later in this frame
         Transform.LocalPosition = position.WithZ(0);
         Limbs.Module[]? limbs = person.GetComponentBelow<Limbs>()?.limbs;
-        if (limbs?.Length > LEFT_ARM) Transform.Angle = MathF.Abs(limbs[LEFT_ARM].defaultRotation);
+        if (limbs?.Length > Reaching.LEFT_ARM) Transform.Angle = MathF.Abs(limbs[Reaching.LEFT_ARM].defaultRotation);
     }
 
     private void Burst()
     {
-        inflatedWithHelium = false;
-        inflatedWithBreath = false;
+        Filling = Gas.Nothing;
         shouldBeDestroyed = true;
         _burstSound.OrNone()?.Play();
         particleSystemEntity.OrNone()?.Play();
