@@ -25,7 +25,7 @@ public class RawImageDrawer : Prop
     protected float height; // of the sheet, in the same unit
     protected RenderTexture? texture; // the drawing
 
-    private ImmediateDrawing? _drawing; // only while a line is being drawn
+    private ImmediateDrawing? _drawing; // open only during SetupGraphicsAndDrawLine
     private LineEnd? _lastEnd; // of the line that was drawn last
 
     protected override void Start()
@@ -44,19 +44,7 @@ public class RawImageDrawer : Prop
         if (localStart == localEnd) return;
         SetRenderer();
         if (_drawing is null) return;
-
-        LineEnd? joined = _lastEnd?.Point == localStart ? _lastEnd : null; // the end from which this line goes on
-        var curve = BrushCurve.Between(localStart, localEnd, startDirection: joined?.Direction ?? Vector2.Zero);
-        int pieceCount = curve.IsStraight ? 1 : PIECES_OF_BEND;
-        Vector2 pieceStart = localStart;
-        Vector2? halfAcross = joined?.HalfAcross;
-        for (int piece = 1; piece <= pieceCount; piece++)
-        {
-            Vector2 pieceEnd = curve.PointAt((float)piece / pieceCount);
-            halfAcross = DrawPiece(pieceStart, pieceEnd, joinedHalfAcross: halfAcross, halfWidth, color, smooth);
-            pieceStart = pieceEnd;
-        }
-        _lastEnd = new LineEnd(localEnd, curve.EndDirection, halfAcross!.Value);
+        DrawCurve(localStart, localEnd, halfWidth, color, smooth);
         _drawing.Dispose();
         _drawing = null;
     }
@@ -89,11 +77,12 @@ public class RawImageDrawer : Prop
     /// <param name="corners">The corners of a line with square ends.</param>
     protected void SetDirectionAndPoints(Vector2 start, Vector2 end, float halfWidth, out Vector2 halfAcross, out Corners corners)
     {
-        // On a sheet that is twice as wide as high, the whole width is 2 heights. Angles and widths are only right if x and y have one
-        // unit, so both are turned into heights here, and the result is turned back into shares.
+        // A right angle is only right if x and y have one unit. So this reckons in heights of the sheet, as halfWidth does. On a sheet that
+        // is twice as wide as high, the whole width is 2 heights.
         Vector2 heightsPerShare = new(width / height, 1);
         Vector2 along = (end - start) * heightsPerShare;
-        halfAcross = Vector2.Normalize(new Vector2(along.Y, -along.X)) * halfWidth / heightsPerShare;
+        Vector2 toTheRight = Vector2.Normalize(new Vector2(along.Y, -along.X));
+        halfAcross = toTheRight * halfWidth / heightsPerShare;
         corners = Corners.Of(start, end, halfAcross, halfAcross);
     }
 
@@ -113,6 +102,25 @@ public class RawImageDrawer : Prop
         var sheetPixels = new Vector2(texture!.Width, texture.Height);
         Vector2 onePixel = Vector2.Normalize(outwards * sheetPixels) / sheetPixels;
         _drawing?.AddQuad(start, end, end + onePixel, start + onePixel, color, color with { A = 0 });
+    }
+
+    /// <summary>
+    /// Draws a line that goes on from the last one if it begins there. The parameters are those of <see cref="SetupGraphicsAndDrawLine"/>.
+    /// </summary>
+    private void DrawCurve(Vector2 localStart, Vector2 localEnd, float halfWidth, Color color, bool smooth)
+    {
+        LineEnd? joined = _lastEnd?.Point == localStart ? _lastEnd : null; // the end from which this line goes on
+        var curve = BrushCurve.Between(localStart, localEnd, startDirection: joined?.Direction ?? Vector2.Zero);
+        int pieceCount = curve.IsStraight ? 1 : PIECES_OF_BEND;
+        Vector2 pieceStart = localStart;
+        Vector2? halfAcross = joined?.HalfAcross;
+        for (int piece = 1; piece <= pieceCount; piece++)
+        {
+            Vector2 pieceEnd = curve.PointAt((float)piece / pieceCount);
+            halfAcross = DrawPiece(pieceStart, pieceEnd, joinedHalfAcross: halfAcross, halfWidth, color, smooth);
+            pieceStart = pieceEnd;
+        }
+        _lastEnd = new LineEnd(localEnd, curve.EndDirection, halfAcross!.Value);
     }
 
     /// <summary>Draws a straight piece of a line.</summary>

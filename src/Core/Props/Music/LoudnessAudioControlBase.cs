@@ -153,14 +153,14 @@ public class LoudnessAudioControlBase : Prop
         while (true)
         {
             yield return Wait.Seconds(coolDown);
-            audioClip.OrNone()?.Prepare(); // has the samples made, unless there are any
+            audioClip.OrNone()?.Prepare(); // asks for the samples, which may take a moment
             bool areIntervalsSet = TrySetIntervals();
             if (areIntervalsSet) RaiseEventsFor(GetLoudness());
         }
     }
 
     /// <summary>Sets the intervals for the clip, unless that has been done.</summary>
-    /// <returns>Whether they are set. This has to wait for the samples of the clip, which are made only when it is first played.</returns>
+    /// <returns>Whether they are set. As long as the clip has no samples, they can't be.</returns>
     private bool TrySetIntervals()
     {
         if (!_hasIntervals && audioClip.OrNone() is { IsReady: true } clip) SetIntervals(clip);
@@ -179,9 +179,8 @@ public class LoudnessAudioControlBase : Prop
     /// <summary>Finds out how loud the quietest and the loudest moment of the clip are.</summary>
     private void MeasureRange(AudioClip clip)
     {
-        // Each loudness is from 0 to 1. So the first one is less than this minimum and more than this maximum, and replaces both.
-        minLoudness = 100;
-        maxLoudness = -100;
+        minLoudness = 100; // more than any loudness, so that the first one replaces it
+        maxLoudness = -100; // less than any loudness
         for (int i = 0; i < clip.SampleCount / SAMPLES_PER_MEASUREMENT; i++)
         {
             float loudness = GetLoudness(i * SAMPLES_PER_MEASUREMENT);
@@ -190,10 +189,6 @@ public class LoudnessAudioControlBase : Prop
         }
     }
 
-    /// <summary>
-    /// Raises the events for a loudness. One that is exactly the limit of an interval raises none, such as that of the loudest moment. This
-    /// is rare in real music, so nobody notices.
-    /// </summary>
     private void RaiseEventsFor(float loudness)
     {
         if (loudness < SILENCE)
@@ -203,9 +198,7 @@ public class LoudnessAudioControlBase : Prop
         }
         for (int i = 0; i < loudnessIntervals.Length; i++)
         {
-            Vector2 limit = loudnessIntervals[i].intervalLimit;
-            bool isWithin = loudness > limit.X && loudness < limit.Y;
-            if (!isWithin) continue;
+            if (!loudnessIntervals[i].Contains(loudness)) continue;
             OnLoudnessReachedInterval?.Invoke(i);
             LoudnessSorted(i);
         }
@@ -217,5 +210,11 @@ public class LoudnessAudioControlBase : Prop
     {
         public FrameworkEvent LoudnessReachedInterval = new();
         public Vector2 intervalLimit; // the least loudness as X, and the greatest as Y; set for each clip
+
+        /// <summary>
+        /// Returns whether a loudness is between the limits. One that is exactly a limit, such as that of the loudest moment, is in no
+        /// interval. This is rare in real music, so nobody notices.
+        /// </summary>
+        internal bool Contains(float loudness) => loudness > intervalLimit.X && loudness < intervalLimit.Y;
     }
 }
