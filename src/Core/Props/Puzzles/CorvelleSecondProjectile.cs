@@ -39,26 +39,26 @@ public class CorvelleSecondProjectile : Prop
     public bool showAimDirection; // whether the dots are shown
 
     private bool _isPulled; // a finger pulls the pouch
-    private GameObject? _toy; // the toy that is ready for a shot
     private float _lastAngle; // degrees: the last one within the limits
 
     // The strength of the last pull that was long enough, where 1 is a full pull. After a shorter one, such as a tap on the handle, the bow
     // shoots with this strength again.
     private float _pull;
 
-    private bool HasToy => SocketTransform.ChildCount > 0;
+    /// <summary>The toy in the pouch.</summary>
+    private GameObject? Toy => SocketTransform.ChildCount > 0 ? SocketTransform.GetChild(0).GameObject : null;
 
     protected override void Start()
     {
         dragPoint.LocalPosition = Vector3.Zero; // the room may have been left while the bow was drawn
-        // A toy can also leave without a shot, for example when it goes back home. Fingers must be able to touch it then, too.
+        // A toy leaves by a shot, or because it goes back home.
         WhenRemoved(SocketTransform.GetComponent<Socket>(), toy => SetTouchable(toy.GameObject, true));
     }
 
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        if (!HasToy) return;
+        if (Toy is null) return;
         SocketTransform.LocalAngle = projectileRotationAngle;
         dragPoint.GameObject.IsActiveSelf = true;
     }
@@ -66,26 +66,22 @@ public class CorvelleSecondProjectile : Prop
     /// <summary>Lays the toy that was put into the pouch ready for a shot.</summary>
     public void SocketReciveProjectile()
     {
-        if (HasToy) Load();
+        if (Toy is { } toy) Load(toy);
     }
 
     /// <summary>Aims, as a finger pulls the pouch. This is called in each frame of the pull.</summary>
     public void LookRotation()
     {
-        if (!HasToy) return;
-        if (_isPulled) Aim();
-        else BeginPull(); // the pouch hasn't moved yet, so there is no direction
+        if (Toy is not { } toy) return;
+        if (_isPulled) Aim(toy);
+        else Load(toy); // again, as a toy that was saved in the pouch hasn't been put there in this visit
+        _isPulled = true;
     }
 
     /// <summary>Shoots, as the finger has let go of the pouch.</summary>
     public void ReleaseDrag()
     {
-        if (_toy != null)
-        {
-            SetTouchable(_toy, true);
-            if (_toy.GetComponent<Rigidbody2D>() is { } body) Shoot(_toy, body);
-        }
-        _toy = null;
+        if (Toy is { } toy && toy.GetComponent<Rigidbody2D>() is { } body) Shoot(toy, body);
 
         // Put the pouch back.
         dragPoint.SetParent(Transform);
@@ -95,25 +91,18 @@ public class CorvelleSecondProjectile : Prop
         _isPulled = false;
     }
 
-    private void BeginPull()
-    {
-        _isPulled = true;
-        Load(); // a toy that was saved in the pouch wasn't put there in this visit, and so isn't ready yet
-    }
-
-    private void Aim()
+    private void Aim(GameObject toy)
     {
         float angle = Rotations.WithUp(shootDir.PositionXY - dragPoint.PositionXY).ToEuler().Z;
         shootDir.LocalEulerAngles = new Vector3(0, 0, LimitAngle(angle));
-        UpdatePull();
+        UpdatePull(toy);
     }
 
-    private void Load()
+    private void Load(GameObject toy)
     {
-        _toy = SocketTransform.GetChild(0).GameObject;
-        _toy.Transform.LocalRotation = Quaternion.Identity;
-        _toy.Transform.LocalPosition = projectileOffsetPosition.WithZ(0);
-        SetTouchable(_toy, false); // so that a finger takes hold of the pouch, and not of the toy in it
+        toy.Transform.LocalRotation = Quaternion.Identity;
+        toy.Transform.LocalPosition = projectileOffsetPosition.WithZ(0);
+        SetTouchable(toy, false); // so that a finger takes hold of the pouch, and not of the toy in it
     }
 
     private static void SetTouchable(GameObject toy, bool isTouchable) => toy.GetComponent<BoxCollider2D>()?.IsEnabled = isTouchable;
@@ -170,23 +159,23 @@ public class CorvelleSecondProjectile : Prop
         return isRightOfUp ? MathF.Max(angle, rotationMin + FULL_CIRCLE) : MathF.Min(angle, rotationMax);
     }
 
-    private void UpdatePull()
+    private void UpdatePull(GameObject toy)
     {
         float distance = Vector2.Distance(dragPoint.PositionXY, shootDir.PositionXY);
         bool isWithinLimits = distance > MinBowDragDistance && distance < MaxBowDragDistance;
         if (isWithinLimits)
         {
             _pull = distance / MaxBowDragDistance;
-            if (isDraggable) SinkToy();
+            if (isDraggable) Sink(toy);
         }
         if (showAimDirection) ShowDots(_pull);
     }
 
     /// <summary>Moves the toy deeper into the pouch, the stronger the pull is.</summary>
-    private void SinkToy()
+    private void Sink(GameObject toy)
     {
         float lowestY = MinBowDragDistance; // units above the pouch's own position, at a full pull
         float heightAboveLowest = 1 - _pull; // the toy sinks by a unit from no pull to a full one
-        _toy.OrNone()?.Transform.LocalPosition = new Vector3(0, lowestY + heightAboveLowest, 0);
+        toy.Transform.LocalPosition = new Vector3(0, lowestY + heightAboveLowest, 0);
     }
 }

@@ -79,6 +79,20 @@ public class SoftBowTests() : PropTest(FurnishRoom)
     }
 
     [Fact]
+    public void What_has_left_the_pouch_by_itself_is_not_shot()
+    {
+        Draggable mallow = Toy(MALLOW);
+        Carry(mallow, Pouch);
+        mallow.DestroyMe();
+        WaitSeconds(32); // until it is back on the floor
+        float restingY = mallow.Transform.Y;
+
+        Pull(_fullPull).Up();
+        Tick(10);
+        Assert.Equal(restingY, mallow.Transform.Y, 0.01f);
+    }
+
+    [Fact]
     public void The_monkey_catches_what_lands_on_its_head()
     {
         Carry(Toy(MALLOW), 300, 150); // above the monkey
