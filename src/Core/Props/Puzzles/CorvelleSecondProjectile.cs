@@ -11,7 +11,6 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondProjectile : Prop
 {
-    private const float FULL_CIRCLE = 360; // degrees
     private const float FLIGHT_GRAVITY = 1; // the gravity scale of a toy in flight; the toy gets its own back when it lands
 
     public Transform dragPoint = null!; // the handle of the pouch, which a finger pulls; at rest it lies at the bow's own position
@@ -19,8 +18,7 @@ public class CorvelleSecondProjectile : Prop
     public Transform UIDirectionHolder = null!; // the parent of the dots
     public Transform shootDir = null!; // the part of the bow that turns; its first child lies behind it, opposite to where it shoots
 
-    // How far the bow turns to either side, in degrees. Always set rotationMin to a negative angle, such as -40. Its default is the same angle
-    // counted from 0 to 360, and doesn't work.
+    // Between which angles the bow turns, in degrees counter-clockwise from straight up. From 320 to 40 is the same as from -40 to 40.
     public float rotationMin = 320;
     public float rotationMax = 40;
 
@@ -30,7 +28,7 @@ public class CorvelleSecondProjectile : Prop
     public float MaxBowDragDistance = 1.5f;
 
     public float ProjectileForce = 10; // at a full pull
-    public bool horizontalOrientation = true; // whether the bow aims sideways, and not upwards
+    public bool horizontalOrientation = true; // whether the bow aims sideways, and not upwards; LimitAngle tells the difference
     public float projectileRotationAngle = -180; // degrees: how the pouch is turned at rest
     public Vector2 projectileOffsetPosition = new(0, -1); // units: where the toy lies in the pouch
     public GameObject[] shootDirectionIcons = []; // the dots
@@ -39,11 +37,7 @@ public class CorvelleSecondProjectile : Prop
     public bool showAimDirection; // whether the dots are shown
 
     private bool _isPulled; // a finger pulls the pouch
-    private float _lastAngle; // degrees: the last one within the limits
-
-    // The strength of the last pull that was long enough, where 1 is a full pull. After a shorter one, such as a tap on the handle, the bow
-    // shoots with this strength again.
-    private float _pull;
+    private float _pull; // the strength of the last pull that counted, where 1 is a full pull; a mere tap on the handle shoots with it again
 
     /// <summary>The toy in the pouch.</summary>
     private GameObject? Toy => SocketTransform.ChildCount > 0 ? SocketTransform.GetChild(0).GameObject : null;
@@ -93,9 +87,39 @@ public class CorvelleSecondProjectile : Prop
 
     private void Aim(GameObject toy)
     {
-        float angle = Rotations.WithUp(shootDir.PositionXY - dragPoint.PositionXY).ToEuler().Z;
-        shootDir.LocalEulerAngles = new Vector3(0, 0, LimitAngle(angle));
-        UpdatePull(toy);
+        Vector2 pull = shootDir.PositionXY - dragPoint.PositionXY;
+        float angle = Rotations.WithUp(pull).ToEuler().Z;
+        shootDir.LocalAngle = LimitAngle(angle); // an angle in the world serves as a local one, because the bow's stand is upright
+
+        float distance = pull.Length();
+        if (distance > MinBowDragDistance && distance < MaxBowDragDistance)
+        {
+            _pull = distance / MaxBowDragDistance;
+            if (isDraggable) Sink(toy);
+        }
+        if (showAimDirection) ShowDots(_pull);
+    }
+
+    /// <summary>
+    /// Returns the angle to which the bow turns, if a finger pulls it to the given one. Beyond the limits, a bow that aims sideways stays
+    /// as it is, and one that aims upwards turns to the nearest limit.
+    /// </summary>
+    private float LimitAngle(float angle)
+    {
+        float least = rotationMin > rotationMax ? rotationMin - 360 : rotationMin;
+        float middle = (least + rotationMax) / 2;
+        float reach = rotationMax - middle; // to either side
+        float fromMiddle = Maths.DeltaAngle(middle, angle);
+        bool isBeyondLimits = MathF.Abs(fromMiddle) > reach;
+        if (isBeyondLimits && horizontalOrientation) return shootDir.LocalAngle;
+        return middle + Math.Clamp(fromMiddle, -reach, reach);
+    }
+
+    /// <summary>Moves the toy deeper into the pouch, the stronger the pull is: by a unit from no pull to a full one.</summary>
+    private void Sink(GameObject toy)
+    {
+        float lowestY = MinBowDragDistance; // units above the pouch's own position; there is no setting of its own for it
+        toy.Transform.LocalPosition = new Vector3(0, lowestY + 1 - _pull, 0);
     }
 
     private void Load(GameObject toy)
@@ -136,46 +160,5 @@ public class CorvelleSecondProjectile : Prop
             float distance = pull * i / count * shootDirectionIconsDistance;
             shootDirectionIcons[i].Transform.LocalPosition = new Vector3(0, distance, 0);
         }
-    }
-
-    /// <summary>
-    /// Returns the angle to which the bow turns, if a finger pulls it to the given one. Beyond the limits, a bow that aims sideways stays
-    /// where it was, and one that aims upwards turns to the nearest limit.
-    /// </summary>
-    private float LimitAngle(float angle) => horizontalOrientation ? KeepLastWithinLimits(angle) : ClampAroundUp(angle);
-
-    private float KeepLastWithinLimits(float angle)
-    {
-        bool isWithinLimits = rotationMin < angle && angle < rotationMax;
-        if (isWithinLimits) _lastAngle = angle;
-        return _lastAngle;
-    }
-
-    /// <summary>Returns an angle from 0 to 360 degrees. Up is 0, and angles to the right of it are a little less than 360.</summary>
-    private float ClampAroundUp(float angle)
-    {
-        if (angle < 0) angle += FULL_CIRCLE;
-        bool isRightOfUp = angle > FULL_CIRCLE / 2;
-        return isRightOfUp ? MathF.Max(angle, rotationMin + FULL_CIRCLE) : MathF.Min(angle, rotationMax);
-    }
-
-    private void UpdatePull(GameObject toy)
-    {
-        float distance = Vector2.Distance(dragPoint.PositionXY, shootDir.PositionXY);
-        bool isWithinLimits = distance > MinBowDragDistance && distance < MaxBowDragDistance;
-        if (isWithinLimits)
-        {
-            _pull = distance / MaxBowDragDistance;
-            if (isDraggable) Sink(toy);
-        }
-        if (showAimDirection) ShowDots(_pull);
-    }
-
-    /// <summary>Moves the toy deeper into the pouch, the stronger the pull is.</summary>
-    private void Sink(GameObject toy)
-    {
-        float lowestY = MinBowDragDistance; // units above the pouch's own position, at a full pull
-        float heightAboveLowest = 1 - _pull; // the toy sinks by a unit from no pull to a full one
-        toy.Transform.LocalPosition = new Vector3(0, lowestY + heightAboveLowest, 0);
     }
 }
