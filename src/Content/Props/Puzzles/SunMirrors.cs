@@ -76,7 +76,7 @@ public static class SunMirrors
         glass.Turned(angle);
 
         CorvelleSecondSunPlay mirror = stand.Add<CorvelleSecondSunPlay>();
-        float angleToTarget = 360 - toNext.AngleFromUp; // the component counts counter-clockwise, from 0 to 360
+        float angleToTarget = 360 - toNext.AngleFromUp; // the component counts counter-clockwise
         mirror.nextMirror = next.Component;
         mirror.minActivateAngle = angleToTarget - tolerance;
         mirror.maxActivateAngle = angleToTarget + tolerance;

@@ -2,7 +2,7 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-// The gem, which opens its curtain while light falls on it.
+// The gem, which opens its curtain while light falls on it. The curtain's object has the action that opens it, and conditions that shut it.
 public partial class CorvelleSecondSunPlay
 {
     private const float LIT_GEM_ANGLE = 720; // degrees: the gem makes two turns when light falls on it, and two back when the light is gone
@@ -12,7 +12,7 @@ public partial class CorvelleSecondSunPlay
     private Work _gemSpin = null!;
     private float _gemAngle; // degrees
 
-    private void StartGem()
+    private void SetUpGem()
     {
         _curtain = GetComponentBelow<ActionGameObjectAnimator>();
         _gemSpin = new Work(this, IE_SpinGem);
@@ -21,6 +21,7 @@ public partial class CorvelleSecondSunPlay
 
     private void LightGem()
     {
+        if (particleIsBeingPlayed) return;
         particleIsBeingPlayed = true;
         _gemSpin.BreakOff();
         OnStartSpin?.Invoke();
@@ -29,6 +30,7 @@ public partial class CorvelleSecondSunPlay
 
     private void DarkenGem()
     {
+        if (!particleIsBeingPlayed) return;
         particleIsBeingPlayed = false;
         _gemSpin.BreakOff();
         OnStopSpin?.Invoke();
@@ -50,7 +52,7 @@ public partial class CorvelleSecondSunPlay
         }
         else
         {
-            // These conditions call Revert only if the curtain is open. On a shut one, Revert would play all its pictures.
+            // Content has wired these conditions to call Revert if the curtain is open. On a shut one, Revert would play all its pictures.
             _curtain.OrNone()?.GetComponent<ActionConditions>()?.Execute();
         }
     }

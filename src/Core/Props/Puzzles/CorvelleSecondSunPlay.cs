@@ -8,8 +8,13 @@ namespace Framework.Custom;
 /// throws its ray at the next one, and the last one at the gem. While light falls on the gem, a curtain is open.
 /// </summary>
 /// <remarks>
-/// The rays are particle systems. So "to play particles" means to throw a ray. Wheels and spoons that a finger turns have this component, too:
-/// they are mirrors without a ray, and are never lit. This file is about mirrors, and <c>CorvelleSecondSunPlay.Gem</c> about the gem.
+/// This component is one of three things:
+/// <list type="bullet">
+/// <item>a mirror, which has rays below it, and mostly a <see cref="nextMirror"/>. The rays are particle systems, so "to play particles" means
+/// to throw a ray;</item>
+/// <item>the gem, for which <see cref="isEndPoint"/> is set (see <c>CorvelleSecondSunPlay.Gem</c>);</item>
+/// <item>a wheel or a spoon, which has neither. A finger can turn it, and that is all.</item>
+/// </list>
 /// </remarks>
 [Saved]
 public partial class CorvelleSecondSunPlay : Prop
@@ -18,26 +23,24 @@ public partial class CorvelleSecondSunPlay : Prop
     public bool playParticleOnStart; // whether this is the first mirror, on which the sun shines
     public CorvelleSecondSunPlay? nextMirror; // what this mirror can throw its ray at: another mirror, or the gem
 
-    // Between these two angles of the mirror, its ray meets the next one. In degrees from 0 to 360.
-    public float minActivateAngle;
+    // Angles of the mirror, in degrees counter-clockwise from its upright position.
+    public float minActivateAngle; // between this and the next angle, the ray meets the next mirror
     public float maxActivateAngle;
-
-    // How far a finger can turn the mirror, in degrees.
-    public float minRotatingAngle = -54;
+    public float minRotatingAngle = -54; // between this and the next angle, a finger can turn the mirror
     public float maxRotatingAngle = 54;
 
-    public float dragAngleOffset = 90; // degrees between the direction of the finger and the angle of the mirror
+    public float dragAngleOffset = 90; // degrees to add to the direction from the finger to the mirror, to get the angle of the mirror
 
     public bool isEndPoint; // whether this is the gem, and not a mirror
     public bool particleIsBeingPlayed; // whether this mirror or gem is lit
 
-    // For the gem. It starts to spin when light falls on it. It has stopped after two turns, or when the light is gone.
-    public FrameworkEvent OnStartSpin = new();
-    public FrameworkEvent OnStopSpin = new();
+    // For the gem.
+    public FrameworkEvent OnStartSpin = new(); // light falls on the gem, which begins to spin
+    public FrameworkEvent OnStopSpin = new(); // the spin is over; also raised when the light goes, just before the gem spins back
 
     public ActionAudioControl? touchingSound; // for mirrors: played when the ray meets the next one
 
-    // Each object of a ray also has everything else that shines while the mirror is lit. Wheels and spoons have no rays.
+    // Each object of a ray also has everything else that shines while the mirror is lit.
     private List<ParticleSystemEntity> _rays = [];
     private SpriteRenderer _turned = null!; // the glass of the mirror, or the gem
     private bool _takesLight = true;
@@ -47,7 +50,7 @@ public partial class CorvelleSecondSunPlay : Prop
         _rays = GetComponentsBelow<ParticleSystemEntity>(includeInactive: true);
         _turned = GetComponentBelow<SpriteRenderer>()!;
         WhileHeld(GetComponent<Clickable>(), TurnMirrorTo);
-        if (isEndPoint) StartGem();
+        if (isEndPoint) SetUpGem();
         else if (playParticleOnStart || particleIsBeingPlayed) PlayAllParticles();
     }
 
@@ -55,28 +58,18 @@ public partial class CorvelleSecondSunPlay : Prop
     public void TurnOn()
     {
         if (!_takesLight) return;
-        if (isEndPoint)
-        {
-            if (!particleIsBeingPlayed) LightGem();
-            return;
-        }
-        PlayAllParticles();
-        if (particleIsBeingPlayed && CanPlayParticleSystem()) LightNextMirror();
+        if (isEndPoint) LightGem();
+        else LightMirror();
     }
 
     /// <summary>Takes the light away from this mirror or gem, and so from all that come after it.</summary>
     public void TurnOff()
     {
-        if (isEndPoint)
-        {
-            if (particleIsBeingPlayed) DarkenGem();
-            return;
-        }
-        StopAllParticles();
-        nextMirror.OrNone()?.TurnOff();
+        if (isEndPoint) DarkenGem();
+        else DarkenMirror();
     }
 
-    /// <summary>Lights the mirror and shows its ray. Without a ray, it stays dark.</summary>
+    /// <summary>Lights the mirror and shows its ray, but doesn't light the next mirror. What has no ray stays dark.</summary>
     public void PlayAllParticles()
     {
         if (_rays.Count == 0) return;
@@ -88,7 +81,7 @@ public partial class CorvelleSecondSunPlay : Prop
         particleIsBeingPlayed = true;
     }
 
-    /// <summary>Darkens the mirror and hides its ray.</summary>
+    /// <summary>Darkens the mirror and hides its ray, but doesn't darken the next mirror.</summary>
     public void StopAllParticles()
     {
         if (_rays.Count == 0) return;
@@ -103,8 +96,10 @@ public partial class CorvelleSecondSunPlay : Prop
     /// <summary>Returns whether the mirror is turned towards the next one.</summary>
     public bool CanPlayParticleSystem()
     {
-        float angle = _turned.Transform.LocalAngle;
-        return angle > minActivateAngle && angle < maxActivateAngle;
+        float middle = (minActivateAngle + maxActivateAngle) / 2;
+        float tolerance = maxActivateAngle - middle;
+        float missedBy = Maths.DeltaAngle(middle, _turned.Transform.LocalAngle);
+        return MathF.Abs(missedBy) < tolerance;
     }
 
     /// <summary>
@@ -112,6 +107,18 @@ public partial class CorvelleSecondSunPlay : Prop
     /// events may.
     /// </summary>
     public void SetParticleState(bool isActive) => _takesLight = isActive;
+
+    private void LightMirror()
+    {
+        PlayAllParticles();
+        if (particleIsBeingPlayed && CanPlayParticleSystem()) LightNextMirror();
+    }
+
+    private void DarkenMirror()
+    {
+        StopAllParticles();
+        nextMirror.OrNone()?.TurnOff();
+    }
 
     private void TurnMirrorTo(Vector2 finger)
     {
