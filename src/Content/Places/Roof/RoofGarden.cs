@@ -30,14 +30,21 @@ internal static class RoofGarden
         room.AddTelescope(1070, 620);
         room.AddWaterTank(1250, 600);
 
-        Piece birdTable = room.AddBirdTable(3836, 602);
-        Piece birdBath = room.AddBirdBath(2112, 612);
-        room.AddBirds(birdTable, birdBath); // they fly to and fro between the two
-
+        room.AddRoofBirds();
         room.AddDeckChair(4000, 620, DeckChairBlueBack, DeckChairBlueFront);
         room.AddPicnicWithPigeon(1700, 704);
         room.AddKites(3712, 712);
         room.AddRoofToys();
+    }
+
+    private static void AddRoofBirds(this Stage room)
+    {
+        // The two roofs are there already. These are only the points on them where a bird sits.
+        Piece tankRoof = room.AddGroup("Water tank's roof", 1311, 163).DrawnAsIfAtY(610).Perch(0, 0);
+        Piece stationRoof = room.AddGroup("Gondola station's roof", 3309, 97).DrawnAsIfAtY(610).Perch(0, 0);
+        Piece table = room.AddBirdTable(3836, 602);
+        Piece bath = room.AddBirdBath(2112, 612);
+        room.AddBirds(table, bath, tankRoof, stationRoof);
     }
 
     /// <summary>Adds a pergola, and before it a planter with four flowers that grow when they are watered.</summary>

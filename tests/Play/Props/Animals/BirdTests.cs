@@ -26,6 +26,15 @@ public class BirdTests : PropTest
         }
     }
 
+    [Theory, InlineData("Garden"), InlineData("Roof")]
+    public void In_each_place_they_have_a_free_perch(string place)
+    {
+        Enter(place);
+        BirdPlaceToPlace[] birds = [.. All<BirdPlaceToPlace>()];
+        Assert.NotEmpty(birds);
+        Assert.All(birds, bird => Assert.True(bird.places.Length > birds.Length));
+    }
+
     [Fact]
     public void One_that_finds_no_free_perch_stays_where_it_is()
     {
