@@ -128,6 +128,23 @@ public class GlasswareTests() : PropTest(FurnishRoom)
     }
 
     [Fact]
+    public void Somebody_goes_on_drinking_when_their_mug_leaves_a_full_jug()
+    {
+        Vector2 jugMouth = DrinkIn("Jug").GetComponentBelow<Socket>()!.Transform.PositionXY;
+        Vector2 mouth = Part<Socket>("Mum/Mouth Socket").Transform.PositionXY;
+        Finger finger = Hold(Toy("Mug cup"), jugMouth).Rest(frames: 5);
+
+        // Mug and jug come to the mouth together, and then the jug is taken away.
+        Toy("Jug").Transform.PositionXY += mouth - jugMouth;
+        finger.MoveTo(mouth, frames: 1).Rest(frames: 3);
+        Toy("Jug").Transform.PositionXY += jugMouth - mouth;
+        finger.Rest(frames: 3);
+        Assert.True(DrinkIn("Mug cup").isDrinking);
+        Assert.Equal(1, CountPlaying(Sounds.Food.Slurp));
+        finger.Up();
+    }
+
+    [Fact]
     public void A_cup_from_somebodys_hand_comes_to_their_lips_with_its_straw()
     {
         Draggable cup = Toy("cup-with-straw");

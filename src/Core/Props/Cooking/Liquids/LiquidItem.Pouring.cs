@@ -182,6 +182,8 @@ public partial class LiquidItem
         if (IsEmpty || isDrinking || IsPulledToMouth) return;
         if (IsMouth(socket))
         {
+            _target = null; // a full vessel may also be below; when this one leaves it, the drinking goes on
+            _targetSocket = null;
             OfferTo(socket);
             return;
         }
