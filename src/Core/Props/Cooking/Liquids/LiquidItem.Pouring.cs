@@ -2,13 +2,8 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-// Pouring: while a finger holds the vessel over another one, its picture slips onto that one's mouth, tilts and pours. The steps are:
-// 1. Approach finds the other vessel (_target). If that is full already, nothing more happens.
-// 2. The picture is pulled to the other vessel's mouth (IsPulledToMouth).
-// 3. The picture has arrived, and tilts.
-// 4. The picture is tilted (IsTilted). The stream runs, and Pour moves some liquid in each frame.
-// 5. StopPouring resets all of this, as soon as this vessel is empty, the other one is full, or the finger has moved on.
-// While somebody drinks from the vessel (isDrinking), no pouring begins.
+// Pouring: while a finger holds the vessel over another one, its picture slips onto that one's mouth, tilts and pours. PouringStep lists
+// the steps. While somebody drinks from the vessel (isDrinking), no pouring begins.
 public partial class LiquidItem
 {
     private const float TILT_SECONDS = 0.3f;
@@ -19,10 +14,31 @@ public partial class LiquidItem
 
     private Draggable? _draggable; // null for a basin, which nobody carries
     private Transform _picture = null!; // the first child, which slips away from the finger and tilts
-    private LiquidItem? _target; // the vessel into which this one pours, or over which it is held if that is full
+    private LiquidItem? _target; // the other vessel; null in PouringStep.None
     private SocketBase? _targetSocket; // the mouth of that vessel
     private AudioController? _sound; // see Sound
     private VesselStream? _stream; // null for a vessel without a stream
+
+    private enum PouringStep
+    {
+        None, // there is nothing into which this vessel could pour
+        OverFullVessel, // the other vessel was full already when this one came over it, and gets nothing
+        GettingReady, // the picture is pulled to the other vessel's mouth, and tilts there
+        Pouring, // the picture is tilted, and liquid runs in each frame
+    }
+
+    private PouringStep Step
+    {
+        get;
+        set
+        {
+            field = value;
+            isPouring = value is PouringStep.Pouring;
+        }
+    }
+
+    /// <summary>Whether the picture is on its way from the finger to the other vessel's mouth, or has arrived there.</summary>
+    private bool IsPulledToMouth => Step is PouringStep.GettingReady or PouringStep.Pouring;
 
     /// <summary>Loops while the vessel pours, or somebody drinks from it.</summary>
     private AudioController? Sound
@@ -38,37 +54,18 @@ public partial class LiquidItem
         }
     }
 
-    /// <summary>Whether the picture is on its way from the finger to the other vessel's mouth, or has arrived there.</summary>
-    private bool IsPulledToMouth => _snap.currentAnchor is not null;
+    public override bool Pour() =>
+        isPouring && _target.OrNone() is { } target && PourInto(target, pourSpeed * Time.Delta);
 
-    /// <summary>Whether the picture is tilted over the other vessel, so that liquid can run.</summary>
-    private bool IsTilted => _snap.isAnchored && isPouring;
-
-    public override bool Pour()
-    {
-        if (_target.OrNone() is not { } target || !IsTilted) return false;
-        float poured = target.ChangeAmount(pourSpeed, currentColor);
-        if (!HasFlowed(poured)) return false;
-        Amount -= poured;
-        ShowTop();
-        if (!IsEmpty) return true;
-        Amount = 0;
-        return false;
-    }
-
-    /// <summary>
-    /// Ends the pouring, and lets the picture glide back to the finger. This also tells of an end if the vessel was only held over a full
-    /// one.
-    /// </summary>
+    /// <summary>Ends the pouring, and lets the picture glide back to the finger. This tells of an end even if nothing was poured.</summary>
     public override void StopPouring()
     {
-        isPouring = false;
+        Transform? receiver = _target.OrNone()?.Transform;
+        ForgetTarget();
         _snap.Unlock();
         EndStream();
         _sound.OrNone()?.Stop();
-        DispatchPourEnd(_target.OrNone()?.Transform);
-        _target = null;
-        _targetSocket = null;
+        DispatchPourEnd(receiver);
     }
 
     /// <summary>Makes the stream a part of this vessel again. While it runs, it is a part of the other one.</summary>
@@ -147,12 +144,10 @@ public partial class LiquidItem
             return;
         }
         if (!IsPulledToMouth) FindNextTarget();
-        if (_target is null) return;
         _snap.Update();
-        if (!IsTilted) return;
+        if (!isPouring) return;
         bool hasMoreToPour = Pour();
-        bool wasStoppedByListener = !IsTilted; // Pour tells when a vessel has become full or empty
-        if (!hasMoreToPour && !wasStoppedByListener) StopPouring();
+        if (!hasMoreToPour && isPouring) StopPouring(); // whoever hears that a vessel is full or empty may have stopped it already
     }
 
     private void Handler_OnOverSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
@@ -170,30 +165,17 @@ public partial class LiquidItem
             return;
         }
 
-        bool hasTarget = _targetSocket != null; // the target may also have been destroyed meanwhile
-        bool isStillOverTarget = hasTarget && _targetSocket != socket;
-        bool isOnlyDrinking = !hasTarget && isDrinking; // StopPouring would cut off the sound of drinking
-        if (!isStillOverTarget && !isOnlyDrinking) StopPouring();
+        if (isDrinking) return; // StopPouring would cut off the sound of drinking
+        bool isStillOverTarget = _target is not null && socket != _targetSocket;
+        if (!isStillOverTarget) StopPouring(); // also without a target: a vessel that was let go may still run empty when it is carried on
     }
 
     /// <summary>Begins to pour into the vessel below, or lets somebody drink, if this vessel does neither yet.</summary>
     private void Approach(SocketBase socket)
     {
         if (IsEmpty || isDrinking || IsPulledToMouth) return;
-        if (IsMouth(socket))
-        {
-            _target = null; // a full vessel may also be below; when this one leaves it, the drinking goes on
-            _targetSocket = null;
-            OfferTo(socket);
-            return;
-        }
-        if (_target.OrNone() is not null || VesselAt(socket) is not { } vessel) return;
-
-        _target = vessel;
-        _targetSocket = socket;
-        if (vessel.IsFull) return; // a full vessel is noted, but nothing is poured into it
-        _snap.Lock(_picture, (Socket)socket, pouringSocketTags, snapPoint);
-        DispatchPourStart(vessel.Transform);
+        if (IsMouth(socket)) OfferTo(socket);
+        else if (_target is null && VesselAt(socket) is { } vessel) ComeOver(vessel, socket);
     }
 
     /// <summary>
@@ -206,13 +188,47 @@ public partial class LiquidItem
         foreach (SocketBase socket in _socketsBelow)
         {
             if (socket == _targetSocket) continue;
-            bool takesLiquid = IsMouth(socket) || VesselAt(socket) is { IsFull: false };
-            if (!takesLiquid) continue;
-            _target = null;
-            _targetSocket = null;
-            Approach(socket);
-            return;
+            if (IsMouth(socket))
+            {
+                OfferTo(socket);
+                return;
+            }
+            if (VesselAt(socket) is { IsFull: false } vessel)
+            {
+                ComeOver(vessel, socket);
+                return;
+            }
         }
+    }
+
+    /// <summary>Begins to pour into another vessel, unless that is full.</summary>
+    private void ComeOver(LiquidItem vessel, SocketBase mouth)
+    {
+        _target = vessel;
+        _targetSocket = mouth;
+        Step = vessel.IsFull ? PouringStep.OverFullVessel : PouringStep.GettingReady;
+        if (vessel.IsFull) return;
+        _snap.Lock(_picture, (Socket)mouth, pouringSocketTags, snapPoint);
+        DispatchPourStart(vessel.Transform);
+    }
+
+    private void ForgetTarget()
+    {
+        Step = PouringStep.None;
+        _target = null;
+        _targetSocket = null;
+    }
+
+    /// <summary>Moves liquid into another vessel.</summary>
+    /// <param name="units">How much runs, if the other vessel has room for it.</param>
+    /// <returns>Whether there may be more to pour. It is false if nothing ran, or if this was the last drop.</returns>
+    private bool PourInto(LiquidItem vessel, float units)
+    {
+        float poured = vessel.AddLiquid(units, currentColor);
+        if (!HasFlowed(poured)) return false;
+        Amount -= poured;
+        ShowTop();
+        return !IsEmpty;
     }
 
     private void Tilt()
@@ -223,7 +239,7 @@ public partial class LiquidItem
 
     private void BeginStream()
     {
-        isPouring = true;
+        Step = PouringStep.Pouring;
         if (Sound is { IsPlaying: false } sound) sound.Play(pouringSound);
         if (_stream is null || _target.OrNone() is not { } target) return;
 
@@ -252,7 +268,7 @@ public partial class LiquidItem
     {
         FinishPouringOut();
         if (isDrinking) StopDrinking();
-        if (_target is not null || isPouring) StopPouring();
+        if (_target is not null) StopPouring();
         if (_picture != Transform)
         {
             _picture.LocalEulerAngles = Vector3.Zero;

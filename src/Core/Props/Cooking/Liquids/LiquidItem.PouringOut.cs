@@ -1,18 +1,21 @@
 namespace Framework.Extensions;
 
-// Pouring out: a vessel that is let go over another one empties itself into that, wherever it lands.
+// Pouring out: a vessel that is let go over another one empties itself into that, wherever it lands. This begins in one of three ways:
+// - A vessel is let go over another one that has room (PourIntoVesselBelow).
+// - An empty vessel is let go over a larger one, and is filled from that (DipIntoVesselBelow).
+// - A pot takes in a vessel that was let go too high above it for the first way (Handler_OnReceivedBySocket).
 public partial class LiquidItem
 {
     private const float POUR_OUT_SECONDS = 0.5f; // to fill the whole of the other vessel
 
     private LiquidItem? _receiver; // the vessel into which this one empties itself; null while it doesn't
 
-    /// <summary>Whether this vessel empties by itself, since somebody is drinking it up.</summary>
-    private bool IsBeingDrunkUp => shouldAutoChangeAmount && autoChangeAmountBy < 0;
+    /// <summary>Whether this vessel runs empty without another one below, as while somebody drinks it up.</summary>
+    private bool IsRunningEmpty => shouldAutoChangeAmount && autoChangeAmountBy < 0;
 
     private void Draggable_OnPointerUp(UpInputData release)
     {
-        if (IsBeingDrunkUp || !_draggable!.IsDropped) return;
+        if (IsRunningEmpty || !_draggable!.IsDropped) return;
         if (IsEmpty) DipIntoVesselBelow(_draggable);
         else PourIntoVesselBelow(_draggable);
     }
@@ -22,23 +25,21 @@ public partial class LiquidItem
     private void DipIntoVesselBelow(Draggable self)
     {
         (_, LiquidItem? basin) = FindVesselBelow(self, vessel => !vessel.IsEmpty && vessel.maxVolume > maxVolume);
-        basin?.StartPouringOut(this, mouth: null);
+        basin?.StartPouringOut(receiver: this, mouth: null);
     }
 
     /// <summary>Empties this vessel into the one over which it was let go.</summary>
     /// <param name="self">This vessel.</param>
     private void PourIntoVesselBelow(Draggable self)
     {
-        (SocketBase? mouth, LiquidItem? other) = FindVesselBelow(self, vessel => !vessel.IsFull && !IsOnlyStored(vessel));
+        // What has taken this vessel in is the only one that gets its liquid: a cup that was put on a shelf isn't poured into the bowl on the
+        // shelf below, but one that was put into a pot is poured into that.
+        bool isTakenIn = self.HasParent();
+        (SocketBase? mouth, LiquidItem? other) = FindVesselBelow(self, vessel => !vessel.IsFull && (!isTakenIn || IsIn(vessel)));
         if (other is not null) StartPouringOut(other, mouth);
-
-        // A cup that was put on a shelf isn't poured into the bowl on the shelf below. One that was put into a pot is poured into that.
-        bool IsOnlyStored(LiquidItem vessel) => self.HasParent() && !IsIn(vessel);
     }
 
-    /// <summary>
-    /// Empties the vessel into the pot that has taken it. It may have been let go so high above the pot that no mouth was found below.
-    /// </summary>
+    /// <summary>Empties the vessel into the pot that has taken it in, unless it does so already.</summary>
     private void Handler_OnReceivedBySocket(Socket place)
     {
         bool isPouringOutAlready = _receiver is not null;
@@ -123,14 +124,11 @@ public partial class LiquidItem
     }
 
     /// <summary>Moves as much liquid into the other vessel as runs out in some seconds.</summary>
-    /// <returns>Whether there may be more to pour. It is false if nothing ran, or if this was the last drop.</returns>
+    /// <returns>Whether there may be more to pour.</returns>
     private bool PourOutInto(LiquidItem receiver, float seconds)
     {
         float limit = receiver.maxVolume * seconds / POUR_OUT_SECONDS;
-        float poured = receiver.AddLiquid(MathF.Min(amount, limit), currentColor);
-        Amount -= poured;
-        ShowTop();
-        return HasFlowed(poured) && !IsEmpty;
+        return PourInto(receiver, MathF.Min(amount, limit));
     }
 
     private void EndPouringOut()
