@@ -1,8 +1,6 @@
 namespace Framework.Core;
 
-// This part measures what is within the reach of the lamp. The result is a place on the falloff curve: 0 is the middle of the light, and 1
-// its edge, except for circles that fade by the square or the cube. The curve says how strong the light is there. Null stands for out of
-// reach.
+// This part measures where things are within the reach of the lamp.
 public partial class FlatLightSource
 {
     private const float FULL_CIRCLE = 360; // degrees
@@ -20,12 +18,11 @@ public partial class FlatLightSource
 
     private bool AreAnglesAround(float degrees) => angles.X < degrees && degrees < angles.Y;
 
-    private float? FindPlaceOnFalloff(FlatLightBase receiver, Vector2 centre, bool isShining)
-    {
-        // A rectangle also measures while it is off. That has no effect, because only the light of lamps that are on is used.
-        if (type == LightType.RectangleArea) return FindPlaceInRectangle(receiver.Transform, centre);
-        return isShining ? FindPlaceInCircle(receiver, centre) : null;
-    }
+    /// <summary>Returns the place of something on the falloff curve, from 0 in the middle of the light to 1 at its edge.</summary>
+    /// <returns>Null if it is out of reach.</returns>
+    private float? FindPlaceOnFalloff(FlatLightBase receiver, Vector2 centre) => type == LightType.RectangleArea
+        ? FindPlaceInRectangle(receiver.Transform, centre)
+        : FindPlaceInCircle(receiver, centre);
 
     private float? FindPlaceInCircle(FlatLightBase receiver, Vector2 centre)
     {
@@ -33,14 +30,15 @@ public partial class FlatLightSource
         float squaredRadius = radius * radius;
         if (squaredDistance > squaredRadius || radius <= 0) return null;
 
-        // By the controller's setting, all of the following is measured in units or in squared units. The bias is then taken as such, too.
+        // The controller can be set to squared units, which the game doesn't use. The bias then counts as squared units, too.
         bool usesSquares = manager!.optiDistance != FlatLightController.OptiDistance.VectorDistance;
         float distance = usesSquares ? squaredDistance : MathF.Sqrt(squaredDistance);
         float reach = usesSquares ? squaredRadius : radius;
         if (distance < bias) return null;
         if (type == LightType.SpotLight && !IsInSpotlight(receiver.Transform)) return null;
 
-        // The fade type changes the distance alone, and not the reach. So with squares or cubes, the edge is at 1 only if the reach is 1.
+        // The square or the cube is that of the distance in units. So the edge of such a light is at 1 only if the reach is 1. The game has
+        // no circles that fade in this way.
         return ApplyFadeType(distance) / reach;
     }
 
@@ -61,21 +59,26 @@ public partial class FlatLightSource
         bool isInHole = Vector2.LessThanAll(Vector2.Abs(way), biasArea / 2);
         if (!isInReach || isInHole) return null;
 
-        float strengthX = FindStrength(way.X, innerHalf.X, outerCentre.X - outerHalf.X, outerCentre.X + outerHalf.X);
-        float strengthY = FindStrength(way.Y, innerHalf.Y, outerCentre.Y - outerHalf.Y, outerCentre.Y + outerHalf.Y);
-        bool isOnEdge = strengthX <= 0 || strengthY <= 0; // exactly on it, not near it; there, only the other axis counts
-        float strength = isOnEdge ? MathF.Max(strengthX, strengthY) : strengthX * strengthY;
-        return ApplyFadeType(1 - strength);
+        float strengthX = FindStrengthOnAxis(way.X, innerHalf.X, outerCentre.X - outerHalf.X, outerCentre.X + outerHalf.X);
+        float strengthY = FindStrengthOnAxis(way.Y, innerHalf.Y, outerCentre.Y - outerHalf.Y, outerCentre.Y + outerHalf.Y);
+        return ApplyFadeType(1 - CombineAxes(strengthX, strengthY));
     }
 
     /// <summary>Returns how strong the light of a rectangle is along one axis, from 1 in the inner part to 0 at the edges.</summary>
     /// <param name="way">The way from the middle of the light.</param>
     /// <param name="innerHalf">Half the size of the part that is lit fully.</param>
-    private static float FindStrength(float way, float innerHalf, float lowerEdge, float upperEdge)
+    private static float FindStrengthOnAxis(float way, float innerHalf, float lowerEdge, float upperEdge)
     {
         if (way > innerHalf) return 1 - Maths.InverseLerp(innerHalf, upperEdge, way);
         if (way < -innerHalf) return 1 - Maths.InverseLerp(-innerHalf, lowerEdge, way);
         return 1;
+    }
+
+    private static float CombineAxes(float strengthX, float strengthY)
+    {
+        // A thing that lies exactly on an edge still gets the light of the other axis. All others fade along both axes.
+        bool isOnEdge = strengthX <= 0 || strengthY <= 0;
+        return isOnEdge ? MathF.Max(strengthX, strengthY) : strengthX * strengthY;
     }
 
     /// <summary>Returns the way from the middle of the light to something. It is mirrored if the lamp is.</summary>
@@ -86,6 +89,7 @@ public partial class FlatLightSource
         return (target.PositionXY - centre) * mirroring;
     }
 
+    /// <param name="distance">From the middle of the light: in units for a circle, and from 0 to 1 for a rectangle.</param>
     private float ApplyFadeType(float distance) => fadeType switch
     {
         AreaFadeType.Squared => distance * distance,

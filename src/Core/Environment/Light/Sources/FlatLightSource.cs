@@ -114,21 +114,21 @@ public partial class FlatLightSource : FlatLightPrimitive
         manager.Refresh();
     }
 
-    /// <summary>Measures how much light of this lamp falls on each thing in the room.</summary>
+    /// <summary>Measures how much light of this lamp falls on each thing in the room: none while the lamp is off.</summary>
     /// <param name="refresh">Whether to ask for a pass, which shows the result.</param>
     public void UpdateLighting(bool refresh)
     {
         if (manager is not { enabled: true }) return;
+        if (type == LightType.RectangleArea) bias = 0; // a bias is only for circles
         bool isShining = IsActiveAndEnabled;
         Vector2 centre = Transform.PositionXY;
         foreach (FlatLightBase receiver in manager.receivers)
         {
             if (receiver == null) continue;
-            if (FindPlaceOnFalloff(receiver, centre, isShining) is { } place)
+            if (isShining && FindPlaceOnFalloff(receiver, centre) is { } place)
             {
-                if (type == LightType.RectangleArea) bias = 0; // a bias is only for circles
                 Add(receiver);
-                if (isShining) receiver.sources[this] = (falloff?.Evaluate(place) ?? 0) * intensity;
+                receiver.sources[this] = (falloff?.Evaluate(place) ?? 0) * intensity;
             }
             else
             {
