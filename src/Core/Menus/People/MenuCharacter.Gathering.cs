@@ -5,7 +5,8 @@ namespace Framework.UI;
 // Finds the people whom the strip shows, and adds a photograph of each. Those of other rooms are loaded from their files while the strip is
 // open. The files stay as they are, so these people remain in their rooms unless the child pulls them out.
 //
-// Fill does all that is needed when a category opens. The public methods do only parts of it: none of them adds photographs.
+// Fill does all that is needed when a category opens. The public methods do only parts of it, and none of them adds photographs. Only this
+// class calls them, and nothing in the game calls LoadCharactersFromBinaryFiles.
 public partial class MenuCharacter
 {
     private int _nextFrame; // counts through elementFrames, and then starts again
@@ -47,9 +48,6 @@ public partial class MenuCharacter
         foreach (MenuCharacterElement picture in menuCharacterElements) DestroyNow(picture.OrNone()?.GameObject);
         menuCharacterElements.Clear();
     }
-
-    /// <summary>Whether a person is as <see cref="PutAway"/> leaves them. People who were loaded from a file have a parent.</summary>
-    private static bool WasPutAwayHere(CharacterController person) => !person.GameObject.IsActiveSelf && !person.HasParent();
 
     /// <summary>Fills the strip with the people of the open category.</summary>
     private void Fill()

@@ -23,6 +23,9 @@ public partial class MenuCharacter
         person.GameObject.IsActiveSelf = false;
     }
 
+    /// <summary>Whether a person is as <see cref="PutAway"/> leaves them. People who were loaded from a file have a parent.</summary>
+    private static bool WasPutAwayHere(CharacterController person) => !person.GameObject.IsActiveSelf && !person.HasParent();
+
     /// <summary>Removes the photograph of a person who was pulled out. If the favourites are open, the person loses their star.</summary>
     protected override void OnElementRemovedHandler(MenuCharacterElement element)
     {
@@ -92,9 +95,11 @@ public partial class MenuCharacter
         if (!isOpen) return;
         IInput? pressed = _inputManager!.InputData.GetValueOrDefault(pointerID);
         if (PersonIn(pressed) is { } person) Grabbed((Draggable)pressed!, person);
-        else if (!Array.Exists(_inputManager.GetInputs(), held => PersonIn(held) != null)) Hide(force: false);
+        else if (!IsAnybodyHeld()) Hide(force: false);
         ResetMainMenuAutoCloseTimer();
     }
+
+    private bool IsAnybodyHeld() => Array.Exists(_inputManager!.GetInputs(), held => PersonIn(held) != null);
 
     /// <summary>Returns the person whom a finger holds, or null if it holds something else.</summary>
     private static CharacterController? PersonIn(IInput? held) => (held as Draggable).OrNone()?.GetComponent<CharacterController>();
@@ -118,7 +123,8 @@ public partial class MenuCharacter
         person.onPointerUp -= Character_onPointerUp;
         if (person == null) return;
         bool isInRoom = person.Transform.Parent != CharacterHolder; // the holder has those of other rooms
-        if (isInRoom && person.GetComponent<Shareable>()?.shareableTag is CharacterTag tag) _roomManager.AddCharacterToLoadedList(tag);
+        if (isInRoom && person.GetComponent<Shareable>()?.shareableTag is CharacterTag tag)
+            _roomManager.AddCharacterToLoadedList(tag); // so that no CharacterHolder fetches them again
         person.GetComponent<DraggableSocketHandler>()?.IsEnabled = true; // is off if the finger has put the person into the strip
     }
 }

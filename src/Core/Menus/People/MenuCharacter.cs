@@ -6,28 +6,20 @@ namespace Framework.UI;
 /// The people strip, which slides up from the lower edge of the screen. It shows photographs of all people of one kind who are out of view,
 /// in this room or in others. A child pulls a photograph up to bring the person here, and drops a person onto the strip to put them away.
 /// </summary>
-/// <remarks>
-/// A category that is chosen while the strip slides has to wait. At the end of the slide, the strip goes on to <see cref="_nextCategory"/>:
-/// <list type="bullet">
-/// <item>After it has opened, it closes and opens again if that is another category than the one that it shows.</item>
-/// <item>After it has closed, it opens again unless that is <see cref="MenuCharacterBase.NO_CATEGORY"/>.</item>
-/// </list>
-/// </remarks>
 public partial class MenuCharacter : MenuCharacterBase
 {
     private const float CLOSING_DELAY_SHARE = 0.1f; // of the slide: the strip starts to close a little after the camera starts to rise
 
     private RectTransform _panel = null!;
     private RectTransform _canvasTransform = null!;
-    private Tween? _slide;
     private StripCamera _camera = null!;
     private Zone? _zone; // where people are dropped
     private InputManager? _inputManager;
     private RoomManager _roomManager = null!;
     private MenuManager _menuManager = null!;
 
-    private bool _isSliding; // the strip is opening or closing
-    private int _nextCategory; // what the strip shows after the slide
+    private Tween? _slide; // null unless the strip is opening or closing
+    private int _nextCategory; // what the strip shows after the slide; NO_CATEGORY if it then stays as it is
 
     /// <summary>
     /// The canvas's units for one unit of the room. With this scale, photographs are as large as the people. In an upright window they are
@@ -82,7 +74,7 @@ public partial class MenuCharacter : MenuCharacterBase
         Fetching.Leaving -= EndPhotograph;
     }
 
-    /// <summary>Switches the strip on and opens it, empty for now.</summary>
+    /// <summary>Switches the strip on, and opens it without any people. If it is open, it closes.</summary>
     public override void Show()
     {
         base.Show();
@@ -94,12 +86,12 @@ public partial class MenuCharacter : MenuCharacterBase
     /// shows that category already, it only closes.
     /// </summary>
     /// <param name="force">
-    /// Doesn't ask <see cref="MenuCharacterBase.shouldOpen"/>. A category that is shown already is gathered anew, and the strip stays open.
+    /// Doesn't ask <see cref="MenuCharacterBase.shouldOpen"/>. A strip that shows that category already stays open, and is filled anew.
     /// </param>
     public void Show(int category, bool force)
     {
         if (!IsEnabled || _roomManager.CurrentRoom is not { IsLoaded: true }) return;
-        if (_isSliding)
+        if (_slide != null)
         {
             ShowAfterSlide(category);
             return;
@@ -107,31 +99,25 @@ public partial class MenuCharacter : MenuCharacterBase
 
         Arriving.Clear();
         if (!force && !shouldOpen.AllTrue()) return;
-        bool isShownAlready = isOpen && category == currentCategory;
-        if (!isOpen || (isShownAlready && force)) OpenWith(category);
-        else if (isShownAlready) Hide(force: false);
-        else Hide(reopenIndex: category, force: false);
+        if (!isOpen) OpenWith(category);
+        else if (category != currentCategory) Hide(reopenIndex: category, force: false);
+        else if (force) OpenWith(category);
+        else Hide(force: false);
     }
 
     private void ShowAfterSlide(int category)
     {
-        // A tap on the category that is shown closes the strip. A second tap on it, while the strip closes, doesn't open the strip again.
-        bool isClosingForGood = _nextCategory == NO_CATEGORY;
-        bool repeatsClosingTap = isClosingForGood && category == currentCategory;
-        if (!repeatsClosingTap) _nextCategory = category;
+        // Whoever taps twice to close the strip doesn't want it to open again.
+        bool repeatsLastTap = _nextCategory == NO_CATEGORY && category == currentCategory;
+        if (!repeatsLastTap) _nextCategory = category;
     }
 
     private void OpenWith(int category)
     {
         currentCategory = category;
-        _nextCategory = category;
+        _nextCategory = NO_CATEGORY;
         Fill();
-        SlideTo(_panel.Size.Y, showHideDuration, delay: 0).WhenComplete(() =>
-        {
-            _isSliding = false;
-            bool wasOtherChosen = _nextCategory != currentCategory;
-            if (wasOtherChosen) ShowNext();
-        });
+        SlideTo(_panel.Size.Y, showHideDuration, delay: 0).WhenComplete(FinishOpening);
         if (!isOpen) _camera.Lower(CameraDrop, showHideDuration);
 
         SetOpen(true);
@@ -139,6 +125,12 @@ public partial class MenuCharacter : MenuCharacterBase
         Debug.LogFramework($"Character menu open. Category {currentCategory}");
         _zone?.onDraggableDrop -= Zone_OnDraggableDrop; // in case the strip was open already
         _zone?.onDraggableDrop += Zone_OnDraggableDrop;
+    }
+
+    private void FinishOpening()
+    {
+        _slide = null;
+        if (_nextCategory != currentCategory) ShowNext(); // to show the same category once more would close the strip
     }
 
     /// <summary>Closes the strip and switches it off until <see cref="Show()"/>. The other methods only close it.</summary>
@@ -173,11 +165,7 @@ public partial class MenuCharacter : MenuCharacterBase
         if (!force && (!isOpen || !shouldClose.AllTrue())) return;
 
         _nextCategory = reopenIndex;
-        SlideTo(0, seconds, delay: seconds * CLOSING_DELAY_SHARE).Eased(Ease.InOutQuad).WhenComplete(() =>
-        {
-            FinishClosing();
-            ShowNext();
-        });
+        SlideTo(0, seconds, delay: seconds * CLOSING_DELAY_SHARE).Eased(Ease.InOutQuad).WhenComplete(FinishClosing);
 
         StopAllRoutines(); // so that no more photographs appear
         foreach (MenuCharacterElement picture in menuCharacterElements) picture.OrNone()?.Hide(closesGap: false, fadesStar: true);
@@ -189,14 +177,8 @@ public partial class MenuCharacter : MenuCharacterBase
     private Tween SlideTo(float y, float seconds, float delay)
     {
         _slide?.Kill();
-        _isSliding = true;
         _slide = Transform.TweenLocalY(y, seconds, delay);
         return _slide;
-    }
-
-    private void ShowNext()
-    {
-        if (_nextCategory >= 0) Show(_nextCategory, force: false);
     }
 
     private void FinishClosing()
@@ -206,12 +188,18 @@ public partial class MenuCharacter : MenuCharacterBase
         Debug.LogFramework($"Character menu closed. Category {currentCategory}");
         _zone?.onDraggableDrop -= Zone_OnDraggableDrop;
 
-        _isSliding = false; // not earlier: if a listener of OnClosed shows a category, the strip must be empty first
+        _slide = null; // not earlier: if a listener of OnClosed shows a category, the strip must be empty first
         UnloadCharacters();
 
         // The next category begins at the left end of the row.
         elementsParent.GetComponentAbove<ScrollView>()?.Velocity = Vector2.Zero;
         ((RectTransform)elementsParent).AnchoredPosition = Vector2.Zero;
+        ShowNext();
+    }
+
+    private void ShowNext()
+    {
+        if (_nextCategory >= 0) Show(_nextCategory, force: false);
     }
 
     private void SetOpen(bool isOpen)

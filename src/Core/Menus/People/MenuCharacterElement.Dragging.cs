@@ -42,7 +42,7 @@ public sealed partial class MenuCharacterElement : IBeginDragHandler, IDragHandl
     /// <summary>Brings the person into the room, into the finger's hold.</summary>
     private void PullOut(PointerEvent pointer)
     {
-        OnEndDrag(pointer); // the finger may stay on the screen, but no longer scrolls the strip
+        OnEndDrag(pointer); // from now on, the finger doesn't scroll the strip
         if (character == null || character.GetComponent<Draggable>() is not { IsInHand: false } draggable) return;
         if (ManagerRunner.Find<RoomManager>()?.CurrentRoom is not { IsLoaded: true } room) return;
 
@@ -52,7 +52,6 @@ public sealed partial class MenuCharacterElement : IBeginDragHandler, IDragHandl
         PutIntoFinger(draggable, finger, pointer.PointerId);
         new FlightToFinger(character, handler).Begin(from: captureImage.Transform.Position);
 
-        Hide(closesGap: true, fadesStar: false);
         OnElementRemoved?.Invoke(this);
     }
 

@@ -28,7 +28,7 @@ public sealed partial class MenuCharacterElement
     /// <summary>Lets the person pose. <see cref="CaptureCharacter"/> must be called in the next frame.</summary>
     public void PrepareCharacter()
     {
-        PutCharacterBack();
+        PutCharacterBack(); // first, because whoever is posing already has both arms down
         SaveCharacterHandsState();
         _pose = new PhotoPose(character);
     }

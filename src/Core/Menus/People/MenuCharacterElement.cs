@@ -28,12 +28,11 @@ public sealed partial class MenuCharacterElement : Behaviour
     private LayoutElement _layoutElement = null!; // its width is the space that the photograph takes in the strip
     private Image? _favOnImage; // the star of a favourite
     private Image? _favOffImage; // the star of anybody else
-    private bool _isShowing; // since the last call of Show, until Hide
 
     /// <summary>The star was set or taken away. The number is the unused index of <see cref="SetFavorite"/>.</summary>
     public event Action<MenuCharacterElement, int>? OnFavouriteSet;
 
-    /// <summary>The person was pulled out of the strip.</summary>
+    /// <summary>The person was pulled out of the strip, which now destroys this photograph.</summary>
     public event Action<MenuCharacterElement>? OnElementRemoved;
 
     /// <summary>The space between this photograph and the next, in the canvas's units.</summary>
@@ -68,33 +67,35 @@ public sealed partial class MenuCharacterElement : Behaviour
     /// <param name="index">The photograph's place in the strip.</param>
     public void Show(float scale, int index)
     {
-        _isShowing = true;
         Stop();
+        CancelCalls(nameof(CleanUp)); // in case it was hidden a moment ago
         captureImage.KillTweens();
         captureImage.Color = captureImage.Color with { A = 0 };
         GameObject.IsActiveSelf = true;
         StartRoutine(IE_Show(scale, index));
     }
 
-    /// <summary>Takes the photograph away. It is switched off after the time of a fade.</summary>
-    /// <param name="closesGap">Whether to close its gap in the strip, and then destroy this object.</param>
+    /// <summary>Takes the photograph away.</summary>
+    /// <param name="closesGap">
+    /// Whether to close its gap in the strip, and then destroy this object. Otherwise, the object is switched off after the time of a fade.
+    /// The game never closes a gap, because the strip destroys the photographs of people who are pulled out.
+    /// </param>
     /// <param name="fadesStar">Whether the star fades. Otherwise it vanishes at once.</param>
     public void Hide(bool closesGap, bool fadesStar)
     {
-        _isShowing = false;
         bool isDestroyed = this == null;
         if (isDestroyed || !GameObject.IsActiveInHierarchy) return;
         Stop();
-        CallLater(nameof(CleanUp), FADE_SECONDS);
         SetFavouriteButton(fadesStar ? FADE_SECONDS : 0, forceBothOff: true);
         if (closesGap) StartRoutine(IE_CloseGap());
+        else CallLater(nameof(CleanUp), FADE_SECONDS);
     }
 
-    /// <summary>Switches the photograph off, unless it was shown again since it was hidden.</summary>
+    /// <summary>Switches the photograph off.</summary>
     public void CleanUp()
     {
         bool isDestroyed = this == null;
-        if (_isShowing || isDestroyed || captureImage == null) return;
+        if (isDestroyed || captureImage == null) return;
         GameObject.IsActiveSelf = false;
         DestroyPhotograph();
     }
@@ -174,10 +175,14 @@ public sealed partial class MenuCharacterElement : Behaviour
         while (progress < 1)
         {
             progress = MathF.Min(progress + Time.Delta / FADE_SECONDS, 1);
-            float squared = progress * progress;
-            float eased = squared / (2 * squared - 2 * progress + 1); // slow at the beginning and at the end
-            _layoutElement.PreferredWidth = float.Lerp(from, to, eased);
+            _layoutElement.PreferredWidth = float.Lerp(from, to, SlowAtBothEnds(progress));
             yield return Wait.NextFrame;
         }
+    }
+
+    private static float SlowAtBothEnds(float progress)
+    {
+        float squared = progress * progress;
+        return squared / (2 * squared - 2 * progress + 1);
     }
 }

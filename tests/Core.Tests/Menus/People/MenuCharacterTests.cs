@@ -51,6 +51,18 @@ public class MenuCharacterTests : MenuTest
     }
 
     [Fact]
+    public void Further_taps_on_a_kind_that_is_still_opening_leave_it_open()
+    {
+        Strip.Show(WOMEN, force: false);
+        Strip.Show(WOMEN, force: false);
+        WaitSeconds(0.2f);
+        Strip.Show(MEN, force: false);
+        Strip.Show(WOMEN, force: false);
+        WaitSeconds(2);
+        Assert.Equal(["Eva", "Ida"], NamesInStrip);
+    }
+
+    [Fact]
     public void Opened_on_the_way_upstairs_it_leaves_the_view_there()
     {
         Rooms.GameCameraController.FreeTweenCamera(10, 12, duration: 1);
