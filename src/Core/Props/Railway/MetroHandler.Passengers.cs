@@ -4,19 +4,10 @@ namespace Framework.Custom;
 public partial class MetroHandler
 {
     /// <summary>
-    /// Whether the passengers are on their way to another game. They are then saved in their seats, and the other game loads the seats
-    /// together with them.
+    /// Whether the passengers are on their way to another station, which hasn't let its train come in yet. They are then saved in their
+    /// seats, and the other station loads the seats together with them.
     /// </summary>
-    private bool IsTripUnderWay
-    {
-        get
-        {
-            bool isGameChosen = _chosenGameId > LAST_UNUSED_GAME_ID;
-            if (!isGameChosen) return false;
-            string? chosenGame = _appManager?.GetIdentifierFromGameId(_chosenGameId);
-            return !string.IsNullOrEmpty(chosenGame) && GameAwaitingPassengers == chosenGame;
-        }
-    }
+    private bool IsTripUnderWay => _calledGame != "" && GameAwaitingPassengers == _calledGame;
 
     /// <summary>The people who live on the metro and come with each train.</summary>
     private MetroTravellers? Travellers => metroCome?.target.OrNone()?.GetComponentBelow<MetroTravellers>(includeInactive: true);

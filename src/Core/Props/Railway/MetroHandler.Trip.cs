@@ -108,10 +108,7 @@ public partial class MetroHandler
             return;
         }
 
-        // From here on, this is like a trip to another game, except that this very game awaits the passengers. So they are saved in their
-        // seats (IsTripUnderWay), and the other station lets a train bring them (OnRoomLoad).
-        _chosenGameId = thisGame.destinationGameId;
-        Guarded.Call(() => GameAwaitingPassengers = Platform.Current.AppIdentifier, this);
+        Guarded.Call(() => CallGame(Platform.Current.AppIdentifier), this);
         _roomManager.SaveUnloadAndGoToRoom(station, MIDDLE_OF_ROOM);
     }
 
@@ -132,11 +129,18 @@ public partial class MetroHandler
         bool isNoted = false;
         Guarded.Call(() =>
         {
-            GameAwaitingPassengers = _appManager!.GetIdentifierFromGameId(_chosenGameId);
+            CallGame(_appManager!.GetIdentifierFromGameId(_chosenGameId));
             _saveManager!.SetGoToRoomInfo(_chosenStation, MIDDLE_OF_ROOM);
             isNoted = true;
         }, this);
         return isNoted;
+    }
+
+    /// <summary>Notes in the save which game awaits the passengers.</summary>
+    private void CallGame(string identifier)
+    {
+        _calledGame = identifier;
+        GameAwaitingPassengers = identifier;
     }
 
     private void OnAfterPause()
@@ -156,7 +160,7 @@ public partial class MetroHandler
             GameAwaitingPassengers = "";
             _saveManager!.GoToRoomNameJSON = "";
         }, this);
-        _chosenGameId = 0;
+        _calledGame = "";
         LetPassengersOut();
     }
 

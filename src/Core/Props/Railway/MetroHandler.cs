@@ -15,7 +15,6 @@ public partial class MetroHandler : Prop
     private const int FAST_STEP = 5; // by how much the sign counts down in each second
     private const int BOARDING_SECONDS = 30;
 
-    private const int LAST_UNUSED_GAME_ID = 2000; // the ids of all games of the family are higher
     private const float MAP_CLOSING_DELAY = 1; // seconds in which the child sees the chosen game
     private const float CAMERA_SECONDS = 1; // for the way to the platform
     private const float MIDDLE_OF_ROOM = 0.5f; // share of a room's width
@@ -48,6 +47,8 @@ public partial class MetroHandler : Prop
     // The game that the child has chosen last, and the name of its room with a metro station.
     private int _chosenGameId;
     private string _chosenStation = "";
+
+    private string _calledGame = ""; // the identifier of the game that this station has called to await the passengers, if any
 
     // The present ride.
     private Phase _phase;

@@ -215,6 +215,18 @@ public class MetroTests : PlaceTest
     }
 
     [Fact]
+    public void A_choice_outlives_a_pause_even_if_an_earlier_train_went_there_empty()
+    {
+        SendTrainTo(App.SEA);
+        Restart(); // the game under the sea never took notice of that train
+        Choose(App.SEA);
+        AwaitTrain();
+        PauseAndResume();
+        Tap(Door);
+        WaitUntil(() => Device.OpenedApps.Count == 2);
+    }
+
+    [Fact]
     public void Left_while_the_train_is_there_its_signal_is_red_and_its_door_shut_until_the_next_one()
     {
         AwaitTrain();
@@ -357,11 +369,17 @@ public class MetroTests : PlaceTest
     /// <summary>Goes to another game by train. The passengers then wait at the door of its main menu.</summary>
     private void SetOffTo(string game)
     {
+        SendTrainTo(game);
+        StartAs(game);
+    }
+
+    /// <summary>Chooses a game on the map, and waits until a train has left and the device opens that game.</summary>
+    private void SendTrainTo(string game)
+    {
         Choose(game);
         AwaitTrain();
         Tap(Door);
         WaitUntil(() => Device.OpenedApps.LastOrDefault() == game);
-        StartAs(game);
     }
 
     /// <summary>Ends this game, and starts one of the two.</summary>
