@@ -3,12 +3,6 @@ namespace Framework.Custom;
 // The passengers and their seats. All stations of the family's games share one set of seats, and with it whoever sits there.
 public partial class MetroHandler
 {
-    /// <summary>
-    /// Whether the passengers are on their way to another station, which hasn't let its train come in yet. They are then saved in their
-    /// seats, and the other station loads the seats together with them.
-    /// </summary>
-    private bool IsTripUnderWay => _calledGame != "" && GameAwaitingPassengers == _calledGame;
-
     /// <summary>The people who live on the metro and come with each train.</summary>
     private MetroTravellers? Travellers => metroCome?.target.OrNone()?.GetComponentBelow<MetroTravellers>(includeInactive: true);
 

@@ -1,14 +1,16 @@
+using Framework.Actions;
+
 namespace Framework.Custom;
 
 // The trip to another game, and the arrival there:
 // 1. The child chooses a game on the map (OnDestinationChecked). If no train is in the station, one is called.
-// 2. The train leaves. When it is out of sight, EndRide decides where it takes its passengers.
+// 2. The train leaves. When it is out of sight, EndRide sends it on its way.
 // 3. GoToApplication notes in the save that all games share which game awaits the passengers, and opens that game. This room is saved with
 //    the passengers in their seats.
 // 4. The other game finds its own identifier in the note (OnRoomLoad), and lets a train with the passengers come in.
 // If the other game can't be opened or ends too early, CancelTrip lets the passengers out here.
 //
-// Without a chosen game, GoToNextStation takes the passengers to the other station of this game, by way of the same note.
+// Without a chosen game, GoToNextStation takes the passengers to the other station of this game. The note then names this game itself.
 public partial class MetroHandler
 {
     /// <summary>
@@ -20,6 +22,12 @@ public partial class MetroHandler
         get => _saveManager?.MetroDestinationBundleId;
         set => _saveManager!.MetroDestinationBundleId = value;
     }
+
+    /// <summary>
+    /// Whether passengers of this station are on their way to another one, which hasn't noticed them yet. They are then saved in their
+    /// seats, and the other station loads the seats together with them.
+    /// </summary>
+    private bool IsTripUnderWay => _notedGame != "" && GameAwaitingPassengers == _notedGame;
 
     /// <summary>Closes the map.</summary>
     public void TapBehaviour() => _sign.OrNone()?.metroCanvas.DisableCanvas();
@@ -34,19 +42,21 @@ public partial class MetroHandler
         clickable?.IsEnabled = false;
         CallLater(nameof(TapBehaviour), MAP_CLOSING_DELAY);
 
-        if (_phase == Phase.Boarding)
+        switch (_phase)
         {
-            // The train that is here goes to that game. It waits once more, so that everybody has time to get in.
-            SetInteriorOpen(true);
-            WaitForPassengers();
+            case Phase.Away:
+                SetInteriorOpen(false);
+                CountDownToTrain(SECONDS_TO_CALLED_TRAIN);
+                break;
+            case Phase.Coming: // this train will go there: see ChooseDestination
+                break;
+            case Phase.Boarding: // this train will go there too, but waits once more, so that everybody has time to get in
+                SetInteriorOpen(true);
+                WaitForPassengers();
+                break;
+            case Phase.Closing or Phase.Leaving: // this train still goes there if it has passengers, and otherwise the next one: see EndRide
+                break;
         }
-        else if (_phase == Phase.Away)
-        {
-            SetInteriorOpen(false);
-            CountDownToTrain(COUNTDOWN_TO_CALLED_TRAIN);
-        }
-
-        // A train that is just coming goes to that game by itself, and so does one that is just leaving with somebody in it: see EndRide.
     }
 
     /// <summary>The train has come in.</summary>
@@ -77,23 +87,31 @@ public partial class MetroHandler
     }
 
     /// <summary>
-    /// The train has left the station. It takes its passengers and the child to another game or to the next station, or lets them out.
+    /// Returns where a train goes that closes its door now. Without a chosen game, the child travels only after a tap on the door, or when
+    /// seeing somebody off.
     /// </summary>
+    private Destination ChooseDestination()
+    {
+        if (goToApp) return Destination.ChosenGame;
+        return _isDepartureAskedFor || SeesSomebodyOff() ? Destination.NextStation : Destination.None;
+    }
+
+    /// <summary>The train has left the station, and is out of sight.</summary>
     private void EndRide()
     {
         clickable?.IsEnabled = true;
         PutTrainAway();
 
-        // If the game was chosen only after the door had closed, an empty train doesn't go there. The next one will.
-        bool goesToChosenGame = goToApp && (_isBoundForApp || HasPassengers());
-        if (goesToChosenGame) GoToApplication();
-        else if (HasPassengers() && _isChildComing) GoToNextStation();
+        bool hasPassengers = HasPassengers();
+        if (goToApp && hasPassengers) _destination = Destination.ChosenGame; // even if it was chosen only after the door had closed
+        if (_destination == Destination.ChosenGame) GoToApplication();
+        else if (_destination == Destination.NextStation && hasPassengers) GoToNextStation();
         else LetPassengersOut();
     }
 
     /// <summary>
-    /// Returns whether the child sees the train leave with somebody who has got in here. If so, the child goes along. Passengers who have
-    /// arrived with the train don't count, or they and the child would ride on from station to station.
+    /// Returns whether the child sees the train leave with somebody who has got in here. Passengers who have arrived with the train don't
+    /// count, or they and the child would ride on from station to station.
     /// </summary>
     private bool SeesSomebodyOff() => metroCome?.target.OrNone()?.IsInView() == true && FindPassengers().Except(_arrivals).Any();
 
@@ -108,7 +126,7 @@ public partial class MetroHandler
             return;
         }
 
-        Guarded.Call(() => CallGame(Platform.Current.AppIdentifier), this);
+        Guarded.Call(() => NoteGame(Platform.Current.AppIdentifier), this);
         _roomManager.SaveUnloadAndGoToRoom(station, MIDDLE_OF_ROOM);
     }
 
@@ -129,17 +147,16 @@ public partial class MetroHandler
         bool isNoted = false;
         Guarded.Call(() =>
         {
-            CallGame(_appManager!.GetIdentifierFromGameId(_chosenGameId));
+            NoteGame(_appManager!.GetIdentifierFromGameId(_chosenGameId));
             _saveManager!.SetGoToRoomInfo(_chosenStation, MIDDLE_OF_ROOM);
             isNoted = true;
         }, this);
         return isNoted;
     }
 
-    /// <summary>Notes in the save which game awaits the passengers.</summary>
-    private void CallGame(string identifier)
+    private void NoteGame(string identifier)
     {
-        _calledGame = identifier;
+        _notedGame = identifier;
         GameAwaitingPassengers = identifier;
     }
 
@@ -160,7 +177,7 @@ public partial class MetroHandler
             GameAwaitingPassengers = "";
             _saveManager!.GoToRoomNameJSON = "";
         }, this);
-        _calledGame = "";
+        _notedGame = "";
         LetPassengersOut();
     }
 
@@ -180,7 +197,7 @@ public partial class MetroHandler
             StartRoutine(IE_LetOutLeftBehind());
             return;
         }
-        CountDownToTrain(COUNTDOWN_TO_ARRIVAL);
+        CountDownToTrain(SECONDS_TO_ARRIVAL);
         Guarded.Call(() => GameAwaitingPassengers = "", this);
         LookAtPlatform();
     }
@@ -210,12 +227,16 @@ public partial class MetroHandler
         LetTravellersRideOn();
         SetInteriorOpen(false);
 
-        // Reverting makes each movement ready for the next ride. The way back itself must not be seen, so it is halted.
-        metroCome?.Revert();
-        metroCome?.Halt(finish: false);
-        metroLeave?.Revert();
-        metroLeave?.Halt(finish: false);
+        MakeReady(metroCome);
+        MakeReady(metroLeave);
         metroCome?.target?.LocalX = metroDefaultXPosition;
+    }
+
+    /// <summary>Makes a movement of the train ready for the next ride, by a way back that ends before it can be seen.</summary>
+    private static void MakeReady(TimedAction? movement)
+    {
+        movement?.Revert();
+        movement?.Halt(finish: false);
     }
 
     private void OnRoomBeforeReset() => GameAwaitingPassengers = "";

@@ -9,11 +9,10 @@ namespace Framework.Custom;
 [Saved]
 public partial class MetroHandler : Prop
 {
-    // What the sign counts down from. Until a train comes, it counts faster than in seconds.
-    private const int COUNTDOWN_TO_CALLED_TRAIN = 40;
-    private const int COUNTDOWN_TO_ARRIVAL = 15; // of a train that brings people from another game
-    private const int FAST_STEP = 5; // by how much the sign counts down in each second
+    private const int SECONDS_TO_CALLED_TRAIN = 8;
+    private const int SECONDS_TO_ARRIVAL = 3; // of a train that brings people from another station
     private const int BOARDING_SECONDS = 30;
+    private const int FAST_STEP = 5; // by how much the sign counts down in each second until a train comes
 
     private const float MAP_CLOSING_DELAY = 1; // seconds in which the child sees the chosen game
     private const float CAMERA_SECONDS = 1; // for the way to the platform
@@ -48,16 +47,13 @@ public partial class MetroHandler : Prop
     private int _chosenGameId;
     private string _chosenStation = "";
 
-    private string _calledGame = ""; // the identifier of the game that this station has called to await the passengers, if any
+    private string _notedGame = ""; // the identifier of the game to which this station has sent passengers, if any
 
     // The present ride.
     private Phase _phase;
     private SocketHandlerBase[] _arrivals = []; // the passengers who were in the train when it came in
     private bool _isDepartureAskedFor; // whether the child has tapped the open door, which ends the waiting
-
-    // Where the train goes. This is decided when its door closes.
-    private bool _isBoundForApp; // whether it goes to the chosen game
-    private bool _isChildComing; // otherwise: whether the child goes along with the passengers to the next station
+    private Destination _destination; // chosen when the door closes
 
     /// <summary>The phases of a ride, in their order, and what ends each of them.</summary>
     private enum Phase
@@ -67,6 +63,13 @@ public partial class MetroHandler : Prop
         Boarding, // until the sign has counted down again or the child taps the door: then CloseDoor
         Closing, // until the door is shut: then LeaveTheStation
         Leaving, // until the train is out of sight: then EndRide takes everybody to where they go
+    }
+
+    private enum Destination
+    {
+        None, // the passengers get out here again
+        NextStation, // of this game; the train takes the child along, but only if it has passengers
+        ChosenGame, // even without passengers
     }
 
     private ActionTransform DoorAction => door.GetRequiredComponent<ActionTransform>();
@@ -123,47 +126,52 @@ public partial class MetroHandler : Prop
 
     public void PlayAnnouncementSound() => announcementSound?.Execute();
 
-    /// <summary>Counts down on the sign. After that, the train comes in, or closes its door to leave.</summary>
+    /// <summary>Counts down on the sign until a train comes, or until the one in the station closes its door to leave.</summary>
     /// <param name="remainingTime">What the sign counts down from.</param>
-    /// <param name="decrementOne">
-    /// Whether the sign counts in seconds, and a tap on the train's door ends the countdown. If not, the sign counts five times as fast.
-    /// </param>
+    /// <param name="decrementOne">Whether the sign counts in seconds. If not, it counts five times as fast.</param>
     /// <param name="goToStation">
-    /// Whether the train comes in after the countdown. If one is in the station already, nothing happens. If false, the train leaves after
-    /// the countdown.
+    /// Whether this is the countdown to a train. It doesn't begin if there is a train already. If false, it is the countdown to a departure.
     /// </param>
     public void SetTimer(int remainingTime, bool decrementOne, bool goToStation)
     {
-        if (_sign == null || (goToStation && _phase != Phase.Away)) return;
-        Restart(ref _countdown, IE_CountDown(_sign, remainingTime, decrementOne, goToStation));
+        if (_sign == null) return;
+        int step = decrementOne ? 1 : FAST_STEP;
+        if (!goToStation) Restart(ref _countdown, IE_AwaitDeparture(_sign, remainingTime, step));
+        else if (_phase == Phase.Away) Restart(ref _countdown, IE_AwaitTrain(_sign, remainingTime, step));
     }
 
-    private void CountDownToTrain(int countdown) => SetTimer(countdown, decrementOne: false, goToStation: true);
+    private void CountDownToTrain(int seconds) => SetTimer(seconds * FAST_STEP, decrementOne: false, goToStation: true);
 
     private void CountDownToDeparture() => SetTimer(BOARDING_SECONDS, decrementOne: true, goToStation: false);
 
-    private IEnumerator IE_CountDown(MetroStationStatic sign, int remainingTime, bool decrementOne, bool goToStation)
+    private IEnumerator IE_AwaitTrain(MetroStationStatic sign, int count, int step)
     {
-        sign.HideDoorPassword(); // the sign also shows the code of a door, whenever it doesn't count down
-        sign.SetTimerText($"{remainingTime}");
-        int step = decrementOne ? 1 : FAST_STEP;
-        while (remainingTime >= step)
+        yield return IE_CountDown(sign, count, step);
+        while (!MayTrainCome()) yield return Wait.NextFrame;
+        sign.SetTimerText("");
+        GoToStation();
+    }
+
+    private IEnumerator IE_AwaitDeparture(MetroStationStatic sign, int count, int step)
+    {
+        yield return IE_CountDown(sign, count, step);
+        sign.SetTimerText("");
+        sign.ShowDoorPassword(); // the sign shows the code of a door from now until the countdown to the next train
+        CloseDoor();
+    }
+
+    /// <summary>Counts down to 0, or until the child taps the door of a waiting train.</summary>
+    /// <param name="step">By how much the sign counts down in each second.</param>
+    private IEnumerator IE_CountDown(MetroStationStatic sign, int count, int step)
+    {
+        sign.HideDoorPassword();
+        sign.SetTimerText($"{count}");
+        while (count >= step && !_isDepartureAskedFor)
         {
-            if (decrementOne && _isDepartureAskedFor) break;
-            remainingTime -= step;
-            sign.SetTimerText($"{remainingTime}");
+            count -= step;
+            sign.SetTimerText($"{count}");
             yield return Wait.Seconds(1);
         }
-
-        if (goToStation)
-        {
-            while (!MayTrainCome()) yield return Wait.NextFrame;
-        }
-
-        sign.SetTimerText("");
-        if (decrementOne) sign.ShowDoorPassword(); // not before a train comes, because the next countdown begins soon
-        if (goToStation) GoToStation();
-        else CloseDoor();
     }
 
     /// <summary>
@@ -172,14 +180,12 @@ public partial class MetroHandler : Prop
     /// </summary>
     private bool MayTrainCome() => !_hasBeenHere || goToApp || Input.IsPointerHeld;
 
-    /// <summary>Closes the train's door. If people could get in until now, this also decides where the train goes.</summary>
     private void CloseDoor()
     {
         if (_phase == Phase.Boarding)
         {
             _phase = Phase.Closing;
-            _isBoundForApp = goToApp;
-            _isChildComing = _isDepartureAskedFor || SeesSomebodyOff();
+            _destination = ChooseDestination();
         }
         DoorAction.Revert();
     }
