@@ -28,27 +28,21 @@ public partial class ConveyorBelt
         Vector2 foot = element.draggable.Transform.PositionXY - element.FootToPivot;
         if (FindClosestPoint(foot) is not { } closest) return;
 
-        // Two lines of the path meet in the closest point. The thing goes to the nearer one. Until it reaches a point or SortAll is called,
-        // it is drawn as at the other end of that line, whichever way the belt runs.
+        // Two lines of the path meet in the closest point. The thing goes to the nearer one.
         int next = GetNextPointIndex(closest);
         int previous = GetPreviousPointIndex(closest);
         Vector2 onNextLine = FindNearestOnLine(PointAt(closest), PointAt(next), foot);
         Vector2 onPreviousLine = FindNearestOnLine(PointAt(closest), PointAt(previous), foot);
-        if (Vector2.Distance(foot, onNextLine) < Vector2.Distance(foot, onPreviousLine))
-            PutOnLine(element, from: closest, to: next, onNextLine, drawnAsAt: next);
-        else
-            PutOnLine(element, from: previous, to: closest, onPreviousLine, drawnAsAt: previous);
-    }
+        bool goesToNextLine = Vector2.Distance(foot, onNextLine) < Vector2.Distance(foot, onPreviousLine);
 
-    /// <summary>Puts a thing onto the line between two points of the path, which come in this order on a forward ride.</summary>
-    /// <param name="spot">Where the thing's foot goes.</param>
-    /// <param name="drawnAsAt">The index of the point whose sorting order the thing gets.</param>
-    private void PutOnLine(ConveyorElement element, int from, int to, Vector2 spot, int drawnAsAt)
-    {
-        element.previousIndex = from;
-        element.nextIndex = to;
-        element.draggable.Transform.Position = (spot + element.FootToPivot).WithZ(0);
-        element.TakeSortingOrder(movementPoints, drawnAsAt);
+        element.previousIndex = goesToNextLine ? closest : previous;
+        element.nextIndex = goesToNextLine ? next : closest;
+        Vector2 newFoot = goesToNextLine ? onNextLine : onPreviousLine;
+        element.draggable.Transform.Position = (newFoot + element.FootToPivot).WithZ(0);
+
+        // Until the thing reaches a point or SortAll is called, it is drawn as at the far end of its line, whichever way the belt runs.
+        int farEnd = goesToNextLine ? next : previous;
+        element.TakeSortingOrder(movementPoints, farEnd);
     }
 
     private static Vector2 FindNearestOnLine(Vector2 start, Vector2 end, Vector2 point)
@@ -138,7 +132,7 @@ public partial class ConveyorBelt
                 if (leadsToExit) exitSocket.OrNone()?.TryToReceive(item.GameObject); // the thing falls if there is no exit, or if that is full
                 break;
         }
-        point.onDraggableReachPoint?.Invoke(item.Transform);
+        point.onDraggableReachPoint?.Invoke(item.Transform); // by now, the thing rides on, lies still or has left the belt
     }
 
     /// <summary>A corner of the path.</summary>
@@ -153,7 +147,7 @@ public partial class ConveyorBelt
     }
 
     /// <summary>
-    /// A thing on the belt. It lies between two points of the path, which are given by their indexes. Both are <see cref="NO_POINT"/> or 0 until
+    /// A thing on the belt. It lies between two points of the path, which are given by their indexes. Both are <see cref="NO_POINT"/> until
     /// <see cref="SetConveyorElement"/> has put the thing onto the path.
     /// </summary>
     [Saved]
@@ -165,9 +159,10 @@ public partial class ConveyorBelt
         public Draggable draggable = draggable;
         public int nextIndex = nextIndex; // to which the thing rides if the belt runs forwards
         public int previousIndex = previousIndex; // to which the thing rides if the belt runs backwards
-        public Vector2 initialPosition = draggable.Transform.PositionXY; // where the thing was put on the belt
+        public Vector2 initialPosition = draggable.Transform.PositionXY; // read only in startConveyorElements
         public SortingGroup? sortingGroup = draggable.sortingGroup;
 
+        /// <summary>Notes where a thing is now, for <see cref="startConveyorElements"/>. Nothing reads the indexes there.</summary>
         public ConveyorElement(Draggable draggable) : this(draggable, 0, 0) { }
 
         /// <summary>

@@ -95,16 +95,18 @@ public partial class ConveyorBelt : Prop
     {
         foreach (Draggable item in itemsSocket.Elements.OfType<DraggableSocketHandler>().Select(held => held.draggable))
         {
-            conveyorElements.Add(new ConveyorElement(item, ConveyorElement.NO_POINT, ConveyorElement.NO_POINT));
+            conveyorElements.Add(NewElement(item));
             if (isFirstStart) startConveyorElements.Add(new ConveyorElement(item));
         }
         isFirstStart = false;
     }
 
+    private static ConveyorElement NewElement(Draggable item) => new(item, ConveyorElement.NO_POINT, ConveyorElement.NO_POINT);
+
     private void Add(Draggable? item)
     {
         if (item is null) return;
-        var element = new ConveyorElement(item);
+        ConveyorElement element = NewElement(item);
         SetConveyorElement(element);
         conveyorElements.Add(element);
         if (isOn) StartRide(element);
