@@ -2,9 +2,10 @@ namespace Framework.Core;
 
 // How a thing answers a finger, from press to release:
 // 1. PointerDown: the finger presses the thing. From here on, IsInHand is true.
-// 2. PointerHold is called in each frame. The first frame in which the finger has moved begins a drag (PickUp). From here on, WasDragged is
-//    true until the next press.
-// 3. PointerUp: the finger lets the thing go. This is a tap, the end of a drag (Draggable.LettingGo), or the end of a long press.
+// 2. PointerHold is called in each frame. The first frame in which the finger has moved begins a drag (PickUp), and raises onPointerMoved.
+//    From here on, WasDragged is true until the next press. Each frame in which the finger has moved raises onPointerDrag.
+// 3. PointerUp: the finger lets the thing go. This ends a drag (EndDrag, in Draggable.LettingGo), or a press without a drag (EndPress). A
+//    short press is a tap.
 public sealed partial class Draggable
 {
     internal const int ORDER_IN_HAND = 32000; // a sorting order that is higher than that of anything in the room
@@ -51,7 +52,10 @@ public sealed partial class Draggable
             PointerDrag(worldPosition, pointerID, pointerIndex, delta);
             lastPointerPosition = worldPosition;
         }
-        if (wasDragged) GroupToRaise?.SortingOrder = pointerIndex + BonusOrderWhenHeld() + ORDER_IN_HAND;
+
+        // The index keeps the things that several fingers hold in one order.
+        if (wasDragged) GroupToRaise?.SortingOrder = ORDER_IN_HAND + BonusOrderWhenHeld() + pointerIndex;
+
         OnPointerHold(worldPosition, pointerIndex);
         if (IsAlive(this)) MoveCamera();
     }
@@ -90,9 +94,8 @@ public sealed partial class Draggable
         skipNextTap = false;
         bool isTap = !wasDragged && Time.Now - pointerDownTime < TapBias;
 
-        if (isTap && !tapCoolingDown) Tap(worldPosition, pointerIndex);
         if (wasDragged) EndDrag(worldPosition, discarded);
-        else LeaveZones(EventDataAt(worldPosition), drop: false); // a zone that lit up at the press would glow for good otherwise
+        else EndPress(worldPosition, pointerIndex, isTap);
         OnPointerUp(worldPosition, pointerIndex, isTap, discarded);
         isInHand = false; // only now: for all who have heard of the release, the thing was still in the hand
 
@@ -131,15 +134,17 @@ public sealed partial class Draggable
     /// <summary>Forgets how the thing was held and let go before.</summary>
     private void BeginHold(Vector2 finger)
     {
-        lastPointerPosition = finger;
-        pointerDownTime = Time.Now;
-        cameraMovementModule?.BeginHold();
         isInHand = true;
         wasDragged = false;
-        _isPutAway = false;
+        lastPointerPosition = finger;
+        pointerDownTime = Time.Now;
         _isFreshFromDispenser = false;
+        cameraMovementModule?.BeginHold();
+
+        // What became of the thing when it was let go last.
         _drop = null;
         IsPutBack = false;
+        _isPutAway = false;
     }
 
     /// <summary>Begins a drag: takes the thing out of its holder and into the finger.</summary>
@@ -167,6 +172,13 @@ public sealed partial class Draggable
         // The finger has pressed the thing where it was a frame ago. A quick finger has left the thing by now.
         Vector2 pressedAt = finger - delta;
         return draggableCollider != null && draggableCollider.Bounds.Contains(pressedAt) ? pressedAt : finger;
+    }
+
+    /// <summary>Ends a press in which the finger hasn't moved the thing.</summary>
+    private void EndPress(Vector2 finger, int pointerIndex, bool isTap)
+    {
+        if (isTap && !tapCoolingDown) Tap(finger, pointerIndex);
+        LeaveZones(EventDataAt(finger), drop: false); // a zone that lit up at the press would glow for good otherwise
     }
 
     private void Tap(Vector2 finger, int pointerIndex)
