@@ -111,16 +111,15 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     }
 
     /// <summary>
-    /// Finds the surface on which the thing is to land. If there is none below on which the thing would be seen, this moves the thing
-    /// aside. If all surfaces are higher, this moves the thing up onto the lowest of them.
+    /// Finds the surface on which the thing is to land: the first one below on which the thing would be seen. If the thing would be hidden on
+    /// all of them, this moves it aside. If the thing is lower than all surfaces, this moves it up onto the lowest one.
     /// </summary>
+    /// <returns>Null if there is no surface at all.</returns>
     private PlacementCollider? GoAboveSurface()
     {
-        PlacementCollider? surface = draggable.FindSurfaceAt(Transform.X);
-        if (surface is null && draggable.FindSurfaceBelow() is { } surfaceWhereHidden) surface = MoveIntoSight() ?? surfaceWhereHidden;
-
-        bool isUnderAllSurfaces = surface is null || draggable.IsUnderFloor;
-        return isUnderAllSurfaces ? MoveToLowestSurface() : surface;
+        if (draggable.FindSurfaceBelow() is not { } nearest) return MoveToLowestSurface();
+        PlacementCollider surface = draggable.FindSurfaceAt(Transform.X) ?? MoveIntoSight() ?? nearest;
+        return draggable.IsUnderFloor ? MoveToLowestSurface() : surface;
     }
 
     /// <summary>Moves the thing to the nearest x at which it isn't hidden where it lands.</summary>
@@ -134,18 +133,22 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         float start = Transform.X;
         for (float distance = COLUMN_WIDTH; distance < view.Width; distance += COLUMN_WIDTH)
         {
-            if ((TryToMoveTo(start - distance) ?? TryToMoveTo(start + distance)) is { } surface) return surface;
+            float[] bothSides = [start - distance, start + distance];
+            foreach (float x in bothSides)
+            {
+                bool isInView = x >= view.Min.X && x <= view.Max.X;
+                if (!isInView || draggable.FindSurfaceAt(x) is not { } surface) continue;
+                Transform.X = x;
+                return surface;
+            }
         }
         return null;
-
-        PlacementCollider? TryToMoveTo(float x)
-        {
-            if (x < view.Min.X || x > view.Max.X || draggable.FindSurfaceAt(x) is not { } surface) return null;
-            Transform.X = x;
-            return surface;
-        }
     }
 
+    /// <summary>
+    /// Clears the way down to a surface, and makes the thing a part of it already: if the room is saved in mid-fall, this tells where the thing
+    /// was to land.
+    /// </summary>
     private void FallOnto(PlacementCollider surface)
     {
         draggable.ClearWayDownTo(surface);
@@ -170,12 +173,12 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     private void DrawInFrontOn(PlacementCollider surface)
     {
         int? highest = surface.Transform.Children.Max(child => child.GetComponent<SortingGroup>()?.SortingOrder);
-        bool isInFrontOfSurface = highest >= 0; // with a negative order, the thing would be drawn behind the surface's own picture
-        if (isInFrontOfSurface) draggable.sortingGroup.OrNone()?.SortingOrder = highest!.Value;
+        if (highest is not { } order || order < 0) return; // a negative order would put the thing behind the surface's own picture
+        draggable.sortingGroup.OrNone()?.SortingOrder = order;
     }
 
     /// <summary>Finds how far a cast has gone until it met a surface. Of several parts of the surface, the lowest counts.</summary>
-    /// <param name="hits">What the cast has met on its way down.</param>
+    /// <param name="hits">What the cast has met on its way down, the nearest first.</param>
     /// <returns>Null if the cast has not met the surface.</returns>
     private static float? FindDistanceTo(PlacementCollider surface, List<Hit2D> hits)
     {

@@ -25,8 +25,10 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     private const float SURFACE_VOLUME = 0.3f;
     private const float OWN_VOLUME = 0.2f;
 
+    // The force that throws a thing. It acts only for one step of the physics.
     private const float THROW_FORCE = 250; // for a finger that moves by one unit in a frame; a faster one throws harder
     private const float MAX_THROW_FORCE = 500;
+
     private const float FLOOR_SEARCH = 10; // units down
     private const float FLAT_HEIGHT = ColliderFitting.SMALLEST_SIZE + 0.01f; // units: the height of the smallest touch area, and a bit more
     private const float JUST_IN_FRONT = 0.02f; // units: what stands lower by this is drawn in front
@@ -43,25 +45,15 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 
         PlacementCollider? floor = RaycastForPlacementCollider(draggable.supportCollider);
         BlockerHits touched = draggable.GetBlockersUnderMe(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero);
-        Draggable? letGoOn = Array.Find(touched.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
-        Draggable? obstacle = letGoOn; // keeps the thing from standing here, unless it is a plate or a towel
-        if (floor is not null)
+        Draggable? obstacle = Array.Find(touched.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
+        if (floor is not null && obstacle is not null && IsPutOntoPlate(obstacle, floor))
         {
-            bool isOnFlatThing = letGoOn is not null && TryToPutOntoFlatThing(letGoOn, floor);
-            if (isOnFlatThing) obstacle = null;
-            if (obstacle is null && TryToStandOn(floor))
-            {
-                Place(floor, isTap);
-                return;
-            }
+            MoveInFrontOf(obstacle);
+            obstacle = null;
         }
 
-        // The thing may go into a socket now, or to above a board. In the latter case, it has yet to fall.
-        if (!draggable.IsUnderFloor) draggable.GoWhereFingerPoints(worldPosition, touched, isOverFloor: floor is not null, obstacle);
-        if (draggable.IsTaken) return;
-        PrepareFall();
-        if (obstacle == null) draggable.BeginFall();
-        else FallPast(obstacle);
+        if (floor is not null && obstacle is null && TryToStandOn(floor)) Place(floor, isTap);
+        else GoElsewhere(worldPosition, touched, isOverFloor: floor is not null, obstacle);
     }
 
     public override PlacementCollider? RaycastForPlacementCollider(Collider2D? collider)
@@ -81,25 +73,30 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 
     public override void SetInitialPlacement()
     {
+        if (Body is not { } body) return;
         bool isInSocket = draggable.GetComponentAbove<Socket>(includeInactive: true) is not null;
+        bool isCarried = draggable.IsInHand && draggable.WasDragged;
+        bool isInMidAir = !draggable.HasParent() && !draggable.ignoreGravity;
+        bool wasSavedInMidFall = body.BodyType == BodyType2D.Dynamic && !draggable.IsFalling; // what lies still is kinematic
+
         if (isInSocket)
         {
-            Body?.BodyType = BodyType2D.Kinematic;
-            return;
+            body.BodyType = BodyType2D.Kinematic;
         }
-        bool isCarried = draggable.IsInHand && draggable.WasDragged;
-        if (isCarried || Body is not { } body) return;
-
-        bool isInMidAir = !draggable.HasParent() && !draggable.ignoreGravity;
-        if (isInMidAir)
+        else if (isCarried)
+        {
+            return; // the finger that carries the thing will let it fall
+        }
+        else if (isInMidAir)
         {
             body.BodyType = BodyType2D.Dynamic;
             body.IsSimulated = true;
             draggable.BeginFall();
-            return;
         }
-        bool wasSavedInMidFall = body.BodyType == BodyType2D.Dynamic && !draggable.IsFalling; // what lies still is kinematic
-        if (wasSavedInMidFall) draggable.EndSavedFall();
+        else if (wasSavedInMidFall)
+        {
+            draggable.EndSavedFall();
+        }
     }
 
     /// <summary>Lays the thing down on the surface from which a finger had lifted it.</summary>
@@ -120,11 +117,10 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     }
 
     /// <summary>
-    /// Puts the thing onto a plate or a towel that lies on the floor, and draws it in front of the other thing. Without this, an egg would
-    /// go on to the next strip of the floor, and lie beside its plate.
+    /// Whether the thing is put onto a plate or a towel that lies on the floor. That is no obstacle: an egg would otherwise go on to the next
+    /// strip of the floor, and lie beside its plate.
     /// </summary>
-    /// <returns>False if the other thing is not flat, or lies somewhere else. The thing is not moved then.</returns>
-    private bool TryToPutOntoFlatThing(Draggable other, PlacementCollider floor)
+    private bool IsPutOntoPlate(Draggable other, PlacementCollider floor)
     {
         if (draggable.IsPerson || draggable.IsThrown || !other.IsChildOf(floor)) return false;
         if (other.draggableCollider == null) return false;
@@ -132,11 +128,12 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         if (outline.Size.Y > FLAT_HEIGHT) return false;
 
         Vector2 middle = draggable.Middle;
-        Vector2 foot = middle with { Y = draggable.FootY };
-        if (!outline.Contains(middle) && !outline.Contains(foot)) return false;
-        draggable.Transform.Y += MathF.Min(0, other.FootY - JUST_IN_FRONT - foot.Y);
-        return true;
+        return outline.Contains(middle) || outline.Contains(middle with { Y = draggable.FootY });
     }
+
+    /// <summary>Lowers the thing until it is drawn in front of the other one. If it is low enough already, it stays.</summary>
+    private void MoveInFrontOf(Draggable other) =>
+        draggable.Transform.Y += MathF.Min(0, other.FootY - JUST_IN_FRONT - draggable.FootY);
 
     /// <summary>
     /// Makes the thing a part of the floor. People first step aside if the arrow of a door would hide their eyes there.
@@ -150,6 +147,18 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         draggable.SetParent(floor); // before the test, because the floor decides what is drawn in front of the thing
         bool isBeyondWalls = FallGuard.OffsetIntoRoom(draggable).X != 0;
         return !isBeyondWalls && !draggable.IsHidden();
+    }
+
+    /// <summary>Puts the thing into the socket for which it is meant. If there is none, the thing falls or flies.</summary>
+    /// <param name="obstacle">The thing or person on which it was let go, and past which it falls.</param>
+    private void GoElsewhere(Vector2 finger, BlockerHits touched, bool isOverFloor, Draggable? obstacle)
+    {
+        // This may also lift the thing above a board, onto which it then falls.
+        if (!draggable.IsUnderFloor) draggable.GoWhereFingerPoints(finger, touched, isOverFloor, obstacle);
+        if (draggable.IsTaken) return;
+
+        PrepareFall();
+        draggable.BeginFall(FindWhatToFallPast(obstacle));
     }
 
     private void Place(PlacementCollider surface, bool isTap)
@@ -180,21 +189,19 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     }
 
     /// <summary>
-    /// Lets the thing fall past the one on which it was let go. It comes to rest neither on that one nor behind it. Only people may land
+    /// Finds what the thing must pass so that it comes to rest neither on the one on which it was let go nor behind it. Only people may land
     /// behind a toy, because they are seen over it.
     /// </summary>
-    private void FallPast(Draggable other)
+    private Collider2D[] FindWhatToFallPast(Draggable? obstacle)
     {
-        if (other.GetComponent<Zone>() is { } zone)
-        {
-            // The other thing takes things itself, as a toy of a pile does. Land at the foot of its zone.
-            draggable.BeginFall([.. draggable.GetCollidersToIgnore(zone, FLOOR_SEARCH, LayerMaskNames.L_FLOOR)]);
-        }
-        else if (other.draggableCollider != null)
-        {
-            IEnumerable<Collider2D> behind = draggable.IsPerson
-                ? [] : draggable.FindSurfacesAbove(other.GroundY - Draggable.SAME_HEIGHT, LayerMaskNames.L_FLOOR);
-            draggable.BeginFall([other.draggableCollider, .. behind]);
-        }
+        if (obstacle == null || obstacle.draggableCollider == null) return [];
+
+        // A toy with a zone takes things itself, as those of a pile do. What it hasn't taken lands at the foot of the zone.
+        if (obstacle.GetComponent<Zone>() is { } zone)
+            return [.. draggable.GetCollidersToIgnore(zone, FLOOR_SEARCH, LayerMaskNames.L_FLOOR)];
+
+        if (draggable.IsPerson) return [obstacle.draggableCollider];
+        float groundY = obstacle.GroundY - Draggable.SAME_HEIGHT;
+        return [obstacle.draggableCollider, .. draggable.FindSurfacesAbove(groundY, LayerMaskNames.L_FLOOR)];
     }
 }
