@@ -19,7 +19,7 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
     public bool disableSlideOnToggle = true; // whether no finger can slide the view while the child is upstairs
 
     // The middle of the view upstairs, in units. If one of these is 0, the view keeps that coordinate on its way up and down. If one is below
-    // 0, the view doesn't move at all.
+    // 0, the view doesn't move at all, and only the buttons change.
     public float gotoX;
     public float goToY;
 
@@ -50,7 +50,7 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
 
     public enum Position { Left, Center, Right }
 
-    private float CameraX => _camera.OrNone()?.Transform.X ?? 0;
+    private Vector2 CameraPosition => _camera.OrNone()?.Transform.PositionXY ?? default;
 
     protected override void WhenCreated()
     {
@@ -83,7 +83,7 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
     bool ILeadsOn.IsMeantFor(Draggable thing, Vector2 finger, Component seen)
     {
         if (_movement.IsMoving) return false;
-        return seen == _down || (seen == _up && IsAtTrigger(CameraX));
+        return seen == _down || (seen == _up && IsAtTrigger(CameraPosition.X));
     }
 
     void ILeadsOn.TakeAlong(Draggable thing)
@@ -101,19 +101,15 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
         thing.ComeDown();
     }
 
-    /// <summary>Fades a button in or out. A button that is in or out already stays so.</summary>
+    /// <summary>Fades a button in or out, unless it is so already. An earlier fade ends at once.</summary>
     private static void Fade(GameObject? button, bool isIn)
     {
         if (button.OrNone()?.GetComponentBelow<SpriteRenderer>() is not { } sprite) return;
-
-        // A save may come in the middle of an earlier fade, which ends here. The light must be told how opaque the sprite is now, or it would
-        // show the sprite as it was before.
         sprite.KillTweens(complete: true);
-        sprite.FlatLightSpriteRendererSetAlpha(sprite.Color.A);
+        sprite.FlatLightSpriteRendererSetAlpha(sprite.Color.A); // without this, the light would still show the sprite half faded
 
-        float from = isIn ? 0 : 1;
-        float to = isIn ? 1 : 0;
-        if (sprite.Color.A == from) sprite.TweenAlpha(to, FADE_SECONDS).FlatLightTweenUpdate(sprite);
+        float alpha = isIn ? 1 : 0;
+        if (sprite.Color.A != alpha) sprite.TweenAlpha(alpha, FADE_SECONDS).FlatLightTweenUpdate(sprite);
     }
 
     /// <summary>Returns whether the up button shows when the view is at this x.</summary>
@@ -125,16 +121,17 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
         _ => (int)x >= (int)xTrigger,
     };
 
-    private void Camera_OnPlaced(float x) => Camera_OnMoved(CameraX);
+    private void Camera_OnPlaced(float x) => Camera_OnMoved(CameraPosition.X);
 
+    /// <summary>Downstairs, the up button fades in and out as the view moves. Upstairs, it stays hidden.</summary>
     private void Camera_OnMoved(float x)
     {
         if (_isFading) _hasMovedWhileFading = true;
-        else if (!_isUp && upButton != null) FadeUpButton(isOffered: IsAtTrigger(x));
+        else if (!_isUp && upButton != null) OfferUpButton(IsAtTrigger(x));
     }
 
-    /// <summary>Fades the up button in or out as the child comes near it or goes away, and lets it answer taps only while it is offered.</summary>
-    private void FadeUpButton(bool isOffered)
+    /// <summary>Fades the up button in and lets it answer taps, or fades it out.</summary>
+    private void OfferUpButton(bool isOffered)
     {
         _isFading = true;
         _hasMovedWhileFading = false;
@@ -148,7 +145,7 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
     private void EndFading()
     {
         _isFading = false;
-        if (_hasMovedWhileFading) Camera_OnMoved(CameraX);
+        if (_hasMovedWhileFading) Camera_OnMoved(CameraPosition.X);
     }
 
     private void Button_OnTap(UpInputData input)
@@ -163,23 +160,20 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
         MoveView();
         if (_isUp) PreventSliding();
         else AllowSliding();
-        FadeButtons();
+        SwapButtons();
     }
 
     private void MoveView()
     {
-        if (gotoX < 0 || goToY < 0) return;
-        float x = _isUp ? gotoX : originalX;
-        float y = _isUp ? goToY : originalY;
-        bool keepsX = gotoX == 0;
-        bool keepsY = goToY == 0;
-        if (!keepsX && !keepsY) _movement.MoveCameraXY(x, y, MOVE_SECONDS);
-        else if (!keepsX) _movement.MoveCameraX(x, MOVE_SECONDS);
-        else if (!keepsY) _movement.MoveCameraY(y, MOVE_SECONDS);
+        if (gotoX < 0 || goToY < 0 || (gotoX == 0 && goToY == 0)) return;
+        Vector2 target = _isUp ? new Vector2(gotoX, goToY) : new Vector2(originalX, originalY);
+        if (gotoX == 0) target.X = CameraPosition.X;
+        if (goToY == 0) target.Y = CameraPosition.Y;
+        _movement.MoveCameraXY(target.X, target.Y, MOVE_SECONDS);
     }
 
-    /// <summary>Shows the button that leads back from where the child is, and hides the other one.</summary>
-    private void FadeButtons()
+    /// <summary>When the child goes up or down, shows the button that leads back, and hides the other one.</summary>
+    private void SwapButtons()
     {
         Fade(upButton, isIn: !_isUp);
         Fade(downButton, isIn: _isUp);
@@ -201,18 +195,19 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
 
     private void RoomManager_OnRoomLoaded(Room room)
     {
-        if (IsAtTrigger(CameraX)) Fade(upButton, isIn: true); // at first, the button is hidden
+        if (IsAtTrigger(CameraPosition.X)) Fade(upButton, isIn: true); // at first, the button is hidden
     }
 
     /// <summary>Brings the child downstairs at once.</summary>
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
         bool wasDownstairs = !_isUp && !_movement.IsMoving;
-        _roomManager!.GameCameraController.FreeMoveCamera(CameraX, originalY);
-        _isUp = false;
-        AllowSliding();
-        if (!wasDownstairs) FadeButtons(); // otherwise, the up button would also show far from the trigger
         _movement.StopCameraTween();
         _movement.Camera_TweenComplete(); // a stopped tween doesn't say so itself
+        _roomManager!.GameCameraController.FreeMoveCamera(CameraPosition.X, originalY);
+
+        _isUp = false;
+        AllowSliding();
+        if (!wasDownstairs) SwapButtons(); // otherwise, the up button would also show far from the trigger
     }
 }
