@@ -51,8 +51,8 @@ public partial class Limbs
             Rotate(step, defaultRotation, mirrorsSwing, mirrorsPose);
 
         /// <summary>Turns the limb a little towards an angle, or towards the thing for which it reaches.</summary>
-        /// <param name="step">The seconds for which the limb turns. More or fewer make it turn faster or slower.</param>
-        /// <param name="angle">The wanted angle. The limb stops at its limits.</param>
+        /// <param name="step">Times <see cref="rotationSpeed"/>, this is the share of the remaining angle by which the limb turns.</param>
+        /// <param name="angle">The angle to which the limb swings if it reaches for nothing. It stops at its limits.</param>
         /// <param name="mirrorsSwing">Whether a limb with <see cref="mirrorInertia"/> swings to the opposite angle.</param>
         /// <param name="mirrorsPose">
         /// Whether the whole pose is mirrored: each limb turns to the opposite angle, and has its limits on the other side too.
@@ -61,15 +61,15 @@ public partial class Limbs
         public bool Rotate(float step, float angle, bool mirrorsSwing, bool mirrorsPose)
         {
             if (!active || transform == null) return false;
-            if (mirrorsSwing && mirrorInertia) angle = -angle;
-            if (lookAtTransform != null) angle = FindReach(lookAtTransform.PositionXY);
+            float swing = mirrorsSwing && mirrorInertia ? -angle : angle;
+            float wantedAngle = lookAtTransform != null ? FindReach(lookAtTransform.PositionXY) : swing;
 
             // A limb that its limits or a mirrored pose keep from this angle never counts as arrived. It just isn't seen to turn any more.
-            if (discreetUpdate && MathF.Abs(lastAngle - angle) < CLOSE_ENOUGH) return false;
+            if (discreetUpdate && MathF.Abs(lastAngle - wantedAngle) < CLOSE_ENOUGH) return false;
 
             Quaternion from = transform.Rotation;
-            Quaternion wanted = Rotations.AboutZ(SafeAngle(angle, mirrorsPose));
-            Quaternion to = Rotations.Lerp(from, wanted, rotationSpeed * step);
+            Quaternion end = Rotations.AboutZ(SafeAngle(wantedAngle, mirrorsPose));
+            Quaternion to = Rotations.Lerp(from, end, rotationSpeed * step);
             bool isSeen = (to - from).Length() > LEAST_TURN;
             if (isSeen) transform.Rotation = to; // each change makes the physics work out the colliders anew
             lastAngle = transform.Angle;
@@ -87,16 +87,16 @@ public partial class Limbs
         internal void TurnTo(float angle) => transform!.Rotation = Rotations.AboutZ(angle);
 
         /// <summary>
-        /// Returns the angle with which the limb reaches for something, which may be beyond its limits. The limb doesn't point exactly at the
-        /// thing: for one that lies lower than the shoulder, an arm stretches out as far as it can.
+        /// Returns the angle with which the limb reaches for something, which may be beyond its limits. An arm doesn't point exactly at the
+        /// thing: for a lower one it stretches out as far as it can, and for a higher one only the arm on the right of the picture does so.
         /// </summary>
         private float FindReach(Vector2 target)
         {
-            float heading = (target - transform!.PositionXY).Heading(); // 0 is to the right, and what lies lower has a negative one
+            // From -180 to 180 degrees; 0 is to the right, and lower things have a negative heading. Taken as the angle of a limb, that
+            // stretches out the arm on the left, whose lower limit is far out. The other arm stretches out to its upper limit.
+            float heading = (target - transform!.PositionXY).Heading();
             bool isLower = heading < 0;
             bool isLimbOnRight = horizontalBalance > 0;
-
-            // On the left of the picture, negative angles stretch a limb out, and so the heading does. On the right, positive ones do.
             return isLower && isLimbOnRight ? float.PositiveInfinity : heading;
         }
     }
