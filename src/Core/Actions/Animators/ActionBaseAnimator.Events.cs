@@ -20,11 +20,7 @@ public abstract partial class ActionBaseAnimator
 
     protected virtual void DispatchOnAnimationStart() => Dispatch(OnAnimationStart, animationStart);
 
-    protected virtual void DispatchOnAnimationEnd()
-    {
-        animationCycleEnded = true; // the next run begins without a wait
-        Dispatch(OnAnimationEnd, animationEnd);
-    }
+    protected virtual void DispatchOnAnimationEnd() => Dispatch(OnAnimationEnd, animationEnd);
 
     protected virtual void DispatchOnAnimationPaused()
     {
@@ -42,7 +38,7 @@ public abstract partial class ActionBaseAnimator
 
     protected virtual void DispatchOnAnimationExecuteEnd()
     {
-        isOn = true; // needed after a single step that Toggle has begun, without an execute
+        isOn = true; // an execute has done this already, but Toggle can begin a single step without one
         Dispatch(OnAnimationExecuteEnd, animationExecuteEnd);
     }
 

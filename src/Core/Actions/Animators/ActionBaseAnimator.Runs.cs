@@ -1,13 +1,12 @@
 namespace Framework.Actions;
 
-// A run shows one frame after another, with a wait before each. The step that finds no further frame ends it, and `endBehaviour` then says
-// what follows.
+// A run shows one frame after another, with a wait before each. After the final frame it ends, and `endBehaviour` then says what follows.
 public abstract partial class ActionBaseAnimator
 {
     private const int BEFORE_FIRST = -1; // the index at which a run begins that goes forwards through the whole list
 
-    // A run of one frame ends at once. If it loops, it begins the next run within its own start. After so many, the next run waits for a
-    // frame of the game.
+    // A run that has no frame left to wait for ends within its own start. Its end can begin the next run, for example through a listener,
+    // and so on for ever. After so many starts within one another, the next run waits for a frame of the game.
     private const int MOST_NESTED_STARTS = 3;
 
     private int _nestedStarts;
@@ -28,23 +27,24 @@ public abstract partial class ActionBaseAnimator
     // These two are kept, so that a flip book which loops for ever allocates nothing.
     private Action PlayCall => field ??= Play;
 
-    private Action StepCall => field ??= StepAfterWait;
+    private Action StepCall => field ??= Step;
 
     protected virtual void PlayForwardAnimation()
     {
-        if (!TellStart()) return;
-        if (currentIndex > LastFrame) StopRun(); // the list was played to its end before; no further event follows
-        else StepUntilNextWait(isFirstStep: true);
+        bool goesOn = TellStart();
+        if (!goesOn || currentIndex > LastFrame) return; // behind the last frame, the run is over without further events
+        BeginSteps();
     }
 
     protected virtual void PlayBackwardAnimation()
     {
-        if (!TellStart()) return;
-        if (currentIndex < 0) currentIndex = 0; // the list was played back before; the next step ends the run, with its events
-        StepUntilNextWait(isFirstStep: true);
+        bool goesOn = TellStart();
+        if (!goesOn) return;
+        if (currentIndex < 0) currentIndex = 0; // before the first frame, the run is over as well, but the next step tells its end
+        BeginSteps();
     }
 
-    /// <summary>Ends a run behind its last frame, and begins what follows.</summary>
+    /// <summary>Ends a run after its final frame, and begins what follows.</summary>
     protected virtual void HandleAnimationComplete()
     {
         StopRun();
@@ -52,16 +52,10 @@ public abstract partial class ActionBaseAnimator
         if (lastCommand == LastCommand.Revert) DispatchOnAnimationRevertEnd();
         else if (lastCommand == LastCommand.Execute) DispatchOnAnimationExecuteEnd();
 
-        switch (endBehaviour)
-        {
-            case AnimCompleteActions.Stop: RestAtEnd(); break;
-            case AnimCompleteActions.Loop when AnimationStatesCount > 0: StartOver(); break;
-            case AnimCompleteActions.PingPong when AnimationStatesCount > 0: PlayOtherWay(); break;
-        }
-
-        // This comes last, because it sets animationCycleEnded, so that the next run begins without a wait. In a loop, the last frame would
-        // then hardly be seen.
-        DispatchOnAnimationEnd();
+        // A loop begins its next run before TellEnd, so that this run still waits before its first step. Otherwise, the final frame would
+        // hardly be seen.
+        BeginWhatFollows();
+        TellEnd();
     }
 
     private void Play()
@@ -78,55 +72,61 @@ public abstract partial class ActionBaseAnimator
         return run == Runs.RunNumber;
     }
 
-    private void StepAfterWait()
+    /// <summary>Tells that a run is over. A run that begins after this takes its first step without a wait.</summary>
+    private void TellEnd()
     {
-        bool goesOn = Step();
-        if (goesOn) StepUntilNextWait(isFirstStep: false);
+        animationCycleEnded = true;
+        DispatchOnAnimationEnd();
     }
 
-    private void StepUntilNextWait(bool isFirstStep)
+    private void BeginSteps()
     {
-        while (!NeedsWaitBeforeStep(isFirstStep))
-        {
-            bool goesOn = Step();
-            if (!goesOn) return;
-            isFirstStep = false;
-        }
-        Runs.ContinueAfter(Wait.Seconds(changeInterval), StepCall);
+        // The present frame is seen for a while first, unless it was the end of the last run, or is the final one of this run. A random run
+        // goes by its index here too, although that never changes.
+        bool isFrameDone = animationCycleEnded || currentIndex == FinalFrame;
+        if (isFrameDone) Step();
+        else StepLater();
     }
 
-    /// <summary>Whether the present frame must be seen for a while before the next step.</summary>
-    private bool NeedsWaitBeforeStep(bool isFirstStep)
-    {
-        // Random frames don't move the index. So the index can't tell whether the run is at its end.
-        if (random && !isFirstStep) return true;
-        if (animationCycleEnded) return false; // the last run is over, and the next one begins at once
-
-        bool isFinalFrame = currentIndex == FinalFrame;
-        return !isFinalFrame; // the step after the final frame only ends the run
-    }
+    private void StepLater() => Runs.ContinueAfter(Wait.Seconds(changeInterval), StepCall);
 
     /// <summary>Shows the next frame, or ends the run if there is none.</summary>
-    /// <returns>Whether the run goes on.</returns>
-    private bool Step()
+    private void Step()
     {
-        int run = Runs.RunNumber;
         if (!random) currentIndex += _isForward ? 1 : -1;
         bool isPastEnd = _isForward ? currentIndex > LastFrame : currentIndex < 0;
-        if (isPastEnd) HandleAnimationComplete();
-        else SetDisplayedItem();
+        if (isPastEnd)
+        {
+            HandleAnimationComplete();
+            return;
+        }
 
-        if (stepByStep && run == Runs.RunNumber) EndSingleStep();
-        return run == Runs.RunNumber;
+        int run = Runs.RunNumber;
+        SetDisplayedItem();
+        if (run != Runs.RunNumber) return; // a listener has stopped the run, and may have begun another
+
+        bool isFinalFrame = !random && currentIndex == FinalFrame;
+        if (stepByStep) EndSingleStep();
+        else if (isFinalFrame) Step(); // ends the run, which needs no wait
+        else StepLater();
     }
 
+    /// <summary>Ends a run that shows one frame only. The list is at its end if that was the final frame.</summary>
     private void EndSingleStep()
     {
         int finalFrame = FinalFrame; // read now, because a listener may begin a run in the other direction
         StopRun();
         if (_isForward) DispatchOnAnimationExecuteEnd();
         else DispatchOnAnimationRevertEnd();
-        if (currentIndex == finalFrame) DispatchOnAnimationEnd();
+        if (currentIndex == finalFrame) TellEnd();
+    }
+
+    private void BeginWhatFollows()
+    {
+        bool hasFrames = AnimationStatesCount > 0;
+        if (endBehaviour == AnimCompleteActions.Stop) RestAtEnd();
+        else if (endBehaviour == AnimCompleteActions.Loop && hasFrames) StartOver();
+        else if (endBehaviour == AnimCompleteActions.PingPong && hasFrames) PlayOtherWay();
     }
 
     /// <summary>Gets ready to play back the whole list.</summary>

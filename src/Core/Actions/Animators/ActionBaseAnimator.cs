@@ -5,16 +5,19 @@ namespace Framework.Actions;
 /// frame is.
 /// </summary>
 /// <remarks>
-/// The first command begins a run. While that goes on, a second <see cref="Execute"/> or <see cref="Revert"/> doesn't turn it round, but
-/// only decides what follows. <see cref="currentIndex"/>, <see cref="direction"/> and <see cref="lastCommand"/> are saved, so that a run
-/// goes on after a load.
+/// The first command begins a run, or if the animator is hidden, the run begins as soon as it is shown. While the run goes on, another
+/// <see cref="Execute"/> or <see cref="Revert"/> doesn't turn it round, but decides what follows. Either may also move
+/// <see cref="currentIndex"/>, and the run then goes on from there.
+/// <para>
+/// <see cref="currentIndex"/>, <see cref="direction"/> and <see cref="lastCommand"/> are saved, so that a run goes on after a load.
+/// </para>
 /// </remarks>
 public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
 {
     public float changeInterval = 1; // seconds between two frames
     public AnimCompleteActions endBehaviour;
-    public bool rewindOnStart; // an execute begins with the first frame, and a revert with the last
-    public bool serializeStateOnSave; // whether a run keeps its present frame in OnAfterDeserialize, instead of moving to its final one
+    public bool rewindOnStart; // an execute begins before the first frame, and a revert on the last one, as if that were shown already
+    public bool serializeStateOnSave; // only OnAfterDeserialize reads this
     public bool stepByStep; // each execute and each revert moves by one frame only
     public bool random; // each step shows any frame, and currentIndex stays, so that a run doesn't end by itself
     public bool updateColliders; // fit the area in which the thing is touched to its new picture
@@ -121,7 +124,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         {
             StopRun();
             lastCommand = LastCommand.None; // otherwise the stopped run would start again after a load
-            DispatchOnAnimationEnd();
+            TellEnd();
         }
         if (updateVisualState) Display(0, newDirection: 1);
         if (updateColliders) UpdateColliders();
@@ -186,8 +189,8 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
     public virtual void OnBeforeSerialize() { }
 
     /// <summary>
-    /// If a run is going on, shows its present frame again, or without <see cref="serializeStateOnSave"/> moves it to its final frame. An
-    /// animator that was just loaded has no run yet.
+    /// Does nothing after a load, because the animator has no run yet. Only if it were called during a run, it would show the present frame
+    /// again, or without <see cref="serializeStateOnSave"/> move the run to its final frame.
     /// </summary>
     public virtual void OnAfterDeserialize()
     {
@@ -210,7 +213,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         if (random && AnimationStatesCount > 0) ShowFrame(Chance.Range(0, AnimationStatesCount));
         else if (IsOnAFrame) ShowFrame(currentIndex);
         DispatchOnAnimationChange();
-        if (stepByStep && updateColliders && dispatchEvents) UpdateColliders(); // a longer run does this at its end
+        if (stepByStep && updateColliders && dispatchEvents) UpdateColliders(); // a longer run does this at its end, also without events
     }
 
     /// <param name="index">The index of a frame in the list. The caller has checked that there is one.</param>
