@@ -76,6 +76,26 @@ public class TintTests : EffectTest
     }
 
     [Fact]
+    public void A_blinker_that_a_halt_sets_off_again_finishes_all_its_fades()
+    {
+        ActionSpriteTint lamp = AddLamp(isLit: true, LoopOptions.Yoyo);
+
+        lamp.Execute();
+        WaitSeconds(0.5f);
+        lamp.tint.OnExecuteEnd += ExecuteOnce;
+        lamp.Halt(finish: true);
+        RaisedEvents.Clear();
+        WaitUntil(() => RaisedEvents.Contains("revert"));
+        Assert.Equal(["executed", "executed", "executed", "revert"], RaisedEvents);
+
+        void ExecuteOnce()
+        {
+            lamp.tint.OnExecuteEnd -= ExecuteOnce;
+            lamp.Execute();
+        }
+    }
+
+    [Fact]
     public void A_revert_stops_a_fade_that_still_waits()
     {
         ActionSpriteTint lamp = AddLamp(isLit: true);

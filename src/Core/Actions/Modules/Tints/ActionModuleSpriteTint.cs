@@ -4,7 +4,8 @@ namespace Framework.Actions;
 /// Fades sprites to one colour when executed, and to another when reverted, such as a hot plate that glows. A loop repeats this for ever.
 /// <para>
 /// Each execute or revert is a run, which consists of a fade for each sprite. Sprites that the room lights fade through their light
-/// receiver, and all others by a tween. The event for the end is raised once for each lit sprite, and once for all unlit ones together.
+/// receiver, and all others by a tween. The event for the end is raised once for each lit sprite, and once for all unlit ones together. So
+/// a run with nothing to fade never raises it.
 /// </para>
 /// </summary>
 [Saved]
@@ -17,7 +18,7 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
     public ActionBasicProperty? actionBasicProperty; // the timing of the last run, which a loop repeats
     public Color[]? initialColors; // of each sprite at the start of the last execute, without the light of the room
 
-    private Run _run = new(); // the fades that were begun last
+    private Run? _run; // the last run
 
     public ActionModuleSpriteTint() { }
 
@@ -65,20 +66,6 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         StartRun(target, property, isExecute: false);
     }
 
-    /// <summary>Ends one fade of an execute, and not the whole run as in other modules.</summary>
-    public override void ExecuteEnd()
-    {
-        bool isRunOver = EndOneFade(base.ExecuteEnd);
-        if (isRunOver) ContinueLoop(afterExecute: true);
-    }
-
-    /// <summary>Ends one fade of a revert, and not the whole run as in other modules.</summary>
-    public override void RevertEnd()
-    {
-        bool isRunOver = EndOneFade(base.RevertEnd);
-        if (isRunOver) ContinueLoop(afterExecute: false);
-    }
-
     public override void AfterLoad(Room room)
     {
         // The sprites were saved half faded, and an execute takes the colours that it finds for their first ones. Without this, they would
@@ -89,16 +76,13 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
 
     /// <summary>Fades the sprites to a colour, and stops what was fading them before.</summary>
     /// <param name="callback">Called at the end of each lit sprite's fade, but not for unlit sprites.</param>
-    public void Tint(Color color, float duration, float delay, Action? callback)
-    {
-        StopFades(finish: false);
-        StartFades(color, duration, delay, callback);
-    }
+    public void Tint(Color color, float duration, float delay, Action? callback) =>
+        StartFades(ReplaceRun(), color, duration, delay, callback);
 
     /// <param name="finish">Whether the sprites jump to the colour to which they were fading.</param>
     public void Halt(bool finish)
     {
-        StopFades(finish);
+        _run?.Stop(finish);
         FinishHalt();
     }
 
@@ -118,39 +102,33 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
     /// <param name="target">Is passed on to the event. The sprites were found before.</param>
     private void StartRun(Transform? target, ActionBasicProperty? property, bool isExecute)
     {
-        (float duration, float delay, _) = RunTiming.Of(property, isExecute);
         actionBasicProperty = property;
-        StopFades(finish: false); // the fades below belong to a new run
-        Run run = _run;
-
-        run.EndsToCome = 1; // for the end of this method; otherwise, a fade that ends at once would be taken for the last
-        StartCountedFades(isExecute, duration, delay);
-        if (run != _run) return; // the end of a fade has led to another run
+        var timing = RunTiming.Of(property, isExecute);
+        Run run = ReplaceRun();
+        StartFades(run, isExecute ? executeValue : revertValue, timing.Duration, timing.Delay, EndFade);
+        run.FirstUnlitFade?.WhenComplete(EndFade); // one end for all unlit fades, which last equally long
+        if (run.IsStopped) return; // a listener of an end has begun another run
 
         if (isExecute) base.Execute(target, property);
         else base.Revert(target, property);
-        if (run != _run) return; // a listener of the start has begun another run
+        if (run.IsStopped) return; // a listener of the start has begun another run
 
-        run.EndsToCome--;
-        if (run.EndsToCome <= 0) EndWithoutFades(run, isExecute, duration, delay);
-    }
+        run.HasStarted = true;
+        if (run.IsOver) EndWithoutFades(run, isExecute, timing);
 
-    /// <summary>Starts the fades of the present run, and lets it wait for their ends.</summary>
-    private void StartCountedFades(bool isExecute, float duration, float delay)
-    {
-        Run run = _run;
-        Color color = isExecute ? executeValue : revertValue;
-        Action end = isExecute ? ExecuteEnd : RevertEnd;
-        StartFades(color, duration, delay, end);
-        if (run != _run || run.UnlitFades.Count == 0) return;
-        run.EndsToCome++;
-        run.UnlitFades[0].WhenComplete(end); // one end for all unlit fades, which last equally long
+        void EndFade()
+        {
+            bool isLast = run.IsOver;
+            if (isExecute) ExecuteEnd(); // the base class takes the first of these ends for that of the whole run
+            else RevertEnd();
+            if (isLast && !run.IsStopped) ContinueLoop(isExecute);
+        }
     }
 
     /// <summary>
     /// Ends a run whose fades are over already, or that had nothing to fade. This raises no event: fades have raised theirs by themselves.
     /// </summary>
-    private void EndWithoutFades(Run run, bool isExecute, float duration, float delay)
+    private void EndWithoutFades(Run run, bool isExecute, RunTiming timing)
     {
         if (loopOptions == LoopOptions.None)
         {
@@ -159,9 +137,9 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         }
 
         // A loop takes its time even so, or it would go on without a pause.
-        Tweens.Timer(this, duration, delay).WhenComplete(() =>
+        Tweens.Timer(this, timing.Duration, timing.Delay).WhenComplete(() =>
         {
-            if (run == _run) ContinueLoop(isExecute);
+            if (!run.IsStopped) ContinueLoop(isExecute);
         });
     }
 
@@ -177,23 +155,19 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         Execute(target, actionBasicProperty);
     }
 
-    /// <summary>Counts the end of a fade, and raises the event for it.</summary>
-    /// <returns>Whether this was the last fade of the run, and no listener has stopped or replaced the run.</returns>
-    private bool EndOneFade(Action raiseEnd)
+    /// <summary>Stops the last run, and gets ready for the next.</summary>
+    private Run ReplaceRun()
     {
-        Run run = _run;
-        run.EndsToCome--;
-        bool isLast = run.EndsToCome == 0;
-        raiseEnd();
-        return isLast && run == _run;
+        _run?.Stop(finish: false);
+        _run = new Run();
+        return _run;
     }
 
-    private void StartFades(Color color, float duration, float delay, Action? litFadeEnded)
+    private void StartFades(Run run, Color color, float duration, float delay, Action? litFadeEnded)
     {
-        Run run = _run;
         for (int i = 0; i < renderers.Length; i++)
         {
-            if (run != _run) return; // a fade that ended at once has led to another run
+            if (run.IsStopped) return; // a fade that ended at once has led to another run
             SpriteRenderer renderer = renderers[i];
             if (!IsRendererStillChild(renderer)) continue;
             FlatLightReceiver? receiver = FindReceiver(i);
@@ -201,25 +175,9 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
             if (isLeftOut) continue; // a sprite that its receiver doesn't light isn't tinted either
 
             Color goal = Mix(renderer.GetUnlitColor(), color);
-            if (receiver is null)
-            {
-                run.UnlitFades.Add(renderer.TweenColor(goal, duration, delay).Unscaled());
-                continue;
-            }
-            var fade = new LitFade(receiver, renderer, goal, litFadeEnded);
-            run.LitFades.Add(fade);
-            run.EndsToCome++;
-            fade.Start(duration, delay);
+            if (receiver is null) run.Add(renderer.TweenColor(goal, duration, delay).Unscaled());
+            else run.Add(new LitFade(receiver, renderer, goal, litFadeEnded)).Start(duration, delay);
         }
-    }
-
-    /// <summary>Stops the present run. The next fades belong to a new one.</summary>
-    private void StopFades(bool finish)
-    {
-        Run stopped = _run;
-        _run = new Run(); // first, because a listener of the ends below may start new fades
-        foreach (Tween fade in stopped.UnlitFades) fade.Kill(finish);
-        foreach (LitFade fade in stopped.LitFades) fade.Stop(finish);
     }
 
     /// <returns>The colour that a sprite gets, with the channels of its own colour that the mode leaves alone.</returns>
@@ -233,14 +191,42 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
     /// <summary>The fades that one execute, one revert or one call of <see cref="Tint"/> has begun.</summary>
     private sealed class Run
     {
-        public List<Tween> UnlitFades { get; } = [];
+        private readonly List<Tween> _unlitFades = [];
+        private readonly List<LitFade> _litFades = [];
 
-        public List<LitFade> LitFades { get; } = [];
+        /// <summary>Whether all fades were begun, and the event for the start was raised.</summary>
+        public bool HasStarted { get; set; }
 
-        /// <summary>
-        /// How many ends an execute or a revert still waits for: one for each lit fade, one for all unlit fades together, and one for
-        /// <see cref="StartRun"/> itself.
-        /// </summary>
-        public int EndsToCome { get; set; }
+        /// <summary>Whether the run was halted, or replaced by another.</summary>
+        public bool IsStopped { get; private set; }
+
+        /// <summary>Whether all fades have reached their colours. False while the run starts, because more fades may follow.</summary>
+        public bool IsOver
+        {
+            get
+            {
+                bool isUnlitOver = FirstUnlitFade is null or { IsComplete: true };
+                return HasStarted && isUnlitOver && _litFades.TrueForAll(fade => fade.HasEnded);
+            }
+        }
+
+        public Tween? FirstUnlitFade => _unlitFades.FirstOrDefault();
+
+        public void Add(Tween unlitFade) => _unlitFades.Add(unlitFade);
+
+        public LitFade Add(LitFade fade)
+        {
+            _litFades.Add(fade);
+            return fade;
+        }
+
+        /// <param name="finish">Whether the sprites jump to the last colours of their fades, which raises the events for the ends.</param>
+        public void Stop(bool finish)
+        {
+            if (IsStopped) return; // a listener of the ends below has begun another run, and so stops this one again
+            IsStopped = true;
+            foreach (Tween fade in _unlitFades) fade.Kill(finish);
+            foreach (LitFade fade in _litFades) fade.Stop(finish);
+        }
     }
 }

@@ -7,7 +7,9 @@ namespace Framework.Actions;
 internal sealed class LitFade(FlatLightReceiver receiver, SpriteRenderer renderer, Color color, Action? ended)
 {
     private Routine? _routine;
-    private bool _hasEnded;
+
+    /// <summary>Whether the fade has reached its colour.</summary>
+    public bool HasEnded { get; private set; }
 
     /// <param name="duration">Seconds.</param>
     /// <param name="delay">Seconds before the fade begins.</param>
@@ -17,7 +19,7 @@ internal sealed class LitFade(FlatLightReceiver receiver, SpriteRenderer rendere
     /// <param name="finish">Whether the sprite jumps to the last colour of the fade.</param>
     public void Stop(bool finish)
     {
-        if (_hasEnded || _routine is not { IsRunning: true }) return;
+        if (HasEnded || _routine is not { IsRunning: true }) return;
 
         // The receiver could also stop the latest fade of this sprite, but another module may have begun that one.
         receiver.StopRoutine(_routine);
@@ -28,7 +30,7 @@ internal sealed class LitFade(FlatLightReceiver receiver, SpriteRenderer rendere
 
     private void End()
     {
-        _hasEnded = true;
+        HasEnded = true;
         ended?.Invoke();
     }
 }
