@@ -17,9 +17,6 @@ public sealed class ActionParticleSystemControl : ActionBase
     private ParticleSystem? FirstSystem =>
         control.GetParticleSystem() ?? target.OrNone()?.GetComponentBelow<ParticleSystem>(includeInactive: true);
 
-    /// <summary>The particle system if it stops by itself. Null if it loops, or if there is none.</summary>
-    private ParticleSystem? Burst => control.GetParticleSystem() is { Main.Loops: false } system ? system : null;
-
     protected override void Start()
     {
         control ??= new(); // null if a save file lacks it
@@ -40,11 +37,7 @@ public sealed class ActionParticleSystemControl : ActionBase
         _wasCalled = true;
         control.Execute(target, property);
         isOn = control.HasLoop;
-
-        // The module's timer has not started the particles yet. So a burst that is playing now was started before this call. Only then does
-        // a revert follow by itself, with its events.
-        CancelFollowingCall();
-        if (!control.inversed && Burst is { IsPlaying: true } earlier) CallLater(nameof(Revert), earlier.Main.Duration);
+        PlanOppositeCall(isExecute: true);
     }
 
     public override void Revert()
@@ -53,11 +46,7 @@ public sealed class ActionParticleSystemControl : ActionBase
         _wasCalled = true;
         control.Revert(target, property);
         isOn = false;
-
-        // If the module is inversed, its timer is about to start the burst. Unless an earlier one is still playing, an execute follows by
-        // itself, and stops the particles.
-        CancelFollowingCall();
-        if (control.inversed && Burst is { IsPlaying: false } coming) CallLater(nameof(Execute), coming.Main.Duration);
+        PlanOppositeCall(isExecute: false);
     }
 
     /// <summary>Stops the particles at once, without the delay of a revert. Hidden particles don't play, and stay as they are.</summary>
@@ -69,8 +58,19 @@ public sealed class ActionParticleSystemControl : ActionBase
     /// <summary>Removes the particles that are in the air.</summary>
     public void Clear() => control.Clear();
 
-    /// <summary>Cancels the revert or execute that was to follow the last call by itself. It would cut a new burst short.</summary>
-    private void CancelFollowingCall() => CancelCalls();
+    /// <summary>
+    /// After a call that starts a burst, the opposite call can follow by itself, with its events, when a burst would be over. After an
+    /// execute, this only happens if an earlier burst is still playing, and after a revert only if none is.
+    /// </summary>
+    private void PlanOppositeCall(bool isExecute)
+    {
+        CancelCalls(); // the one that was planned before would cut the new burst short
+        bool startsParticles = isExecute != control.inversed;
+        if (!startsParticles || FirstSystem is not { Main.Loops: false } burst) return;
+
+        bool isEarlierPlaying = burst.IsPlaying; // the module's timer starts the new burst only later
+        if (isEarlierPlaying == isExecute) CallLater(isExecute ? nameof(Revert) : nameof(Execute), burst.Main.Duration);
+    }
 
     /// <summary>
     /// If the particles are hidden, only notes in <see cref="ActionBase.isOn"/> whether they are to play. They start or stop once this
