@@ -16,7 +16,7 @@ public partial class ActionModuleTransformCurves : ActionModule
 {
     public Module[]? modules;
     public float[]? tweenProgresses; // nothing reads this; only the save format asks for it
-    public bool wasPaused; // the last run was halted, and so the first module to start next does so without its delay; the others wait
+    public bool wasPaused; // a run was halted; the next module to start does so without its delay, and switches this off
 
     private Transform? _target;
     private ActionBasicProperty? _property;
@@ -56,11 +56,9 @@ public partial class ActionModuleTransformCurves : ActionModule
         module.savedProgress = 0;
         if (_target == null) return null;
 
-        if (secondsToSkip > 0) PlaceAt(FindGoal(module, !isExecute), _target, module.type); // an execute begins where a revert ends
-        var timing = RunTiming.Of(_property, isExecute);
-        StartTweens(module, isExecute, mode, timing.Duration, delay: wasPaused ? 0 : timing.Delay);
+        if (secondsToSkip > 0) PlaceAtStart(module, isExecute, _target);
+        StartTweens(module, isExecute, mode);
         if (secondsToSkip > 0) module.GoTo(secondsToSkip);
-        wasPaused = false;
         return module.tweener;
     }
 
@@ -119,21 +117,23 @@ public partial class ActionModuleTransformCurves : ActionModule
         return module.type switch
         {
             AnimationType.Rotation or AnimationType.LocalRotation => -goal, // the module counts clockwise
-            AnimationType.UniformScale => isExecute ? new Vector2(goal.X) : Vector2.One,
-            AnimationType.FreeScale => isExecute ? goal : Vector2.One,
+            AnimationType.UniformScale or AnimationType.FreeScale when !isExecute => Vector2.One, // whatever the origin is
+            AnimationType.UniformScale => new Vector2(goal.X),
             _ => goal,
         };
     }
 
-    private static void PlaceAt(Vector2 goal, Transform target, AnimationType type)
+    /// <summary>Puts the target to where a run begins. An execute begins where a revert ends, and the other way round.</summary>
+    private static void PlaceAtStart(Module module, bool isExecute, Transform target)
     {
-        switch (type)
+        Vector2 start = FindGoal(module, !isExecute);
+        switch (module.type)
         {
-            case AnimationType.Position: target.Position = goal.WithZ(0); break;
-            case AnimationType.LocalPosition: target.LocalPosition = goal.WithZ(0); break;
-            case AnimationType.Rotation: target.Angle = goal.X; break;
-            case AnimationType.LocalRotation: target.LocalAngle = goal.X; break;
-            case AnimationType.UniformScale or AnimationType.FreeScale: target.LocalScale = goal.WithZ(0); break;
+            case AnimationType.Position: target.Position = start.WithZ(0); break;
+            case AnimationType.LocalPosition: target.LocalPosition = start.WithZ(0); break;
+            case AnimationType.Rotation: target.Angle = start.X; break;
+            case AnimationType.LocalRotation: target.LocalAngle = start.X; break;
+            case AnimationType.UniformScale or AnimationType.FreeScale: target.LocalScale = start.WithZ(0); break;
         }
     }
 
@@ -145,8 +145,12 @@ public partial class ActionModuleTransformCurves : ActionModule
         PlayAll(isExecute);
     }
 
-    private void StartTweens(Module module, bool isExecute, RotateMode mode, float duration, float delay)
+    private void StartTweens(Module module, bool isExecute, RotateMode mode)
     {
+        (float duration, float delay, _) = RunTiming.Of(_property, isExecute);
+        if (wasPaused) delay = 0;
+        wasPaused = false;
+
         bool hasOwnCurves = !isExecute && module.separateSets;
         Curves curves = (hasOwnCurves ? module.curveRevert : module.curveExecute) ?? new Curves();
         Vector2 goal = FindGoal(module, isExecute);
