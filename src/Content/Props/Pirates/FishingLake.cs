@@ -23,6 +23,7 @@ public static class FishingLake
 
     private const float ITEM_SCALE = 1.15f; // of fish and rubbish
     private const float TOUCH_RADIUS = 0.5f; // units within which a hook touches a fish
+    private const float SWIM_DISTANCE = 22; // units from out of sight on one side to out of sight on the other
 
     // Seconds for which fish and rubbish rest out of sight, at least. CorvelleMGWaterItem adds a random time to each rest.
     private const float FISH_REST = 1;
@@ -137,21 +138,8 @@ public static class FishingLake
         swimmer.doTurnArounds = kind.TurnsAround;
         swimmer.doZigZag = kind.ZigZags;
         swimmer.direction = water.Transform.ChildCount % 2 == 0 ? 1 : -1; // every other one first swims to the left
-        swimmer.turnAroundDelayRange = SecondsToTurn(kind);
+        swimmer.turnAroundDelayRange = new Vector2(0.2f, 0.45f) * (SWIM_DISTANCE / kind.Speed);
         return swimmer;
-    }
-
-    /// <summary>Returns for how long an item swims before it turns around: the least and the most seconds.</summary>
-    private static Vector2 SecondsToTurn(WaterItem kind)
-    {
-        const float SWIM_DISTANCE = 22; // units from out of sight on one side to out of sight on the other
-
-        float secondsAcross = SWIM_DISTANCE / kind.Speed;
-        if (kind.TurnsAround) return new Vector2(0.2f, 0.45f) * secondsAcross;
-
-        // An item that swims straight on turns around only once after each rest, when twice this time has passed. That is enough for 1.2
-        // ways across at least, so no child sees it turn.
-        return new Vector2(0.6f, 1) * secondsAcross;
     }
 
     /// <summary>Lets the hook touch this item, and gives it the joint by which it then hangs on the hook.</summary>

@@ -11,15 +11,16 @@ public class CorvelleMGWaterItem : Behaviour
     private const float HALF_DEPTH = 0.9f; // from the middle of the water to the surface, and to the ground
     private const float BOB_HEIGHT = 0.1f; // how far an item that swims straight on bobs up and down
 
-    // From the ends of the water to the points where an item starts after the game has put it back.
+    // From the ends of the water to the points where an item starts after the game has put it back. Nothing depends on their difference.
     private const float START_BEYOND_LEFT_END = 2.9f;
     private const float START_BEYOND_RIGHT_END = 1.5f;
 
     private const float MAX_EXTRA_REST_SECONDS = 7;
+    private const float FIRST_TURN_DELAY = 2; // how many times longer than usual an item swims after a rest before it turns
 
     public int scoreValue = 1; // points; rubbish has less than 1
     public bool doTurnArounds; // turns now and then; otherwise, the item swims straight on until it is out of sight, and bobs up and down
-    public bool doZigZag; // swims from the surface down to the ground and up again; only with doTurnArounds, or it bobs instead
+    public bool doZigZag; // for an item that turns around: swims from the surface down to the ground and up again, and not level
     public Vector2 turnAroundDelayRange = new(5, 10); // the least and the most seconds between two turns
     public float speed = 1; // units a second
     public float direction = 1; // 1 to the right, -1 to the left
@@ -34,10 +35,12 @@ public class CorvelleMGWaterItem : Behaviour
     private float _waterLeft; // in the world
     private float _waterRight; // in the world
     private float _swimY; // the local y at which the item began to swim
-    private float _verticalDirection; // 1 up, -1 down, 0 neither
-    private float _restSecondsLeft; // 0 while the item doesn't rest
-    private float _secondsToTurn; // infinite if the item doesn't turn around
-    private bool _isSwimming; // false from when the item is caught until it is back in the water
+    private float _verticalDirection; // 1 up, -1 down; an item that swims level ignores this
+    private float _restSecondsLeft;
+    private float _secondsToTurn; // only counts if the item turns around
+    private State _state;
+
+    private enum State { Swimming, Resting, Caught }
 
     public bool IsRubbish => scoreValue < 1;
 
@@ -60,31 +63,21 @@ public class CorvelleMGWaterItem : Behaviour
 
     protected override void Update(float seconds)
     {
-        if (!_isSwimming) return;
-        if (_restSecondsLeft > 0)
-        {
-            _restSecondsLeft -= seconds;
-            if (_restSecondsLeft <= 0) SwimBack();
-            return;
-        }
-
-        _secondsToTurn -= seconds;
-        if (_secondsToTurn <= 0) TurnAround();
-        Swim(seconds);
-        if (IsOutOfSight()) Rest();
+        if (_state == State.Swimming) Swim(seconds);
+        else if (_state == State.Resting) Rest(seconds);
     }
 
     protected override void WhenTriggerEntered(Collider2D other)
     {
-        if (!_isSwimming || _hookManager.HasCatch || !_hookManager.IsHook(other)) return;
-        _isSwimming = false;
+        if (_state == State.Caught || _hookManager.HasCatch || !_hookManager.IsHook(other)) return;
+        _state = State.Caught;
         _collider.IsEnabled = false;
         _body.BodyType = BodyType2D.Dynamic;
         _mouth.IsEnabled = true;
         _hookManager.CaughtSomething(Transform);
     }
 
-    /// <summary>Takes the item off the hook, at the end of a catch, and holds it still.</summary>
+    /// <summary>Takes the item off the hook, and holds it still until <see cref="ResetFish"/> puts it back into the water.</summary>
     public void Caught()
     {
         _mouth.IsEnabled = false;
@@ -101,7 +94,7 @@ public class CorvelleMGWaterItem : Behaviour
         EasyResetFish();
     }
 
-    /// <summary>Does what <see cref="ResetFish"/> does, but doesn't switch the item's physics on again.</summary>
+    /// <summary>Is the part of <see cref="ResetFish"/> for an item whose physics are still on. Call ResetFish instead.</summary>
     public void EasyResetFish()
     {
         Transform.KillTweens(); // the item may be falling into the basket
@@ -121,20 +114,34 @@ public class CorvelleMGWaterItem : Behaviour
     {
         _swimY = Transform.LocalY;
         Transform.LocalScale = new Vector3(direction, 1, 1);
-        _isSwimming = true;
-        _restSecondsLeft = 0;
-        StartMovingUp();
+        _state = State.Swimming;
+        _verticalDirection = 1;
         PlanNextTurn();
     }
 
     private void Swim(float seconds)
     {
+        _secondsToTurn -= seconds;
+        if (doTurnArounds && _secondsToTurn <= 0) TurnAround();
+        Transform.LocalXY += new Vector2(direction, ChooseVerticalDirection()) * (speed * seconds);
+        if (IsOutOfSight()) StartResting();
+    }
+
+    /// <summary>Returns 1 for up, -1 for down, or 0 for an item that swims level.</summary>
+    private float ChooseVerticalDirection()
+    {
+        if (!doTurnArounds) return TurnBackBeyond(BOB_HEIGHT, from: _swimY);
+        return doZigZag ? TurnBackBeyond(HALF_DEPTH, from: 0) : 0;
+    }
+
+    /// <summary>Keeps the item within a distance above and below a height.</summary>
+    /// <returns>The vertical direction in which the item swims on.</returns>
+    private float TurnBackBeyond(float distance, float from)
+    {
         float y = Transform.LocalY;
-        bool isAtSurfaceOrGround = MathF.Abs(y) > HALF_DEPTH;
-        if (doZigZag && isAtSurfaceOrGround) _verticalDirection = y < 0 ? 1 : -1;
-        bool hasBobbedFarEnough = MathF.Abs(y - _swimY) > BOB_HEIGHT;
-        if (!doTurnArounds && hasBobbedFarEnough) _verticalDirection = y < _swimY ? 1 : -1;
-        Transform.LocalXY += new Vector2(direction, _verticalDirection) * (speed * seconds);
+        bool isTooFar = MathF.Abs(y - from) > distance;
+        if (isTooFar) _verticalDirection = y < from ? 1 : -1;
+        return _verticalDirection;
     }
 
     /// <summary>Whether the item has swum far enough beyond the end of the water to which it swims.</summary>
@@ -148,30 +155,22 @@ public class CorvelleMGWaterItem : Behaviour
         PlanNextTurn();
     }
 
-    private void Rest()
+    private void PlanNextTurn() => _secondsToTurn = Chance.Range(turnAroundDelayRange.X, turnAroundDelayRange.Y);
+
+    private void StartResting()
     {
         TurnAround();
+        _state = State.Resting;
         _restSecondsLeft = coolDownTime + Chance.Range(0, MAX_EXTRA_REST_SECONDS);
     }
 
-    /// <summary>
-    /// Ends a rest. Even an item that swims straight on turns around if it is still on its way after twice a time from
-    /// <see cref="turnAroundDelayRange"/>. So these times have to be long enough for the way.
-    /// </summary>
-    private void SwimBack()
+    private void Rest(float seconds)
     {
-        StartMovingUp();
-        _secondsToTurn = 2 * DrawSecondsToTurn();
+        _restSecondsLeft -= seconds;
+        if (_restSecondsLeft > 0) return;
+        _state = State.Swimming;
+        _verticalDirection = 1;
+        PlanNextTurn();
+        _secondsToTurn *= FIRST_TURN_DELAY;
     }
-
-    /// <summary>Lets the item begin with a movement up, if it moves up and down at all.</summary>
-    private void StartMovingUp() => _verticalDirection = doZigZag || !doTurnArounds ? 1 : 0;
-
-    private void PlanNextTurn()
-    {
-        float seconds = DrawSecondsToTurn();
-        _secondsToTurn = doTurnArounds ? seconds : float.PositiveInfinity;
-    }
-
-    private float DrawSecondsToTurn() => Chance.Range(turnAroundDelayRange.X, turnAroundDelayRange.Y);
 }
