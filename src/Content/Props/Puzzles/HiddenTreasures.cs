@@ -117,7 +117,7 @@ public static class HiddenTreasures
 
     /// <summary>
     /// Adds the steps that <see cref="CorvelleFirstTreasureChest"/> plays: the first three at one tap on the carpet, and the others at the
-    /// next tap. That class counts on their number and order.
+    /// next tap. That class knows the order.
     /// </summary>
     private static void AddSteps(this Piece carpet, ActionGameObjectAnimator rolling, float secondsToRoll)
     {
@@ -131,7 +131,7 @@ public static class HiddenTreasures
 
         // The second tap: once the chest is lowered, the carpet rolls back. The sequence then begins anew.
         steps.AddStep(endDelay: secondsToRoll).Wire(rolling.Revert);
-        steps.AddStep();
+        steps.AddStep(); // does nothing: a sequence that is interrupted at its last step begins anew, which would roll the carpet away
         steps.endBehaviour = EventSequencer.EndBehaviour.RewindAndStop;
     }
 }

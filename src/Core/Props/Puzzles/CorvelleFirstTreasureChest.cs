@@ -10,8 +10,10 @@ namespace Framework.Custom;
 /// </summary>
 public class CorvelleFirstTreasureChest : Prop
 {
-    // The steps of the carpet, which content adds. At the first tap, it rolls away (0), calls CarpetOpened (1) and stops (2). At the next tap,
-    // it rolls back (3) and is at its first step again.
+    // Steps of the carpet's sequence, which content adds.
+    private const int ROLLING_AWAY = 0; // the next steps call CarpetOpened, and stop the sequence
+    private const int ROLLING_BACK = 3;
+
     public EventSequencer carpetSequencer = null!;
     public Clickable carpetClickable = null!;
     public Vector2 chestYPos; // units: x is the height of the lowered chest, y that of the raised one
@@ -34,12 +36,12 @@ public class CorvelleFirstTreasureChest : Prop
 
     private bool IsChestMoving => _chestMover.tweenProgress >= 0;
 
-    private bool IsLidOpen => chestDoorAnimator.direction < 0; // after it has opened, the animator is ready to run backwards
+    private bool IsLidOpen => chestDoorAnimator.currentIndex > 0; // the first picture shows the shut lid
 
     // The carpet, the chest and the lid are loaded as they were saved, but each visit begins with a hidden chest.
     protected override void WhenCreated()
     {
-        carpetSequencer.current = 0;
+        carpetSequencer.Rewind();
         carpetSequencer.isPlaying = false;
         chestDoorAnimator.ResetAnimation(updateVisualState: true);
         chest.LocalY = chestYPos.X;
@@ -76,17 +78,15 @@ public class CorvelleFirstTreasureChest : Prop
     {
         if (IsMoving) return;
         isOpened = !isOpened;
-        if (isOpened) RollCarpetAway();
+        if (isOpened) PlayCarpetFrom(ROLLING_AWAY);
         else LowerChest();
     }
-
-    private void RollCarpetAway() => carpetSequencer.Play(rewind: true); // from step 0
 
     /// <summary>Lowers the chest. The carpet rolls back once the chest is down.</summary>
     private void LowerChest()
     {
         codeBar.ResetCodeBar();
-        chestDoorClickable.clickableCollider.IsEnabled = false;
+        chestDoorClickable.clickableCollider.IsEnabled = false; // nobody can open the lid on the way down
         openedBc2d.IsEnabled = false;
         _chestMover.Revert(chest, _chestMovement);
         if (IsLidOpen) chestDoorAnimator.Revert();
@@ -95,7 +95,13 @@ public class CorvelleFirstTreasureChest : Prop
     private void RollCarpetBack()
     {
         UpdateTouchAreas();
-        carpetSequencer.Play(rewind: true); // from step 3, before which the carpet has stopped
+        PlayCarpetFrom(ROLLING_BACK);
+    }
+
+    private void PlayCarpetFrom(int step)
+    {
+        carpetSequencer.GoTo(step);
+        carpetSequencer.Play(rewind: false);
     }
 
     private void UpdateTouchAreas()

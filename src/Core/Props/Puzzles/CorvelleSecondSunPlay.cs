@@ -10,8 +10,8 @@ namespace Framework.Custom;
 /// <remarks>
 /// This component is one of three things:
 /// <list type="bullet">
-/// <item>a mirror, which has rays below it, and mostly a <see cref="nextMirror"/>. The rays are particle systems, so "to play particles" means
-/// to throw a ray;</item>
+/// <item>a mirror, which has rays below it and a <see cref="nextMirror"/>. The rays are particle systems, so "to play particles" means to
+/// throw a ray;</item>
 /// <item>the gem, for which <see cref="isEndPoint"/> is set (see <c>CorvelleSecondSunPlay.Gem</c>);</item>
 /// <item>a wheel or a spoon, which has neither. A finger can turn it, and that is all.</item>
 /// </list>
@@ -103,8 +103,8 @@ public partial class CorvelleSecondSunPlay : Prop
     }
 
     /// <summary>
-    /// Sets whether light can fall on this mirror or gem from now on. What is lit already stays lit. Nothing in the game calls this, but saved
-    /// events may.
+    /// Sets whether light can fall on this mirror or gem from now on. What is lit already stays lit. Nothing in the game calls this, but
+    /// saved events may.
     /// </summary>
     public void SetParticleState(bool isActive) => _takesLight = isActive;
 
