@@ -19,15 +19,10 @@ public partial class SeedPlant : Prop
     public bool autoGrowFruits = true; // when the child comes back, all picked fruits have grown again
     public ParticleSystemEntity? destroyParticleEntity; // leaves and earth that fly about when a tap clears the soil
 
-    // How far the plant is. These are true:
-    //   free soil              none
-    //   SetupPlant: sown       hasBeenSetup
-    //   StartGrowth: growing   hasBeenSetup, hasStartedGrowing, isGrowing
-    //   StopGrowth: waiting    hasBeenSetup, hasStartedGrowing, hasStoppedGrowing
-    //   last picture: grown    hasBeenSetup, hasStartedGrowing, grown
+    // How far the plant is. SetGrowth sets all of these together, except for hasBeenSetup.
     public bool isGrowing;
     public bool grown; // the plant bears fruit
-    public bool hasBeenSetup;
+    public bool hasBeenSetup; // something was sown; in a planter, the former plant can also grow again by itself
     public bool hasStartedGrowing;
 
     // How the plant looks in each state. Saves must contain this, but nothing reads it: the animator shows a list of its own.
@@ -46,7 +41,7 @@ public partial class SeedPlant : Prop
     public FrameworkEvent FruitCreated = new();
     public FrameworkEvent FruitRemoved = new(); // a fruit was picked
 
-    protected bool hasStoppedGrowing; // the growth will go on from the present picture; this isn't saved
+    protected bool hasStoppedGrowing; // this isn't saved, so after a load an interrupted plant starts from the first picture
 
     private AudioController? _growingSound;
 
@@ -56,6 +51,8 @@ public partial class SeedPlant : Prop
     public event Action? OnDestroyed;
     public event Action? OnFruitCreated;
     public event Action? OnFruitRemoved;
+
+    private enum Growth { NotStarted, Growing, Interrupted, Grown }
 
     protected override void Start()
     {
@@ -105,9 +102,7 @@ public partial class SeedPlant : Prop
         if (!IsEnabled || isGrowing || grown) return;
         ShowPlant(true);
         if (!hasStoppedGrowing) animator.Display(newIndex: 0, newDirection: 1);
-        hasStartedGrowing = true;
-        isGrowing = true;
-        hasStoppedGrowing = false;
+        SetGrowth(Growth.Growing);
         GoOnGrowing();
         EventPair.Raise(OnStartGrowing, StartGrowing);
     }
@@ -119,8 +114,7 @@ public partial class SeedPlant : Prop
     {
         CancelInvokes();
         _growingSound?.Stop();
-        hasStoppedGrowing = true;
-        isGrowing = false;
+        if (isGrowing) SetGrowth(Growth.Interrupted);
     }
 
     /// <summary>Lets the plant grow by one picture. Water also calls this, so that a watered plant grows faster.</summary>
@@ -135,13 +129,10 @@ public partial class SeedPlant : Prop
     public virtual void ResetPlant()
     {
         CancelInvokes();
-        isGrowing = false; // before HidePlant, which ends the animation, and would so let a growing plant bear fruit
+        SetGrowth(Growth.NotStarted); // before HidePlant, which ends the animation: a plant that still grew would then bear fruit
+        hasBeenSetup = false;
         DestroyFruits();
         HidePlant();
-        grown = false;
-        hasBeenSetup = false;
-        hasStartedGrowing = false;
-        hasStoppedGrowing = false;
         plantSpriteStates = [];
         _growingSound?.Stop();
         EventPair.Raise(OnDestroyed, Destroyed);
@@ -165,8 +156,7 @@ public partial class SeedPlant : Prop
     {
         if (!isGrowing) return;
         CancelCalls(nameof(ChangeState));
-        grown = true;
-        isGrowing = false;
+        SetGrowth(Growth.Grown);
         CreateFruits(fruitPositions);
         _growingSound?.Stop();
         EventPair.Raise(OnStopGrowing, StopGrowing);
@@ -178,6 +168,14 @@ public partial class SeedPlant : Prop
         if (!hasBeenSetup) return;
         destroyParticleEntity.OrNone()?.Play();
         ResetPlant();
+    }
+
+    private void SetGrowth(Growth growth)
+    {
+        hasStartedGrowing = growth != Growth.NotStarted;
+        isGrowing = growth == Growth.Growing;
+        hasStoppedGrowing = growth == Growth.Interrupted;
+        grown = growth == Growth.Grown;
     }
 
     private void ListenToPot()
@@ -208,7 +206,7 @@ public partial class SeedPlant : Prop
     /// <summary>Goes on after a load, with what the plant did when the room was saved.</summary>
     private void ResumeGrowth()
     {
-        if (isGrowing && !grown) GoOnGrowing();
+        if (isGrowing) GoOnGrowing();
         if (!grown || !autoGrowFruits) return;
         SeedBase.FruitSetup[] picked = [.. queuedPositions];
         queuedPositions.Clear();
