@@ -36,7 +36,7 @@ public class CorvelleTwoTobrinShadow : Prop
     public Socket caveSocket = null!; // the cave, which takes the wrong things
     public Socket tempSocket = null!; // the bowl
     public int maxItems = 7; // how many things the shadow wishes for, one for each stripe
-    public int acceptedItems; // the index of the stripe that comes next
+    public int acceptedItems; // how many wishes came true, and 0 again after the last; only the save format asks for this
     public TriggerEvents transporter = null!; // the depth of the bowl: notices what has sunk into it
     public SpriteRenderer[] rainbow = []; // the stripes
     public List<DroppedItem> allItems = [];
@@ -46,7 +46,7 @@ public class CorvelleTwoTobrinShadow : Prop
     // Each new world draws from allItems what the shadow wishes for. This fills the two lists.
     public bool hasBeenGenerated;
     public List<DroppedItem> generatedItems = []; // the wishes
-    public List<DroppedItem> availableItems = []; // the others
+    public List<DroppedItem> availableItems = []; // the others, which nothing reads later
 
     public SpriteRenderer tobrin = null!; // the shadow of the hero
 
@@ -56,10 +56,13 @@ public class CorvelleTwoTobrinShadow : Prop
     private Routine? _fading;
     private ActionAudioControl? _stripeSound;
 
+    /// <summary>How many wished things the child has found. The rainbow has as many stripes.</summary>
+    private int FoundCount => generatedItems.Count(item => item.itemWasAccepted);
+
     protected override void Start()
     {
         if (!hasBeenGenerated) GenerateItems();
-        randItem = generatedItems.Find(item => item.itemKey == randItem?.itemKey); // the loaded one is only a copy of that in the list
+        randItem = generatedItems.Find(item => item.itemKey == randItem?.itemKey); // after a load, it is only a copy of the one in the list
         _stripeSound = GetComponent<ActionAudioControl>();
         itemShadow.SetUnlitColor(Color.Black);
         _hintStart = itemShadow.Transform.Position;
@@ -103,9 +106,8 @@ public class CorvelleTwoTobrinShadow : Prop
     /// <summary>Shows all stripes that were earned, even if the child left the room while one was still swinging.</summary>
     private void ShowProgress()
     {
-        int found = generatedItems.Count(item => item.itemWasAccepted);
-        foreach (SpriteRenderer stripe in rainbow.Take(found)) stripe.Transform.LocalEulerAngles = _shownStripeAngles;
-        if (found > 0 && CheckIfFull()) tobrin.SetUnlitColor(_transparent);
+        foreach (SpriteRenderer stripe in rainbow.Take(FoundCount)) stripe.Transform.LocalEulerAngles = _shownStripeAngles;
+        if (FoundCount > 0 && CheckIfFull()) tobrin.SetUnlitColor(_transparent);
     }
 
     /// <summary>Takes the falling shadow back to its start for each save, or it would begin there at the next visit.</summary>
@@ -131,16 +133,13 @@ public class CorvelleTwoTobrinShadow : Prop
         StopHint();
     }
 
+    /// <summary>Judges what has sunk into the depth of the bowl.</summary>
     private void Transporter_OnEnter(GameObject visitor)
     {
-        if (FindWishedThing(visitor) is not { } thing)
-        {
-            Refuse(visitor);
-            return;
-        }
-        Accept(thing);
-        bool wasCarried = thing.GameObject != visitor;
-        if (wasCarried) Refuse(visitor); // what has carried the wished thing goes to the cave
+        Draggable? wished = FindWishedThing(visitor);
+        if (wished is not null) Accept(wished);
+        bool isUsedUp = wished?.GameObject == visitor;
+        if (!isUsedUp) Refuse(visitor); // also what has carried the wished thing
     }
 
     /// <summary>
@@ -151,25 +150,26 @@ public class CorvelleTwoTobrinShadow : Prop
         foreach (Draggable thing in visitor.GetComponentsBelow<Draggable>())
         {
             if (generatedItems.Find(item => item.itemKey == thing.Name) is not { } wish) continue;
-            bool isWishedNow = wish.itemKey == randItem?.itemKey && !wish.itemWasAccepted; // accepted things come back home, and may be tried again
+            bool isWishedNow = wish == randItem && !wish.itemWasAccepted; // accepted things come back home, and may be tried again
             return isWishedNow ? thing : null;
         }
         return null;
     }
 
+    /// <summary>Uses up the wished thing, and adds a stripe for it.</summary>
     private void Accept(Draggable thing)
     {
+        SpriteRenderer newStripe = rainbow[FoundCount];
         randItem!.itemWasAccepted = true;
+        acceptedItems = FoundCount % maxItems;
         StopHint();
-        StartRoutine(IE_ShowStripe(rainbow[acceptedItems]));
-        acceptedItems = (acceptedItems + 1) % maxItems;
+        StartRoutine(IE_ShowStripe(newStripe));
         thing.UseUp();
-        tempSocket.GetComponent<BoxCollider2D>()?.IsEnabled = true;
     }
 
     /// <summary>
-    /// Sends what is in the bowl to the cave. If the cave doesn't take it, it falls down before the bowl. Does nothing with a visitor that isn't
-    /// in the bowl, but has only touched its depth.
+    /// Sends what is in the bowl to the cave, and goes on with the hint. If the cave doesn't take the thing, it falls down before the bowl.
+    /// Does nothing with a visitor that isn't in the bowl, but has only touched its depth.
     /// </summary>
     private void Refuse(GameObject visitor)
     {
