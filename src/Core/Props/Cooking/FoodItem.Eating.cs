@@ -2,9 +2,11 @@ using static Framework.Core.SoundManager;
 
 namespace Framework.Extensions;
 
-// Eating. When a finger holds the food at a mouth, the mouth opens (OfferTo), and soon takes one bite after another (IE_Eat). After the
-// last bite (_isEaten), the last picture is seen for a moment, and then the food vanishes (DestroyDraggable). If the finger lets go of the
-// food at the mouth, it is eaten up at once (EatUp). If the food leaves the mouth, the rest of it stays (StopEating).
+// Eating. When a finger holds the food at a mouth, the mouth opens (OfferTo), and soon takes one bite after another (IE_Eat). Each bite
+// raises the event "consuming", at which content lets the food show its next picture. This ends in one of these ways:
+// - The last picture is reached (_isEaten). It is seen for a moment, and then the food vanishes (DestroyDraggable). A core stays.
+// - The finger lets go of the food at the mouth. All the rest is eaten at once, or only one more bite (EatUp).
+// - The food leaves the mouth. The rest of it stays (StopEating).
 public sealed partial class FoodItem
 {
     private const float VANISH_DELAY = 0.5f; // seconds for which the last picture is seen before the food vanishes
@@ -49,10 +51,13 @@ public sealed partial class FoodItem
     {
         _eater = mouth.GetComponentAbove<CharacterFace>();
         if (!_isEaten) TakeBite();
-        bool eatsAll = !IsOnlyTasted;
-        if (eatsAll) DestroyDraggable();
-        else if (!_isEaten) _eater.OrNone()?.Swallow(isGood: !isBurned);
-        return eatsAll;
+        if (!IsOnlyTasted)
+        {
+            DestroyDraggable(); // this also lets the eater swallow
+            return true;
+        }
+        if (!_isEaten) _eater.OrNone()?.Swallow(isGood: !isBurned);
+        return false;
     }
 
     /// <summary>
@@ -90,7 +95,7 @@ public sealed partial class FoodItem
     private void ChangeMouth(Socket? mouth)
     {
         if (mouth == _mouth) return;
-        if (_mouth != null) sendConsumeTarget?.Invoke(_mouth.Transform);
+        if (_mouth != null) sendConsumeTarget?.Invoke(_mouth.Transform); // the food leaves this mouth
         StopEating();
         _mouth = mouth;
         if (mouth is not null) OfferTo(mouth);
