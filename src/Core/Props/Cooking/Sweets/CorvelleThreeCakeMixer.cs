@@ -10,10 +10,9 @@ namespace Framework.Custom;
 /// An ingredient counts as soon as a finger holds it over its socket, even if the finger then carries it on. In names, "unic" stands for
 /// what is special here. A cake is made in these steps:
 /// <list type="number">
-/// <item>At a tap on the button, the mixer sets the cake as the item of <see cref="simpleSpawner"/>, and reverts
-/// <see cref="BlenderAnimation"/>. Content then lets the machine run.</item>
-/// <item>When the machine has run, content calls <see cref="SpawnItem"/>. This uses up the ingredients, and raises
-/// <see cref="OnBlendEnd"/>.</item>
+/// <item>At a tap on the button, the mixer sets the cake as the item of <see cref="simpleSpawner"/>, and tells content to let the machine
+/// run (<see cref="StartMachine"/>).</item>
+/// <item>When the machine has run, content calls <see cref="SpawnItem"/>, which raises <see cref="OnBlendEnd"/>.</item>
 /// <item>At that event, content lets the spawner make the cake.</item>
 /// </list>
 /// </remarks>
@@ -66,7 +65,9 @@ public sealed class CorvelleThreeCakeMixer : Prop
 
     public bool CheckIfAllIngredientsAreReady() => BlendIngredients.CommonIngredients.All(each => each.isUsed) && Special is not null;
 
-    /// <summary>Ends the mixing: the cake can come, and the next one can be begun. Content calls this when the mixer has run.</summary>
+    /// <summary>
+    /// Ends the mixing: uses up the ingredients, and tells content to make the cake. Content calls this when the mixer has run.
+    /// </summary>
     public void SpawnItem()
     {
         if (!_isMixing) return;
@@ -88,25 +89,30 @@ public sealed class CorvelleThreeCakeMixer : Prop
         if (!_wasTappedSinceCake) IngredientSocketHolder.OrNone()?.IsActiveSelf = true;
         _wasTappedSinceCake = true;
 
-        if (CheckIfAllIngredientsAreReady() && !HasCake)
+        bool canMakeCake = CheckIfAllIngredientsAreReady() && !HasCake;
+        if (!canMakeCake)
         {
-            BeginCake();
-            BlenderAnimation.Revert();
+            Complain();
+            return;
         }
-        else
-        {
-            BlenderAnimation.Execute();
-        }
+        if (FindCakeOf(Special) is { } cake) BeginToMix(cake);
+        StartMachine(); // if the recipes have no cake for the ingredient, it runs all the same, and nothing comes out
     }
 
-    /// <summary>Chooses the cake that the special ingredient makes, and begins to mix it.</summary>
-    private void BeginCake()
+    private void Complain() => BlenderAnimation.Execute();
+
+    private void StartMachine() => BlenderAnimation.Revert();
+
+    private GameObject? FindCakeOf(string? special)
+    {
+        int index = Array.IndexOf(BlendIngredients.UnicIngredientsList, special);
+        return BlendIngredients.ResultFoods.ElementAtOrDefault(index).OrNone();
+    }
+
+    private void BeginToMix(GameObject cake)
     {
         if (simpleSpawner == null) return;
-        int cakeIndex = Array.IndexOf(BlendIngredients.UnicIngredientsList, Special);
-        GameObject? cake = BlendIngredients.ResultFoods.ElementAtOrDefault(cakeIndex);
-        _isMixing = cake != null;
-        if (!_isMixing) return;
+        _isMixing = true;
         simpleSpawner.item = cake;
         OnBlendStart.Invoke();
     }
@@ -149,7 +155,8 @@ public sealed class CorvelleThreeCakeMixer : Prop
 
     /// <summary>
     /// Uses up the common ingredients, since a save doesn't tell which of them the mixer has noticed. The special one can stay:
-    /// <see cref="Special"/> finds it in its socket.
+    /// <see cref="Special"/> finds it in its socket. Only if a cake is being mixed, it is used up as well, when content calls
+    /// <see cref="SpawnItem"/>.
     /// </summary>
     private void EmptyBeforeSave()
     {
