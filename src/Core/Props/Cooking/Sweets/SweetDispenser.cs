@@ -7,12 +7,20 @@ namespace Framework.Custom;
 /// A machine that makes a drink, or a scoop for a cone or a stick, of the fruit in it. The product has the mixed colour of the fruit. Some
 /// of these machines run by themselves after a tap, others only while their button is held.
 /// </summary>
+/// <remarks>
+/// This file runs the machine; what comes out of it is in <c>SweetDispenser.Products.cs</c>. The work on some fruit has these steps:
+/// <list type="number">
+/// <item><see cref="StartMaking"/> locks the fruit in, and lets the machine run.</item>
+/// <item><see cref="StopMaking"/> stops the machine. If the button was let go early, the fruit stays locked in, and the next press goes on
+/// with the work.</item>
+/// <item>Once the work is done, <see cref="EmptyForNewFruit"/> uses up the fruit.</item>
+/// </list>
+/// A save ends the work at any step, and the fruit stays (<see cref="ComeToRest"/>).
+/// </remarks>
 [Saved]
 public partial class SweetDispenser : Prop
 {
     private const float BUTTON_PAUSE_SECONDS = 1.5f; // after each product
-    private const float BASE_SECONDS = 2; // for which the machine works on a single fruit
-    private const float SECONDS_PER_FRUIT = 1; // are added for each fruit, also for the first, if there are several
 
     public Socket FoodSocket = null!; // takes the fruit
     public Socket FillSocket = null!; // takes the cup, the cone or the stick
@@ -30,7 +38,7 @@ public partial class SweetDispenser : Prop
     public float fillSpeed = 0.05f; // units of a drink that run into the cup in a second
     public bool gotJuce; // there is fruit in the machine, and its colour was mixed; saves contain this name, so it can't be corrected
 
-    // The work on the present fruit. It can be paused, and goes on at the next press on the button.
+    // The work on the present fruit.
     private bool _isMaking; // the machine runs
     private Routine? _working; // calls TimeCounter in each frame while the machine runs
     private float _secondsWorked; // up to now, without the pauses
@@ -178,8 +186,13 @@ public partial class SweetDispenser : Prop
     }
 
     /// <summary>Returns how long the machine works on some fruit.</summary>
-    private static float FindSecondsFor(int fruitCount) =>
-        fruitCount > 1 ? BASE_SECONDS + SECONDS_PER_FRUIT * fruitCount : BASE_SECONDS;
+    private static float FindSecondsFor(int fruitCount)
+    {
+        const float SECONDS_FOR_ONE = 2;
+        const float SECONDS_FOR_TWO = 4;
+        const float SECONDS_FOR_EACH_MORE = 1;
+        return fruitCount == 1 ? SECONDS_FOR_ONE : SECONDS_FOR_TWO + SECONDS_FOR_EACH_MORE * (fruitCount - 2);
+    }
 
     private IEnumerator IE_Work()
     {
