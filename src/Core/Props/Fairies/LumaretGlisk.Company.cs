@@ -8,13 +8,11 @@ namespace Framework.Extensions;
 // taken her away from there (wasTouched), she stays elsewhere, until one of these occasions brings the two together again. The strip is
 // the one at the screen's edge, into which the child can put people, to pull them out in any room.
 //
-// occasion                        method               condition                                      who comes
-// the room is loaded              SettleInRoom         the hero is in the room, and not hidden        she
-// the room is about to be saved   PrepareForSave       the hero is in the room, and not hidden        she
-// the strip opens                 JoinHeroOutOfSight   the hero is in the room, and neither in sight  she
-// the strip shows everybody       CallHero             the hero isn't in the room, or only she is     the hero
-//                                                      in sight
-// the hero is put into the strip  LeaveWithHero        she is out of sight                            she
+// She comes to her hero when
+// - the room is loaded (SettleInRoom) or about to be saved (PrepareForSave),
+// - the strip opens, and neither of them is in sight (JoinHeroOutOfSight),
+// - the hero is put into the strip, and she is out of sight (LeaveWithHero).
+// The hero comes to her when the strip shows everybody, and only she is in sight (CallHero).
 public partial class LumaretGlisk
 {
     private static readonly Vector3 _shoulderPosition = new(-0.5f, 0, 0); // units from the hero's place for her
@@ -52,19 +50,17 @@ public partial class LumaretGlisk
         if (_isWaitingForHero && IsHero(hero)) Join(hero);
     }
 
-    /// <summary>
-    /// Returns whether a person is in the room, but not in the part that the child sees. Somebody who is hidden doesn't count: they must
-    /// stay where they are.
-    /// </summary>
-    private static bool IsOutOfSight(CharacterController person) =>
-        person.GameObject.IsActiveInHierarchy && !person.IsInView();
+    private static bool IsSwitchedOff(CharacterController person) => !person.GameObject.IsActiveInHierarchy;
 
     /// <summary>
-    /// Finds the part of a hero to which the fairy belongs. Content puts it first among the children of the hero's first child. Somebody
-    /// without such a part has the fairy on themselves.
+    /// Finds the part of a hero to which the fairy belongs. Content puts it first among the children of the hero's picture, which is their
+    /// first child. Somebody without such a part has the fairy on themselves.
     /// </summary>
-    private static Transform FindFairyPlace(CharacterController person) =>
-        person.Transform.Children is [{ Children: [var place, ..] }, ..] ? place : person.Transform;
+    private static Transform FindFairyPlace(CharacterController person)
+    {
+        Transform? picture = person.Transform.Children.FirstOrDefault();
+        return picture?.Children.FirstOrDefault() ?? person.Transform;
+    }
 
     private bool IsHero(CharacterController person) => person.Name == attachedCharacter;
 
@@ -86,14 +82,14 @@ public partial class LumaretGlisk
     {
         _isWaitingForHero = false;
         StopFlying();
-        draggableSocketHandler.ForceOutOfSocket(drop: false);
-        draggable.sortingGroup.SortingOrder = FRONT_ORDER;
+        _socketHandler.ForceOutOfSocket(drop: false);
+        _draggable.sortingGroup.SortingOrder = FRONT_ORDER;
         this.SetParent(FindFairyPlace(hero));
         Transform.LocalPosition = _shoulderPosition;
         Transform.LocalRotation = Quaternion.Identity;
         Transform.LocalScale = Vector3.One;
-        draggable.Rest();
-        draggable.draggableRigidbody2D.IsSimulated = true; // so that a finger finds her
+        _draggable.Rest();
+        _draggable.draggableRigidbody2D.IsSimulated = true; // so that a finger finds her
         ChangeToStand();
         Fly();
     }
@@ -101,7 +97,7 @@ public partial class LumaretGlisk
     /// <summary>Makes her fly when the room is loaded, and when she has come back after she was thrown away.</summary>
     private void SettleInRoom()
     {
-        draggable.Rest(); // if she has come through a door, she has begun to fall, as all things do
+        _draggable.Rest(); // if she has come through a door, she has begun to fall, as all things do
         if (!IsCompanion)
         {
             FlyOn();
@@ -109,25 +105,23 @@ public partial class LumaretGlisk
         }
 
         CharacterController? hero = Hero;
-        if (IsInRoom(hero) && hero.GameObject.IsActiveInHierarchy)
-        {
-            Join(hero);
-            wasTouched = false;
-        }
-        else
+        if (!IsInRoom(hero) || IsSwitchedOff(hero))
         {
             Fly();
+            return;
         }
+        Join(hero);
+        wasTouched = false;
     }
 
     private void PrepareForSave()
     {
         if (IsCallPending(nameof(FlyOff))) FlyOff(); // at once, since the save doesn't contain the pending call
-        if (!IsCompanion || draggable.IsRespawning) return;
+        if (!IsCompanion || _draggable.IsRespawning) return;
         CharacterController? hero = Hero;
         if (!IsInRoom(hero)) return;
         if (IsWithHero) Transform.LocalPosition = _shoulderPosition; // she may be at any height of her flight
-        else if (hero.GameObject.IsActiveInHierarchy) Join(hero);
+        else if (!IsSwitchedOff(hero)) Join(hero);
     }
 
     /// <summary>
@@ -136,12 +130,12 @@ public partial class LumaretGlisk
     /// </summary>
     private void CallHero(List<CharacterController> people)
     {
-        if (!wasTouched || isBeingHeld || roomManager?.CurrentRoom is not { } room) return;
+        if (!wasTouched || _isHeld || _rooms?.CurrentRoom is not { } room) return;
         CharacterController? hero = Hero;
         if (hero == null) return;
-        bool isHeroElsewhere = !IsInRoom(hero);
-        bool isOnlyFairyInSight = IsOutOfSight(hero) && IsFairyVisible(Transform);
-        if (!isHeroElsewhere && !isOnlyFairyInSight) return;
+        bool isHeroOutOfSight = !hero.IsInView() && !IsSwitchedOff(hero); // who is switched off has to stay where they are
+        bool isOnlyFairyInSight = isHeroOutOfSight && IsFairyVisible(Transform);
+        if (IsInRoom(hero) && !isOnlyFairyInSight) return;
         Fetching.DropInto(room, hero, Transform.PositionXY);
         Join(hero);
         wasTouched = false;
@@ -164,7 +158,7 @@ public partial class LumaretGlisk
         if (!IsHero(person) || !IsWithHero) return;
         Fly();
         GetComponentBelow<ActionTransform>(includeInactive: true)?.Execute(); // she spins round, as at a tap
-        draggable.IsEnabled = true;
+        _draggable.IsEnabled = true;
     }
 
     /// <summary>Called when the strip of people opens. If neither she nor her hero is in sight, she joins them.</summary>

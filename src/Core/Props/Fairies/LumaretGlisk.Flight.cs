@@ -14,7 +14,7 @@ public partial class LumaretGlisk
     /// <summary>Makes her fly where she is, unless something holds her or she flies already.</summary>
     public void Fly()
     {
-        if (IsFlying || isBeingHeld || draggableSocketHandler.InSocket) return;
+        if (IsFlying || _isHeld || _socketHandler.InSocket) return;
         _flight = StartRoutine(FlyingAnimation(localPositionNeeded: IsWithHero));
     }
 
@@ -24,16 +24,23 @@ public partial class LumaretGlisk
     /// </param>
     public IEnumerator FlyingAnimation(bool localPositionNeeded)
     {
+        bool isWithHero = localPositionNeeded;
         wasFlying = true;
-        draggable.Rest();
-        if (!localPositionNeeded) LeaveParent();
+        _draggable.Rest();
+        if (!isWithHero) LeaveParent();
 
-        Vector3 low = localPositionNeeded ? Transform.LocalPosition : Transform.Position;
+        Vector3 low = isWithHero ? Transform.LocalPosition : Transform.Position;
         Vector3 high = low + new Vector3(0, RISE, 0);
-        for (bool isRising = true; ; isRising = !isRising)
+        while (true)
         {
-            Vector3 from = isRising ? low : high;
-            Vector3 to = isRising ? high : low;
+            yield return IE_Glide(low, high);
+            yield return IE_Glide(high, low);
+            MoveTo(low);
+            yield return Wait.NextFrame;
+        }
+
+        IEnumerator IE_Glide(Vector3 from, Vector3 to)
+        {
             float end = Time.Now + RISE_SECONDS;
             while (Time.Now < end)
             {
@@ -41,22 +48,19 @@ public partial class LumaretGlisk
                 MoveTo(Vector3.Lerp(to, from, shareLeft));
                 yield return Wait.NextFrame;
             }
-            if (!isRising)
-            {
-                MoveTo(low); // where she rests for a frame
-                yield return Wait.NextFrame;
-            }
         }
 
         void MoveTo(Vector3 position)
         {
-            if (!localPositionNeeded)
+            if (isWithHero)
+            {
+                Transform.LocalPosition = position;
+                Transform.Angle = 0; // she stays upright, also if her hero lies down
+            }
+            else
             {
                 Transform.Position = position;
-                return;
             }
-            Transform.LocalPosition = position;
-            Transform.Angle = 0; // she stays upright, also if her hero lies down
         }
     }
 
@@ -66,7 +70,7 @@ public partial class LumaretGlisk
     public void FlyOff()
     {
         CancelCalls(nameof(FlyOff));
-        if (isBeingHeld || draggableSocketHandler.InSocket || IsWithHero) return;
+        if (_isHeld || _socketHandler.InSocket || IsWithHero) return;
         ChangeToStand();
         Fly();
     }
@@ -74,8 +78,8 @@ public partial class LumaretGlisk
     private void LeaveParent()
     {
         this.SetNullParent();
-        draggable.sortingGroup.SetInteractiveSortingLayer();
-        draggable.sortingGroup.SortingOrder = FRONT_ORDER;
+        _draggable.sortingGroup.SetInteractiveSortingLayer();
+        _draggable.sortingGroup.SortingOrder = FRONT_ORDER;
         flyingPosition = WithinReach(Transform.Position);
         Transform.Position = flyingPosition;
     }
@@ -87,17 +91,21 @@ public partial class LumaretGlisk
     private void FlyOn()
     {
         bool flewByHerself = wasFlying && !IsWithHero;
-        bool isNearLastFlight = Vector3.Distance(Transform.Position, flyingPosition) <= RISE + ROUNDING_ERROR;
-        bool wasMoved = overRoomNavigator || !isNearLastFlight;
-        if (flewByHerself && !wasMoved) Transform.Position = flyingPosition;
+        if (flewByHerself && IsAtLastFlight()) Transform.Position = flyingPosition;
         Fly();
+    }
+
+    private bool IsAtLastFlight()
+    {
+        bool mayBeInAnotherRoom = overRoomNavigator;
+        return !mayBeInAnotherRoom && Vector3.Distance(Transform.Position, flyingPosition) <= RISE + ROUNDING_ERROR;
     }
 
     /// <summary>Returns the nearest position at which the child can see and reach her.</summary>
     private Vector3 WithinReach(Vector3 position)
     {
         position.Y = Math.Clamp(position.Y, 0, MAX_HEIGHT);
-        if (roomManager?.CurrentRoom.OrNone() is { } room && !room.Shows(position.XY()))
+        if (_rooms?.CurrentRoom.OrNone() is { } room && !room.Shows(position.XY()))
             position.X = Math.Clamp(position.X, room.LeftLimit + EDGE_WIDTH, room.RightLimit - EDGE_WIDTH);
         return position;
     }
@@ -111,17 +119,17 @@ public partial class LumaretGlisk
 
     private void ListenToFingersAndSockets()
     {
-        WhenPressed(draggable, StartBeingHeld);
-        WhileHeld(draggable, NoteDoorBelow);
-        WhenReleased(draggable, EndBeingHeld);
-        WhenPutAway(draggableSocketHandler, _ => StopFlying());
-        WhenTakenOut(draggableSocketHandler, _ =>
+        WhenPressed(_draggable, StartBeingHeld);
+        WhileHeld(_draggable, NoteDoorBelow);
+        WhenReleased(_draggable, EndBeingHeld);
+        WhenPutAway(_socketHandler, _ => StopFlying());
+        WhenTakenOut(_socketHandler, _ =>
         {
             // In the next frame, because whatever took her out may still move her in this one.
-            if (!isBeingHeld) CallLater(nameof(FlyOff), seconds: 0);
+            if (!_isHeld) CallLater(nameof(FlyOff), seconds: 0);
         });
-        draggable.onRespawned += SettleAfterRespawn;
-        WhenGone(() => draggable.onRespawned -= SettleAfterRespawn);
+        _draggable.onRespawned += SettleAfterRespawn;
+        WhenGone(() => _draggable.onRespawned -= SettleAfterRespawn);
     }
 
     /// <summary>
@@ -138,14 +146,14 @@ public partial class LumaretGlisk
 
         void NoteOpenedDoor()
         {
-            if (isBeingHeld && !IsCompanion) overRoomNavigator = true;
+            if (_isHeld && !IsCompanion) overRoomNavigator = true;
         }
     }
 
     private void StartBeingHeld()
     {
         StopFlying();
-        isBeingHeld = true;
+        _isHeld = true;
         _isWaitingForHero = false;
         if (IsCompanion) wasTouched = true;
     }
@@ -153,7 +161,7 @@ public partial class LumaretGlisk
     /// <summary>Notes whether the finger that holds her has brought her over a door.</summary>
     private void NoteDoorBelow()
     {
-        if (overRoomNavigator || draggable.draggableCollider is not BoxCollider2D box) return;
+        if (overRoomNavigator || _draggable.draggableCollider is not BoxCollider2D box) return;
         using var below = new PooledList<Hit2D>();
         Physics2D.CastBox(Transform.PositionXY, box.Size, angle: 0, direction: -Vector2.UnitY, below.List);
         overRoomNavigator = below.List.Exists(static hit => hit.Collider.GetComponent<RoomNavigator>() is not null);
@@ -161,7 +169,7 @@ public partial class LumaretGlisk
 
     private void EndBeingHeld()
     {
-        isBeingHeld = false;
+        _isHeld = false;
         if (IsWithHero) wasTouched = false; // after a mere tap, she is still a part of her hero
         Fly();
     }

@@ -9,7 +9,7 @@ namespace Framework.Extensions;
 /// <remarks>
 /// At any time, one of these is true:
 /// <list type="bullet">
-/// <item>A finger holds her (<see cref="isBeingHeld"/>).</item>
+/// <item>A finger holds her (<see cref="_isHeld"/>).</item>
 /// <item>She is in a socket, such as a seat, a bed or somebody's hand.</item>
 /// <item>She flies at her hero's shoulder, and moves along with them (<see cref="IsWithHero"/>).</item>
 /// <item>She flies by herself at a place of the room. A companion may wait there for her hero (<see cref="_isWaitingForHero"/>).</item>
@@ -18,7 +18,6 @@ namespace Framework.Extensions;
 [Saved]
 public sealed partial class LumaretGlisk : Prop
 {
-
     // Whether she may have gone through a door since the last load: a finger has held her over one, or has held her while another finger
     // opened one. Then flyingPosition may belong to another room. The next Start clears this.
     public bool overRoomNavigator;
@@ -34,36 +33,36 @@ public sealed partial class LumaretGlisk : Prop
     public Transform? sleepState; // her picture while she sleeps
     public bool isGlisk; // see IsCompanion; the other fields below are only for companions
     public string attachedCharacter = "testing something"; // the name of her hero; the default is nobody's name
-    public bool wasTouched; // whether a finger has taken her away from her hero
+    public bool wasTouched; // a finger has taken her away from her hero; this may stay set when the two are together again
 
-    private Draggable draggable = null!;
-    private DraggableSocketHandler draggableSocketHandler = null!;
-    private RoomManager? roomManager;
+    private Draggable _draggable = null!;
+    private DraggableSocketHandler _socketHandler = null!;
+    private RoomManager? _rooms;
     private Routine? _flight; // moves her up and down
-    private bool isBeingHeld; // by a finger
+    private bool _isHeld; // by a finger
 
     /// <summary>Whether she is the companion of a person.</summary>
     private bool IsCompanion => isGlisk;
 
     private bool IsFlying => _flight is { IsRunning: true };
 
-    // Other props may tell her to fly before she has started: until then, she hides on an inactive object.
+    // Not in Start: a flower that has hidden her tells her to fly before that (CorvelleTwoEntranceFairy).
     protected override void WhenCreated()
     {
-        draggable = GameObject.GetRequiredComponent<Draggable>();
-        draggableSocketHandler = GameObject.GetRequiredComponent<DraggableSocketHandler>();
+        _draggable = GameObject.GetRequiredComponent<Draggable>();
+        _socketHandler = GameObject.GetRequiredComponent<DraggableSocketHandler>();
     }
 
     protected override void Start()
     {
-        roomManager = ManagerRunner.Find<RoomManager>();
+        _rooms = ManagerRunner.Find<RoomManager>();
         ListenToFingersAndSockets();
         WatchDoors();
         if (IsCompanion) WatchStripOfPeople();
 
         if (IsWithHero) Transform.LocalRotation = Quaternion.Identity;
-        if (IsWithHero || wasFlying) FlyOn(); // this still has to know overRoomNavigator
-        overRoomNavigator = false;
+        if (IsWithHero || wasFlying) FlyOn();
+        overRoomNavigator = false; // only after FlyOn, which asks for it
         WhenLoaded(SettleInRoom);
         BeforeSave(PrepareForSave);
         Returned += FlyOn; // she was hidden for a while, for example with her hero, which has stopped her flight
