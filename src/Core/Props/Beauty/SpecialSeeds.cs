@@ -8,16 +8,19 @@ namespace Framework.Extensions;
 /// </summary>
 /// <remarks>
 /// The component has two uses. On a thing, it waits until a person gets the magic. Then it adds a second component of this type to the
-/// picture of that person. The second one changes them, changes them back, and removes itself: see <see cref="StartEffect"/>.
+/// picture of that person. The second one casts a <see cref="Spell"/> on them, and removes itself when that ends.
 /// </remarks>
 [Saved]
-public sealed partial class SpecialSeeds : Prop
+public sealed class SpecialSeeds : Prop
 {
     private const string GAME_WITHOUT_MAGIC = "Corvelle1"; // the name of one game of the family
 
     public SpecialEffects effect;
     public Color tintColor; // the new colour of the skin, for tinting
     public Transform? target; // on food: the mouth to which it was held last; on a person: that person
+
+    private Spell? _spell; // that this component has cast on a person; null on a thing
+    private Routine? _running; // the steps of the spell
 
     public enum SpecialEffects { none, floating, minimizing, tinting }
 
@@ -42,12 +45,18 @@ public sealed partial class SpecialSeeds : Prop
         {
             WhenPutAway(wand, EnchantHolder);
         }
-        else if (!IsEffectRunning)
+        else if (_spell is null)
         {
-            // This component is on a person, but StartEffect was not called for it: it was saved with them. It would keep them from all
-            // other magic.
-            Destroy(this);
+            Destroy(this); // it was saved with an enchanted person, and would keep them from all other magic
         }
+    }
+
+    // A person who is put away is switched off. That stops the routine, which would have ended the spell.
+    protected override void WhenDisabled()
+    {
+        if (_spell is null) return;
+        Undo();
+        Destroy(this);
     }
 
     /// <summary>Enchants the person who has eaten the magic or holds it, unless they are enchanted already.</summary>
@@ -72,6 +81,58 @@ public sealed partial class SpecialSeeds : Prop
     }
 
     public void SetTintColor(Color color) => tintColor = color;
+
+    /// <summary>Casts the spell on the target, unless they are hidden, or in a seat, a bed or another socket.</summary>
+    public void StartEffect()
+    {
+        CharacterController person = target!.GetRequiredComponent<CharacterController>();
+        bool isInSocket = GetComponentAbove<Socket>(includeInactive: true) is not null;
+        bool canBeEnchanted = GameObject.IsActiveInHierarchy && !isInSocket;
+        _spell = canBeEnchanted ? CreateSpell(person) : null;
+        if (_spell is null)
+        {
+            DestroyNow(this);
+            return;
+        }
+
+        BeforeSave(ResetEffects);
+        WhenStripOpens(ResetEffects);
+        BeforeFetching(fetched =>
+        {
+            if (fetched == person) ResetEffects();
+        });
+        _running = StartRoutine(IE_Run(_spell));
+    }
+
+    /// <summary>Ends the spell at once.</summary>
+    public void ResetEffects()
+    {
+        StopRoutine(_running);
+        Undo();
+        DestroyNow(this); // a save may follow in this frame, and must not contain this component
+    }
+
+    private Spell? CreateSpell(CharacterController person) => effect switch
+    {
+        SpecialEffects.floating => new FloatingSpell(person),
+        SpecialEffects.minimizing => new ShrinkingSpell(person),
+        SpecialEffects.tinting => new TintingSpell(person, tintColor),
+        _ => null,
+    };
+
+    private IEnumerator IE_Run(Spell spell)
+    {
+        yield return spell.IE_Run();
+        Undo();
+        Destroy(this);
+    }
+
+    private void Undo()
+    {
+        Spell? spell = _spell;
+        _spell = null;
+        if (target != null) spell?.Undo();
+    }
 
     /// <summary>
     /// Enchants a person when the child gives them the wand. If the wand only returns to their hand after it was used on another person,
