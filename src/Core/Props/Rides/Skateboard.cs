@@ -12,7 +12,7 @@ public class Skateboard : DraggableSlideOnCollider
     private static readonly string[] _tagsOffWhileRidden =
         ["CHARACTER_HAND_LEFT", "CHARACTER_HAND_RIGHT", "SHELF", "CONTAINER_BAG", "SANITARY_TRASHCAN"];
 
-    public Vector3 socketScale = Vector3.One; // the scale of the rider's socket after ResetScale, which turns the board to the left
+    public Vector3 socketScale = Vector3.One; // the scale of the rider's socket from the press of a finger until a drag turns the board
 
     private Socket _riderSocket = null!;
     private Collider2D? _riderZone; // where a rider can be let go
@@ -20,9 +20,9 @@ public class Skateboard : DraggableSlideOnCollider
 
     protected override void Start()
     {
-        _riderSocket = GetComponentBelow<Socket>()!;
         base.Start();
         _boardHandler = GetRequiredComponent<DraggableSocketHandler>();
+        _riderSocket = GetComponentBelow<Socket>()!;
         _riderZone = _riderSocket.GetComponent<BoxCollider2D>();
         _boardHandler.onReceivedBySocket += RefuseRiders;
         _boardHandler.onRemovedFromSocket += AcceptRiders;
@@ -32,7 +32,7 @@ public class Skateboard : DraggableSlideOnCollider
         // Another place may have fetched the rider while the child was away. So the tags are set anew at each visit.
         SetTags(active: _riderSocket.Count == 0);
 
-        // Arms and legs of a rider who is on the board at the start of a visit don't swing.
+        // Arms and legs of a rider who is on the board at the start of a visit don't swing. Those of somebody who gets on later do.
         _riderSocket.GetComponentBelow<Limbs>()?.SetFreeze(true);
     }
 
@@ -55,18 +55,19 @@ public class Skateboard : DraggableSlideOnCollider
         }
     }
 
+    /// <summary>Turns the board to the left, as each press of a finger does.</summary>
     public override void ResetScale()
     {
         base.ResetScale();
         _riderSocket.Transform.LocalScale = socketScale;
     }
 
-    /// <summary>Mirrors the board if need be, and its rider with it.</summary>
+    /// <summary>Turns the board to the side to which a finger drags it, and its rider with it.</summary>
     public override void FlipX()
     {
         base.FlipX();
         Transform picture = Transform.GetChild(0);
-        _riderSocket.Transform.LocalScale = picture.LocalScale;
+        _riderSocket.Transform.LocalScale = picture.LocalScale; // even if ResetScale has just set another one
     }
 
     // Nobody gets onto a board that is held by something, such as a hand or a shelf.

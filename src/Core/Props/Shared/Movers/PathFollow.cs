@@ -17,11 +17,11 @@ public class PathFollow : Prop
     [Saved] private float sortingOrderOffset;
     public float currentMoveTime; // how much of the line lies behind the thing, in units
 
-    protected Transform? target; // what moves: this object, or a parent that a kind of thing names before the start
+    protected Transform? target; // what moves: this object, unless a kind of thing names another before the start
     protected Vector3 initialPoint; // where the thing was at its start
     protected Vector3 startPoint; // of the line
     protected Vector3 endPoint; // of the line
-    protected bool isOn; // whether ToggleMovement stops the thing instead of sending it off; nothing in the game sets this
+    protected bool isOn; // what ToggleMovement asks; nothing in the game sets this
     protected float moveSpeed = USUAL_SPEED; // units a second
     protected float moveTime = 1; // the length of the line, in units
     protected SortingGroup? sortingGroup;
@@ -44,7 +44,10 @@ public class PathFollow : Prop
         Advance();
     }
 
-    /// <summary>Stops the tour that is under way. If there is none, sets off.</summary>
+    /// <summary>
+    /// Sets off, or stops if <see cref="isOn"/> is set. A kind of thing that can be stopped overrides this, and asks
+    /// <see cref="IsMoving"/>.
+    /// </summary>
     public virtual void ToggleMovement()
     {
         if (isOn) StopMovement();
