@@ -111,8 +111,8 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     }
 
     /// <summary>
-    /// Finds the surface on which the thing is to land: the first one below on which the thing would be seen. If the thing would be hidden on
-    /// all of them, this moves it aside. If the thing is lower than all surfaces, this moves it up onto the lowest one.
+    /// Finds the surface on which the thing is to land: the first one below on which the thing would be seen. If the thing would be hidden
+    /// on all of them, this moves it aside. If the thing is under the floor or under all surfaces, this moves it onto the lowest surface.
     /// </summary>
     /// <returns>Null if there is no surface at all.</returns>
     private PlacementCollider? GoAboveSurface()
@@ -146,8 +146,8 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     }
 
     /// <summary>
-    /// Clears the way down to a surface, and makes the thing a part of it already: if the room is saved in mid-fall, this tells where the thing
-    /// was to land.
+    /// Clears the way down to a surface, and makes the thing a part of it already: if the room is saved in mid-fall, this tells where the
+    /// thing was to land.
     /// </summary>
     private void FallOnto(PlacementCollider surface)
     {
