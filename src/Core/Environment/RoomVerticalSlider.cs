@@ -64,7 +64,6 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
         _roomManager?.GameCameraController.OnCameraMovedToInitialPosition += Camera_OnPlaced;
         _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
         _roomManager?.OnRoomLoaded += RoomManager_OnRoomLoaded;
-        _up?.onPointerTap += Button_OnTap;
         _down?.onPointerTap += Button_OnTap;
         Fade(downButton, isIn: false);
     }
@@ -127,16 +126,20 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
     private void Camera_OnMoved(float x)
     {
         if (_isFading) _hasMovedWhileFading = true;
-        else if (!_isUp && upButton != null) OfferUpButton(IsAtTrigger(x));
+        else if (!_isUp && upButton != null) FollowView(x);
+    }
+
+    private void FollowView(float x)
+    {
+        OfferUpButton(IsAtTrigger(x));
+        _isFading = true;
+        _hasMovedWhileFading = false;
+        CallLater(nameof(EndFading), FADE_SECONDS + Time.UnscaledDelta); // a frame longer, so that the fade has made its last step
     }
 
     /// <summary>Fades the up button in and lets it answer taps, or fades it out.</summary>
     private void OfferUpButton(bool isOffered)
     {
-        _isFading = true;
-        _hasMovedWhileFading = false;
-        CallLater(nameof(EndFading), FADE_SECONDS + Time.UnscaledDelta); // a frame longer, so that the fade has made its last step
-
         Fade(upButton, isIn: isOffered);
         _up?.onPointerTap -= Button_OnTap;
         if (isOffered) _up?.onPointerTap += Button_OnTap;
@@ -193,10 +196,7 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
         _heldRoom = null;
     }
 
-    private void RoomManager_OnRoomLoaded(Room room)
-    {
-        if (IsAtTrigger(CameraPosition.X)) Fade(upButton, isIn: true); // at first, the button is hidden
-    }
+    private void RoomManager_OnRoomLoaded(Room room) => OfferUpButton(IsAtTrigger(CameraPosition.X));
 
     /// <summary>Brings the child downstairs at once.</summary>
     private void RoomManager_OnRoomBeforeSave(Room room)

@@ -52,6 +52,18 @@ public class RoomVerticalSliderTests : FrameworkTest
     }
 
     [Fact]
+    public void The_hidden_up_button_answers_no_tap_before_the_view_has_moved()
+    {
+        // Without an event, it is as if the room had opened here. The button's place is in view, but the trigger isn't near.
+        Rooms.GameCameraController.MoveCamera(TRIGGER_X - 5.5f, sendEvents: false);
+
+        Tap(UpButtonPoint);
+        WaitSeconds(1.2f);
+
+        Assert.Equal(DOWNSTAIRS_Y, CameraY);
+    }
+
+    [Fact]
     public void The_buttons_lead_up_and_down_again()
     {
         MoveViewTo(TRIGGER_X);
