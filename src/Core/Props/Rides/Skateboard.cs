@@ -12,7 +12,7 @@ public class Skateboard : DraggableSlideOnCollider
     private static readonly string[] _tagsOffWhileRidden =
         ["CHARACTER_HAND_LEFT", "CHARACTER_HAND_RIGHT", "SHELF", "CONTAINER_BAG", "SANITARY_TRASHCAN"];
 
-    public Vector3 socketScale = Vector3.One; // the scale of the rider's socket from the press of a finger until a drag turns the board
+    public Vector3 socketScale = Vector3.One; // the scale of the rider's socket from the press of a finger until that drags the board
 
     private Socket _riderSocket = null!;
     private Collider2D? _riderZone; // where a rider can be let go
