@@ -2,7 +2,7 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-// Lays out the goods of the day, and shows on their tags whether they are for sale, on their way, or sold.
+// Lays out the wares of the day, and shows on their tags whether they are for sale, on their way, or sold.
 public partial class DailySkinChanger
 {
     // Only the set of the day is in the shop. The others are above the room and out of view, at these heights in units.
@@ -14,72 +14,71 @@ public partial class DailySkinChanger
     private const int ON_ITS_WAY_FACE = 1;
     private const int SOLD_FACE = 2;
 
-    /// <summary>Shows on the tag of some goods whether they are for sale.</summary>
-    /// <param name="index">The index of the goods in <see cref="skins"/>.</param>
+    /// <summary>Shows on the tag of a ware whether it is for sale. The tag of a toy that is gone stays as it is.</summary>
+    /// <param name="index">The index of the ware in <see cref="skins"/>.</param>
     /// <param name="isInstalled">Whether the other app is installed, without which everything is sold out.</param>
     private void UpdateTag(int index, bool isInstalled)
     {
-        ref DailySkinSet goods = ref skins[index];
-        if (IsToyGone(goods) || FindFaces(goods) is not { } faces) return;
+        ref DailySkinSet ware = ref skins[index];
+        if (IsToyGone(ware) || FindFaces(ware) is not { } faces) return;
 
-        RefreshState(ref goods);
-        if (!isInstalled)
-        {
-            ShowFace(faces, SOLD_FACE);
-            return;
-        }
+        RefreshState(ref ware);
+        if (isInstalled) NoteDelivery(index, ref ware);
         faces.GameObject.IsActiveSelf = true;
-        NoteDelivery(index, ref goods);
-        if (goods.isDelivered) ShowFace(faces, SOLD_FACE);
-        else if (goods.isBought) ShowFace(faces, ON_ITS_WAY_FACE);
-        else ShowFace(faces, PRICE_FACE);
+        ShowFace(faces, ChooseFace(ware, isInstalled));
     }
 
-    /// <summary>Returns the parent of the three faces of a tag, or null if the goods have no tag.</summary>
-    private Transform? FindFaces(in DailySkinSet goods)
+    private static int ChooseFace(in DailySkinSet ware, bool isInstalled)
     {
-        if (goods.buybutton == null)
+        if (!isInstalled || ware.isDelivered) return SOLD_FACE;
+        return ware.isBought ? ON_ITS_WAY_FACE : PRICE_FACE;
+    }
+
+    /// <summary>Returns the parent of the three faces of a tag, or null if the ware has no tag.</summary>
+    private Transform? FindFaces(in DailySkinSet ware)
+    {
+        if (ware.buybutton == null)
         {
-            Debug.LogWarning($"{GetType().Name}Item {goods}] has no buy button set!", this);
+            Debug.LogWarning($"{GetType().Name}Item {ware}] has no buy button set!", this);
             return null;
         }
-        Clickable? priceFace = goods.buybutton.GetComponentsBelow<Clickable>(includeInactive: true)
+        Clickable? priceFace = ware.buybutton.GetComponentsBelow<Clickable>(includeInactive: true)
             .Find(part => part.Name.Contains(PRICE_TAG_TRANFORM_NAME));
         return priceFace?.Transform.Parent;
     }
 
-    /// <summary>Whether these goods are a toy that isn't on show any more, or that somebody has paid for at a till.</summary>
-    private static bool IsToyGone(in DailySkinSet goods)
+    /// <summary>Whether a ware is a toy that isn't on show any more, or that somebody has paid for at a till.</summary>
+    private static bool IsToyGone(in DailySkinSet ware)
     {
-        if (!goods.isDraggable) return false;
-        return goods.item == null || goods.item.GetComponent<DataHolderBool>()?.GetValue(0) == true;
+        if (!ware.isDraggable) return false;
+        return ware.item == null || ware.item.GetComponent<DataHolderBool>()?.GetValue(0) == true;
     }
 
     /// <summary>
-    /// Notes that a toy was delivered if it has a skin tag as well, and that skin isn't bought. The look shop has no such toys. Of all
-    /// other goods, <see cref="RefreshState"/> finds out whether they were delivered.
+    /// Notes that a bought toy was delivered if it has a skin tag as well, and that skin isn't bought. No toy in the look shop has one. For
+    /// every other ware, <see cref="RefreshState"/> has found out already whether it was delivered.
     /// </summary>
-    private void NoteDelivery(int index, ref DailySkinSet goods)
+    private void NoteDelivery(int index, ref DailySkinSet ware)
     {
-        if (!goods.isBought || goods.isDelivered || goods.skintag is not { } look || IsItemUnlocked(look)) return;
-        goods.isDelivered = true;
+        if (!ware.isBought || ware.isDelivered || ware.skintag is not { } look || IsItemUnlocked(look)) return;
+        ware.isDelivered = true;
         Preferences.SetInt(PLAYER_PREFS_DELIVERED_KEY + index, 1);
     }
 
     /// <summary>
-    /// Asks the save manager whether goods were bought and delivered. Another room or game may have changed that since the last visit.
+    /// Asks the save manager whether a ware was bought and delivered. Another room or game may have changed that since the last visit.
     /// </summary>
-    private void RefreshState(ref DailySkinSet skin)
+    private void RefreshState(ref DailySkinSet ware)
     {
-        if (skin.isDraggable && skin.keyTag is { } toy)
+        if (ware.isDraggable && ware.keyTag is { } toy)
         {
-            skin.isBought = _saveManager?.IsDraggableBought(toy) == true;
-            skin.isDelivered = _saveManager?.IsDraggableDelivered(toy) == true;
+            ware.isBought = _saveManager?.IsDraggableBought(toy) == true;
+            ware.isDelivered = _saveManager?.IsDraggableDelivered(toy) == true;
         }
-        else if (!skin.isDraggable && skin.skintag is { } look)
+        else if (!ware.isDraggable && ware.skintag is { } look)
         {
-            skin.isBought = IsItemUnlocked(look);
-            skin.isDelivered = IsItemDelivered(look);
+            ware.isBought = IsItemUnlocked(look);
+            ware.isDelivered = IsItemDelivered(look);
         }
     }
 
@@ -144,7 +143,7 @@ public partial class DailySkinChanger
     private bool StaysWithItsSet(SocketHandlerBase item) =>
         nodropKeytag != null && item.GetComponent<DataHolderKeyTag>()?.values?.Contains(nodropKeytag) == true;
 
-    /// <summary>One of the goods: a skin for some furniture, or a toy. In spite of the given name, this is no set of several.</summary>
+    /// <summary>A ware: a skin for some furniture, or a toy. In spite of the given name, this is no set of several.</summary>
     [Saved]
     public struct DailySkinSet
     {

@@ -4,7 +4,7 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A shop that sells other goods each day: skins, which are new looks for furniture, and toys. When the child picks something, a cheque
+/// A shop that sells other wares each day: skins, which are new looks for furniture, and toys. When the child picks something, a cheque
 /// opens. Once the child has signed it, a truck brings what was bought. The shop sells nothing unless a certain other app of the family is
 /// installed.
 /// </summary>
@@ -19,17 +19,18 @@ public partial class DailySkinChanger : SkinBuyHandler
     public const string PRICE_TAG_TRANFORM_NAME = "pricetag";
     public const string IMAGES_ICON_NAME = "icon";
 
-    // The preferences under these keys are for outside tools. The game writes them, but never reads them.
+    // The preferences under these keys are for outside tools: the game never reads them. After each of the first two keys comes the index of
+    // a ware. The other two are written only by SetPlayerPrefs, which nothing calls.
     public const string PLAYER_PREFS_DELIVERED_KEY = "Skin_delivered";
     public const string PLAYER_PREFS_SKIN_BOUGHT_KEY = "Skin_bought";
     public const string PLAYER_PREFS_SKIN_YEAR_KEY = "Skindata_year";
     public const string PLAYER_PREFS_SKIN_DAYS_KEY = "Skindata_days";
 
-    private const int NOTHING = -1; // an index of no goods and no set
+    private const int NOTHING = -1; // an index of no ware and no set
     private const int NEVER_LAID_OUT = -1;
 
-    public Transform[] sets = []; // the goods of each day, below one parent
-    public DailySkinSet[] skins = []; // the goods of all sets
+    public Transform[] sets = []; // the wares of each day, below one parent
+    public DailySkinSet[] skins = []; // the wares of all sets, toys as well
     public Text? priceText; // on the cheque; found by its type if it is not set
     public Image? iconImage; // on the cheque; found by its name if it is not set
     public Sprite? buySprite; // unused, but saved
@@ -47,7 +48,7 @@ public partial class DailySkinChanger : SkinBuyHandler
 
     private Transform? _chequeCanvas;
     private CheckSignature? _signature;
-    private int _chosenItem = NOTHING; // the index of the goods that the open cheque is for
+    private int _chosenWare = NOTHING; // the index of the ware that the open cheque is for
     private SaveManager? _saveManager; // knows which toys were bought and delivered
     private DraggableBuyHandler? _toyPurchases; // notes when a toy is bought
 
@@ -67,38 +68,38 @@ public partial class DailySkinChanger : SkinBuyHandler
 
     protected override void WhenDestroyed() => _signature?.OnFinished -= SignatureDrawer_OnFinished;
 
-    /// <summary>Begins a purchase: opens the cheque for the goods that a button belongs to, if they are still for sale.</summary>
+    /// <summary>Begins a purchase: opens the cheque for the ware that a button belongs to, if it is still for sale.</summary>
     public void BuyItem(Transform button)
     {
-        int index = Array.FindIndex(skins, skin => skin.buybutton.OrNone()?.Transform == button);
+        int index = Array.FindIndex(skins, ware => ware.buybutton.OrNone()?.Transform == button);
         if (index >= 0 && IsForSale(skins[index])) OpenCheque(index);
     }
 
-    /// <summary>Completes a purchase: notes that goods are paid for, and closes the cheque.</summary>
-    /// <param name="index">The index of the goods in <see cref="skins"/>.</param>
+    /// <summary>Completes a purchase: notes that a ware is paid for, and closes the cheque.</summary>
+    /// <param name="index">The index of the ware in <see cref="skins"/>.</param>
     public void BuyItem(int index)
     {
         _chequeCanvas?.GameObject.IsActiveSelf = false;
-        ref DailySkinSet skin = ref skins[index];
-        if (!CanBeDelivered(skin))
+        ref DailySkinSet ware = ref skins[index];
+        if (!CanBeDelivered(ware))
         {
-            string kind = skin.isDraggable ? "draggable" : "normal";
-            Debug.LogFramework($"{GetType().Name} Error when buying {kind} skin, missing skintag or roomname {skin}");
+            string kind = ware.isDraggable ? "draggable" : "normal";
+            Debug.LogFramework($"{GetType().Name} Error when buying {kind} skin, missing skintag or roomname {ware}");
             return;
         }
-        skin.isBought = true;
+        ware.isBought = true;
         Preferences.SetInt(PLAYER_PREFS_SKIN_BOUGHT_KEY + index, 1);
-        if (skin.isDraggable) _toyPurchases?.UnlockItem(TagOfToy(skin), skin.roomname, autosave: true);
-        else UnlockItem(skin.skintag!, skin.roomname, autosave: true);
+        if (ware.isDraggable) _toyPurchases?.UnlockItem(TagOfToy(ware), ware.roomname, autosave: true);
+        else UnlockItem(ware.skintag!, ware.roomname, autosave: true);
         UpdateTag(index, isInstalled: true);
-        _chosenItem = NOTHING;
+        _chosenWare = NOTHING;
     }
 
     /// <summary>Closes the cheque, and buys what it is for.</summary>
     public void SignatureDrawer_OnFinished()
     {
         _chequeCanvas?.GameObject.IsActiveSelf = false;
-        if (_chosenItem != NOTHING) BuyItem(_chosenItem);
+        if (_chosenWare != NOTHING) BuyItem(_chosenWare);
     }
 
     public bool IsAppInstalled() => ApplicationHandler.IsAppInstalled(androidBundle);
@@ -118,14 +119,14 @@ public partial class DailySkinChanger : SkinBuyHandler
         return !isSameOnAllDays && previousSet != currentSetIndex;
     }
 
-    /// <summary>Whether content has set all that a truck needs to know about the goods.</summary>
-    private static bool CanBeDelivered(in DailySkinSet skin)
+    /// <summary>Whether content has set all that a truck needs to know about a ware.</summary>
+    private static bool CanBeDelivered(in DailySkinSet ware)
     {
-        if (skin.isDraggable) return skin.keyTag != null;
-        return !string.IsNullOrEmpty(skin.roomname) && skin.skintag != null;
+        if (ware.isDraggable) return ware.keyTag != null;
+        return !string.IsNullOrEmpty(ware.roomname) && ware.skintag != null;
     }
 
-    private static bool IsForSale(in DailySkinSet skin) => !skin.isBought && !skin.isDelivered && skin.item != null;
+    private static bool IsForSale(in DailySkinSet ware) => !ware.isBought && !ware.isDelivered && ware.item != null;
 
     private void SetUpCheque(Component cheque)
     {
@@ -136,7 +137,7 @@ public partial class DailySkinChanger : SkinBuyHandler
         _signature?.OnFinished += SignatureDrawer_OnFinished;
     }
 
-    /// <param name="index">The index of the goods in <see cref="skins"/>.</param>
+    /// <param name="index">The index of the ware in <see cref="skins"/>.</param>
     private void OpenCheque(int index)
     {
         if (_chequeCanvas == null)
@@ -144,19 +145,19 @@ public partial class DailySkinChanger : SkinBuyHandler
             Debug.LogFramework($"{GetType().Name} No canvas for ");
             return;
         }
-        _chosenItem = index;
+        _chosenWare = index;
         _chequeCanvas.GameObject.IsActiveSelf = true;
         _signature?.CleanBoard(countdown: true);
         ShowOnCheque(_chequeCanvas, skins[index]);
     }
 
-    private void ShowOnCheque(Transform canvas, in DailySkinSet skin)
+    private void ShowOnCheque(Transform canvas, in DailySkinSet ware)
     {
         Text? price = priceText.OrNone() ?? canvas.GetComponentBelow<Text>();
-        price?.Value = skin.price.ToString(CultureInfo.InvariantCulture);
+        price?.Value = ware.price.ToString(CultureInfo.InvariantCulture);
         Image? icon = iconImage.OrNone() ?? canvas.GetComponentsBelow<Image>().Find(image => image.Name.Contains(IMAGES_ICON_NAME));
-        icon?.Sprite = skin.icon;
+        icon?.Sprite = ware.icon;
     }
 
-    private KeyTag TagOfToy(in DailySkinSet skin) => skin.item.OrNone()?.GetComponent<Draggable>()?.keyTag ?? skin.keyTag!;
+    private KeyTag TagOfToy(in DailySkinSet ware) => ware.item.OrNone()?.GetComponent<Draggable>()?.keyTag ?? ware.keyTag!;
 }
