@@ -11,24 +11,22 @@ public class ObjectDrag : Prop
 
     public Transform? maxPoint; // the upper right corner of the rectangle; must not be inside the part, or it would move with it
     public Transform? minPoint; // the lower left corner; not inside the part either
-    public Clickable? click; // the part that is dragged: this object itself, or something below it
+    public Clickable? click; // the part that is dragged: usually this object itself, but it can be something below it
 
-    // Whether the part can move sideways, and up and down, within the rectangle. In the other areas, it always can, but it only sounds if
-    // one of these is set.
+    // Whether the part can move sideways, and up and down, within the rectangle. In the other areas, it always can. In all areas, it sounds
+    // only for movements that are switched on here.
     public bool moveX;
     public bool moveY;
 
-    public bool shouldFlip; // whether this object turns to the finger; its picture must face left
+    public bool shouldFlip; // whether this object, with the part, turns to the finger; its picture must face left
     public AudioClip? movingSound;
     public ClmapTypes ClampSetup;
     public float RotationClampDistance; // units: the radius of the circle
     public Transform? Anchor; // the middle of the circle
 
     private float _halfWidth; // of this object, in units; measured at each press, because its parts may change
-    private float _minX = float.MinValue;
-    private float _minY = float.MinValue;
-    private float _maxX = float.MaxValue;
-    private float _maxY = float.MaxValue;
+    private Vector2 _min = new(float.MinValue); // the lower left corner of the rectangle
+    private Vector2 _max = new(float.MaxValue); // the upper right corner
     private AudioController? _sound;
     private HandAtRest _hand;
 
@@ -94,7 +92,9 @@ public class ObjectDrag : Prop
     /// <param name="toFinger">The way from the part to the finger.</param>
     private void UpdateSound(Vector2 toFinger)
     {
-        if (_sound == null || !(moveX || moveY)) return;
+        if (_sound == null) return;
+        bool isSilent = !moveX && !moveY;
+        if (isSilent) return;
         float distance = new Vector2(moveX ? toFinger.X : 0, moveY ? toFinger.Y : 0).Length();
         bool isOnStraightWay = moveX != moveY;
         float leastDistance = isOnStraightWay ? SOUND_DISTANCE : 0;
@@ -108,8 +108,8 @@ public class ObjectDrag : Prop
         ClmapTypes.NoClamp => finger,
         ClmapTypes.Circle => LimitToCircle(finger, Anchor!.PositionXY),
         _ => new Vector2(
-            moveX ? Maths.Clamp(finger.X, _minX, _maxX) : position.X,
-            moveY ? Maths.Clamp(finger.Y, _minY, _maxY) : position.Y),
+            moveX ? Maths.Clamp(finger.X, _min.X, _max.X) : position.X,
+            moveY ? Maths.Clamp(finger.Y, _min.Y, _max.Y) : position.Y),
     };
 
     private Vector2 LimitToCircle(Vector2 finger, Vector2 middle)
@@ -120,15 +120,7 @@ public class ObjectDrag : Prop
 
     private void ReadLimits(Func<Transform, Vector2> getPosition)
     {
-        if (maxPoint != null)
-        {
-            _maxX = getPosition(maxPoint).X;
-            _maxY = getPosition(maxPoint).Y;
-        }
-        if (minPoint != null)
-        {
-            _minX = getPosition(minPoint).X;
-            _minY = getPosition(minPoint).Y;
-        }
+        if (maxPoint != null) _max = getPosition(maxPoint);
+        if (minPoint != null) _min = getPosition(minPoint);
     }
 }

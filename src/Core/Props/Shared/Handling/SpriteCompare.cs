@@ -3,11 +3,6 @@ namespace Framework.Custom;
 /// <summary>
 /// Compares two pictures by their sizes and by a small block of their pixels. A cooking pot recognises its ingredients in this way.
 /// </summary>
-/// <remarks>
-/// Sizes of pictures have the height as X and the width as Y here, but positions in pictures don't. So in a picture that isn't square, the
-/// block may lie beside its corner. That does no harm, because both pictures are compared at the same place. If the block is ever moved,
-/// two foods may look alike there, and the pot would take one for the other.
-/// </remarks>
 [Saved]
 public class SpriteCompare : Behaviour
 {
@@ -21,7 +16,7 @@ public class SpriteCompare : Behaviour
     // Where the block is in pictures of the size that was measured last.
     [NotSaved] public Vector2 spriteSamplingStartPoint; // the first pixel
     [NotSaved] public Vector2 spriteSamplingEndPoint; // the first pixel after the block
-    [NotSaved] public Vector2 spriteDimensions; // the size that was measured last
+    [NotSaved] public Vector2 spriteDimensions; // the size that was measured last: the height as X, and the width as Y
 
     /// <summary>Where the block is. The names are given, but pixels are counted from the lower left corner.</summary>
     public enum Corner
@@ -73,6 +68,11 @@ public class SpriteCompare : Behaviour
     }
 
     /// <summary>Finds out where the block is in pictures of the size that was measured last.</summary>
+    /// <remarks>
+    /// This takes the height of a picture for its width. So in a picture that isn't square, the block isn't quite at its corner, but still at
+    /// one place in all pictures of that size. Whoever moves the block has to make sure that no two foods look alike at the new place, or a
+    /// pot would take one for the other.
+    /// </remarks>
     public void UpdateSamplingCorner()
     {
         Vector2 farthest = spriteDimensions - samplingAmmount;
@@ -88,7 +88,8 @@ public class SpriteCompare : Behaviour
     }
 
     /// <summary>
-    /// Returns the colours of the block, by column and row. A block that sticks out of the picture continues at the opposite side.
+    /// Returns the colours of the block, by column and row. A block that sticks out of the picture continues at the opposite side,
+    /// because <see cref="Texture2D.GetPixel"/> does so.
     /// </summary>
     public Color[,] GetPixelBlock(Sprite sprite)
     {

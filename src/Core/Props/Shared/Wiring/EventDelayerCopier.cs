@@ -9,7 +9,8 @@ namespace Framework.Custom;
 /// </summary>
 /// <remarks>
 /// All copies share the modules of the original, and so its listeners, which can call only one thing. So if a second thing follows before
-/// the delay of the first one is over, nothing happens to the first any more.
+/// the delay of the first one is over, nothing happens to the first any more. Things that can follow each other that fast need a copier
+/// each, with an original of its own.
 /// </remarks>
 [Saved]
 public class EventDelayerCopier : Behaviour
