@@ -162,7 +162,6 @@ public partial class SkinsManager : ManagerBase
         SkinsNotificationsHandler notifications = SkinsNotificationsHandler!;
         menuSkinsButton = notifications.GetSkinsNotificationSetupButton(data.GetSkinsNotificationButtonInfo());
         if (menuSkinsButton == null) return;
-        notifications.SetSkinsButtonNotificationImage(menuSkinsButton.Transform.GetChild(0).GetRequiredComponent<Image>());
         menuSkinsButton.Clicked.AddListener(() =>
         {
             bool showsIcons = notifications.HasNewSkin || !_isShowingSkinIcons; // a new skin is always shown

@@ -29,10 +29,7 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
 
     private GameObject? Badge => GameObject.Of(_newSkinNotification);
 
-    /// <summary>
-    /// Makes the skins button, hidden for now. Its badge must be given to <see cref="SetSkinsButtonNotificationImage"/> next, or the button
-    /// is never shown.
-    /// </summary>
+    /// <summary>Makes the skins button, hidden for now. Its first child is the badge.</summary>
     /// <returns>Null if the template or the place for the button is missing.</returns>
     public Button? GetSkinsNotificationSetupButton(SkinsNotificationButtonInfo info)
     {
@@ -48,7 +45,9 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
         button.Name = info.menuButton.Name;
         button.Transform.SiblingIndex = 0; // behind the popups
         button.Clicked.AddListener(() => SoundManager.GetSoundManager()?.Play(info.buttonSound));
-        button.Transform.GetChild(0).GetRequiredComponent<Image>().Sprite = info.notificationSprite;
+        Image badge = button.Transform.GetChild(0).GetRequiredComponent<Image>();
+        badge.Sprite = info.notificationSprite;
+        SetSkinsButtonNotificationImage(badge);
         SetupMenuButtonState(false);
         button.GameObject.IsActiveSelf = false;
         return button;
@@ -73,10 +72,10 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
     /// <summary>Hides the button and its badge.</summary>
     public void DeactivateSkinsButton() => SetSkinsButton(active: false);
 
-    /// <summary>Shows the badge.</summary>
+    /// <summary>Shows the badge. The game itself calls <see cref="ActivateAndAnimateNewSkinNotification"/> instead.</summary>
     public void ActivateNewSkinNotification() => Badge?.IsActiveSelf = true;
 
-    /// <summary>Hides the badge. From now on, no skin counts as new.</summary>
+    /// <summary>Hides the badge. From now on, no skin counts as new. The game doesn't call this.</summary>
     public void DeactivateNewSkinNotification()
     {
         HideBadge();
