@@ -34,8 +34,7 @@ public class WeatherRoomElementSaver : Behaviour
         _environment?.OnWeatherChanged += Environment_OnWeatherChanged;
         _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
 
-        // Puddles and snow keep their progress only if their weather has lasted since the room was saved. If the weather has changed, what
-        // the last one has left shrinks from a size that doesn't depend on the last visit: see Shrink.
+        // Puddles and snow keep their progress only if their weather has lasted since the room was saved.
         WeatherState weather = _environment?.weatherState ?? WeatherState.sunny;
         bool isSameWeather = weather == savedWeatherState;
         if (!isSameWeather || weather != WeatherState.rain) rainProgressPercent = 0;
@@ -52,6 +51,7 @@ public class WeatherRoomElementSaver : Behaviour
         _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
     }
 
+    /// <summary>Forgets the saved progress. What shows in the room stays as it is. The game doesn't call this.</summary>
     public void ResetProgressPercent()
     {
         rainProgressPercent = 0;
@@ -68,8 +68,7 @@ public class WeatherRoomElementSaver : Behaviour
     {
         // Only what grows has to be brought up to date. What shrinks is gone at the next visit.
         if (FindKind(savedWeatherState) is not { } growing) return;
-        float grown = ShareSinceLastChange(growing, growAnimationDuration);
-        float progress = ChangeProgress(growing, grown);
+        float progress = NoteGrowth(growing);
         if (growing == Kind.Rain) Debug.Log(progress);
     }
 
@@ -84,7 +83,7 @@ public class WeatherRoomElementSaver : Behaviour
 
     private void Grow(Kind kind, bool isRoomLoad)
     {
-        // What is to grow has been shrinking up to now, but not while the child was away.
+        // What is to grow has been shrinking up to now. After a load, it goes on from the saved progress.
         float shrunk = isRoomLoad ? 0 : ShareSinceLastChange(kind, shrinkAnimationDuration);
         float progress = ChangeProgress(kind, -shrunk);
         foreach (WeatherRoomElementBase decoration in Decorations) decoration.GrowElements(kind, progress, isRoomLoad);
@@ -92,12 +91,14 @@ public class WeatherRoomElementSaver : Behaviour
 
     private void Shrink(Kind kind, bool isRoomLoad)
     {
-        // What has to shrink has been growing up to now. After a load, the progress is 0, and the last change counts as having been at the
-        // start of the game. That is mostly long ago, so the child sees the full size shrink.
-        float grown = ShareSinceLastChange(kind, growAnimationDuration);
-        float progress = ChangeProgress(kind, grown);
+        // If its weather has ended while the child was away, it counts as having grown since the start of the game. That is mostly long
+        // enough for the full size, which the child now sees shrink.
+        float progress = NoteGrowth(kind);
         foreach (WeatherRoomElementBase decoration in Decorations) decoration.ShrinkElements(kind, progress, isRoomLoad);
     }
+
+    /// <summary>Brings the progress of something up to date that has been growing since its last change, and returns it.</summary>
+    private float NoteGrowth(Kind kind) => ChangeProgress(kind, ShareSinceLastChange(kind, growAnimationDuration));
 
     /// <summary>Returns how much has grown or shrunk since the last change, as a share of the full size.</summary>
     /// <param name="duration">The seconds from nothing to the full size, or back.</param>
