@@ -5,7 +5,7 @@ public partial class DailyGiftManager
 {
     private float? _remainingSeconds; // of play until the window opens; null before the first countdown
     private Routine? _countdown;
-    private DateTime? _dayFoundWithoutGift; // once HasGiftToday has found none, it looks into the save again only on another day
+    private DateTime? _dayFoundWithoutGift; // when this countdown found no gift in the save; it looks again only on another day
 
     /// <summary>Whether the window with the next gift may open in the current room.</summary>
     public bool IsOfferedHere => IsOfferedIn(_roomManager.CurrentRoom);
@@ -38,8 +38,8 @@ public partial class DailyGiftManager
 
     private IEnumerator IE_CountDown()
     {
-        if (!enableDailyGifts) yield break;
-        while (!HasGiftToOffer()) yield return Wait.NextFrame;
+        if (!enableDailyGifts) yield break; // the next room, or the next return to the game, starts a new countdown
+        while (!HasGiftToOffer()) yield return Wait.NextFrame; // until midnight, if the child has got today's gift
 
         while (_remainingSeconds > 0 || HasToWait)
         {

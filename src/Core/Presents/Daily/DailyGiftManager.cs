@@ -6,8 +6,9 @@ namespace Framework.Core.Managers;
 /// camera moves to it, and it appears. If they want it later, a present waits in the corner of the screen (<see cref="MenuCollectLater"/>).
 /// The other parts of this class count down to the window, and save which gifts the child has got.
 /// <para>
-/// In a game with skins, the <see cref="SkinsManager"/> gives all gifts, because it has to unpack those that are skins. It takes them over
-/// at <see cref="OnCollectTry"/>, and calls <see cref="Collect"/> in the end. In other games, this manager calls it.
+/// In a game with skins, the <see cref="SkinsManager"/> gives all gifts, because it has to unpack those that are skins. It answers no to
+/// <see cref="shouldGiveGift"/>, unpacks the gift at <see cref="OnCollectTry"/>, and calls <see cref="Collect"/> in the end. In other
+/// games, this manager calls it.
 /// </para>
 /// </remarks>
 [Manager(isUnique: false)]
@@ -47,7 +48,7 @@ public partial class DailyGiftManager : ManagerBase
 
     // What the child has answered to the window. Both are false before the answer, and again once the child has the gift. Both are true if
     // the child first wanted the gift later, and is now on the way to it.
-    private bool _shouldReceiveGift; // the child is on the way to the gift's room
+    private bool _shouldReceiveGift; // the child is on the way to the gift's room; only in games whose window opens in all rooms
     private bool _shouldCollectGiftLater; // the window doesn't open by itself any more
 
     private bool _isGiftMissing; // the next gift is nowhere to be found, so the window isn't opened any more
@@ -56,7 +57,7 @@ public partial class DailyGiftManager : ManagerBase
     /// <summary>The window with the gifts opens.</summary>
     public event Action? OnWindowShow;
 
-    /// <summary>The child wants the gift now.</summary>
+    /// <summary>The child wants the gift now. If they are in its room and this manager gives the gifts, they have got it already.</summary>
     public event Action? OnCollectTry;
 
     /// <summary>The child wants the gift later.</summary>
@@ -189,6 +190,7 @@ public partial class DailyGiftManager : ManagerBase
         OnCollectLater?.Invoke();
     }
 
+    /// <summary>Lets the window open by itself again, though the child wanted the gift later. The game doesn't call this.</summary>
     public void ResetCollectLaterStatus() => _shouldCollectGiftLater = false;
 
     /// <summary>Gives the next gift. The child must be in its room.</summary>
