@@ -17,6 +17,8 @@ public abstract class MenuCharacterBase : BaseMenuItem
     public static readonly string[] keys =
         ["Male Adult", "Female Adult", "Male Teen", "Female Teen", "Male Child", "Female Child", "Baby"];
 
+    private static readonly int _favourites = keys.Length; // their category
+
     public Transform elementsParent = null!; // the row of photographs, which a ScrollView moves
     public MenuCharacterElement elementSample = null!; // the template of a photograph
     public Sprite[] elementFrames = []; // backgrounds, which the photographs get in turn
@@ -74,18 +76,18 @@ public abstract class MenuCharacterBase : BaseMenuItem
     public float CameraYSlideOffset => maineCameraYSlideOffset;
 
     /// <summary>Whether the favourites are the category that is open, or was open last.</summary>
-    public bool IsFavoriteCategoryOpened => currentCategory >= keys.Length;
+    public bool IsFavoriteCategoryOpened => currentCategory >= _favourites;
 
     /// <summary>
     /// Returns the category that has the name of the person's data, such as "Male Teen". The strip itself sorts people by
-    /// <see cref="CharacterController.GetShareableCategory"/>.
+    /// <see cref="CharacterController.GetShareableCategory"/>, and uses this only for a number that is saved but never read.
     /// </summary>
     /// <returns>The category of the favourites if there is none of that name.</returns>
     public static int GetIndexFromCharacter(CharacterController character)
     {
         string name = Normalize(character.characterData.OrNone()?.Name ?? "");
         int index = Array.FindIndex(keys, key => Normalize(key) == name);
-        return index >= 0 ? index : keys.Length;
+        return index >= 0 ? index : _favourites;
 
         static string Normalize(string text) => text.Replace(" ", "").ToLowerInvariant();
     }
