@@ -107,11 +107,11 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         Run run = ReplaceRun();
         StartFades(run, isExecute ? executeValue : revertValue, timing.Duration, timing.Delay, EndFade);
         run.FirstUnlitFade?.WhenComplete(EndFade); // one end for all unlit fades, which last equally long
-        if (run.IsStopped) return; // a listener of an end has begun another run
+        if (run.IsStopped) return; // by a listener of an end
 
         if (isExecute) base.Execute(target, property);
         else base.Revert(target, property);
-        if (run.IsStopped) return; // a listener of the start has begun another run
+        if (run.IsStopped) return; // by a listener of the start
 
         run.HasStarted = true;
         if (run.IsOver) EndWithoutFades(run, isExecute, timing);
@@ -167,7 +167,7 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
     {
         for (int i = 0; i < renderers.Length; i++)
         {
-            if (run.IsStopped) return; // a fade that ended at once has led to another run
+            if (run.IsStopped) return; // by a listener, because a fade has ended at once
             SpriteRenderer renderer = renderers[i];
             if (!IsRendererStillChild(renderer)) continue;
             FlatLightReceiver? receiver = FindReceiver(i);
