@@ -4,10 +4,9 @@ namespace Framework.Core;
 // drive at once, and the vehicle goes on from there at the next visit.
 public abstract partial class ShareableVehicleTask
 {
-    // Whether a save has ended the vehicle's drive into the street, and the game has not gone on since. A game that pauses may save several
-    // times, and the passengers stay inside all the while. If the child leaves the street, this is forgotten with the vehicle, which is
-    // loaded anew at the next visit.
-    private bool _wasStoppedBySave;
+    // Whether the vehicle was driving in when the game paused, which has put it at its stop at once. Its passengers stay inside until the
+    // game goes on, however often it saves meanwhile.
+    private bool _hasArrivedByPause;
 
     private bool IsOutOfReach => Transform.X < Street.LeftLimit || Transform.X > Street.RightLimit;
 
@@ -18,30 +17,29 @@ public abstract partial class ShareableVehicleTask
     /// <summary>Goes on where the vehicle was when the child left the street.</summary>
     public virtual void RoomManager_OnRoomLoaded(Room room)
     {
-        if (vehicleState == State.Wait)
+        if (IsOnItsWay) return; // the phone, which hears of the load first, has called the vehicle or sent it away
+        switch (vehicleState)
         {
-            WaitInView();
-            ShowNavigation();
-            return;
+            case State.Start or State.Left:
+                LetOutStrandedPassengers();
+                break;
+            case State.Execute: // no save leaves a vehicle in this state (see ArriveAtOnce); if a file has it, the vehicle drives in anew
+                TransitionFromStartToExecute();
+                break;
+            case State.Wait:
+                WaitInView();
+                ShowNavigation();
+                break;
+            case State.Cancel:
+                FinishLeaving();
+                break;
         }
-
-        // If the program has ended after the vehicle had arrived in another game, and before that was saved here, its passengers may still
-        // sit in it.
-        bool isAway = (vehicleState is State.Start or State.Left) && IsOutOfReach;
-        if (isAway && !IsStillToArrive)
-        {
-            LetOutInView();
-            return;
-        }
-
-        if (IsOnItsWay) return;
-
-        // ArriveAtOnce ends this state before each save. If a vehicle is loaded in it all the same, it drives in anew.
-        if (vehicleState == State.Execute) TransitionFromStartToExecute();
-        if (vehicleState == State.Cancel) FinishLeaving();
     }
 
-    /// <summary>Ends the vehicle's drive at once. Whoever sits in a waiting vehicle gets out.</summary>
+    /// <summary>
+    /// Ends the vehicle's drive at once. Whoever sits in a waiting vehicle gets out. In <see cref="ShareableVehicleTaskBase.State.Left"/>,
+    /// nothing is done, even if the vehicle still drives out to make way for another one.
+    /// </summary>
     public virtual void RoomManager_OnRoomBeforeSave(Room room)
     {
         switch (vehicleState)
@@ -49,7 +47,7 @@ public abstract partial class ShareableVehicleTask
             case State.Execute:
                 ArriveAtOnce();
                 break;
-            case State.Wait when _wasStoppedBySave: // the passengers stay inside
+            case State.Wait when _hasArrivedByPause: // the passengers stay inside
                 break;
             case State.Wait:
                 LetOutInStreet();
@@ -83,17 +81,26 @@ public abstract partial class ShareableVehicleTask
         Transform.X = Math.Max(Transform.X, Street.LeftLimit + STREET_END_MARGIN);
         Kerb.ClearTheRoad(this, Transform.PositionXY); // so far, people have made way only at the place where the vehicle was to stop
         Tweener_ExecuteTaskComplete();
-        _wasStoppedBySave = true;
+        _hasArrivedByPause = true;
+    }
+
+    /// <summary>
+    /// Lets out whoever still sits in a vehicle that is away. Usually, nobody does. But the program may have ended after the vehicle had
+    /// arrived in another game, and before that was saved here.
+    /// </summary>
+    private void LetOutStrandedPassengers()
+    {
+        if (IsOutOfReach && !IsStillToArrive) LetOutInView();
     }
 
     /// <summary>Ends the drive of a vehicle that was on its way out when the child left the street.</summary>
     private void FinishLeaving()
     {
-        MoveToEndPosition(); // this tells listeners that the vehicle has left, and they may start the next task
-        EndRide();
-        phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName);
-        vehicleState = State.Start;
         Stop(playSound: false);
+        EndRide();
+        vehicleState = State.Start;
+        phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName);
+        MoveToEndPosition(); // last, because this tells listeners that the vehicle has left, and they may start the next task
     }
 
     /// <summary>
@@ -112,8 +119,8 @@ public abstract partial class ShareableVehicleTask
     /// <summary>The game goes on after a pause, or after another game could not be opened. The street was not loaded anew.</summary>
     private void RoomManager_OnSimpleUnfocusFocus()
     {
-        if (_wasStoppedBySave) WaitInView();
-        _wasStoppedBySave = false;
+        if (_hasArrivedByPause) WaitInView();
+        _hasArrivedByPause = false;
         if (IsBetweenGames) CancelRide();
     }
 }

@@ -70,7 +70,11 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         StopVehicleTween();
     }
 
-    /// <summary>Lets the vehicle do what comes next: it drives in if it is away, and drives out if it is in the street.</summary>
+    /// <summary>
+    /// Lets the vehicle do what comes next: it drives in if it is away, and drives out if it is in the street. In the street, the
+    /// phone first sets the state of a vehicle that it calls to <see cref="ShareableVehicleTaskBase.State.Start"/>. In other states, a
+    /// vehicle gets this call there if it has to make way for one from another game.
+    /// </summary>
     /// <param name="gameId">The game to which it is to drive; 0 for none.</param>
     public override void Execute(int gameId)
     {
@@ -118,10 +122,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         DriveTo(gotoPositionX, Ease.OutSine, Tweener_ExecuteTaskComplete);
     }
 
-    /// <summary>
-    /// Lets a waiting vehicle drive to another game. If none was chosen, the child has called the vehicle once more, and it drives in
-    /// again.
-    /// </summary>
+    /// <summary>Lets a waiting vehicle drive out if it was given a game as its goal. Without a goal, it drives in again.</summary>
     public virtual void TransitionFromWait()
     {
         bool hasGoal = gameId != 0;
@@ -144,26 +145,22 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         Execute(gameId);
     }
 
-    /// <summary>Lets the vehicle drive out, followed by the view if it drives to another game.</summary>
+    /// <summary>Sets the vehicle's goal, and lets it drive out. The view follows it if it drives to another game.</summary>
     /// <param name="gameId">The game to which it drives; 0 for none.</param>
     public virtual void GoToEndPosition(int gameId)
     {
-        HideNavigation();
         this.gameId = gameId;
         GoToEndPosition(tweenCamera: true);
     }
 
-    /// <summary>Lets the vehicle drive out.</summary>
+    /// <summary>Lets the vehicle drive out, to the goal that it has.</summary>
     /// <param name="tweenCamera">Whether the view follows a vehicle that drives to another game.</param>
     public virtual void GoToEndPosition(bool tweenCamera)
     {
         float target = FinalPosition;
         HideNavigation();
-        if (vehicleState != State.Cancel)
-        {
-            vehicleState = IsTaskForCurrentGame ? State.Left : State.LeaveForAnotherGame;
-            if (tweenCamera && !IsTaskForCurrentGame) TweenCamera(target);
-        }
+        if (vehicleState != State.Cancel) vehicleState = IsTaskForCurrentGame ? State.Left : State.LeaveForAnotherGame;
+        if (tweenCamera && IsLeavingForOtherGame) TweenCamera(target);
         PlayEngineSound();
         StartMovingAnimation();
         TweenVehicle(target);
@@ -199,7 +196,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         {
             bool wasToLeaveForOtherGame = !IsTaskForCurrentGame; // but was cancelled; asked before EndRide, which forgets the game
             EndRide();
-            vehicleState = wasToLeaveForOtherGame ? State.Start : State.Left;
+            vehicleState = wasToLeaveForOtherGame ? State.Start : State.Left; // both mean that it is away
         }
         if (phoneSystemManager is { } phone && phone.IsTaskActiveInCurrentGame(TaskName))
         {
@@ -219,12 +216,13 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     /// <summary>The vehicle has driven out. If it takes the child along, the other game opens.</summary>
     protected void FinishDrivingOut()
     {
-        bool wasLeavingForOtherGame = IsLeavingForOtherGame;
+        // The next call changes the state, and its listeners may call the vehicle again.
+        bool takesChildAlong = OpensOtherApp && IsLeavingForOtherGame;
         int otherGame = gameId;
 
         // This comes before the other game opens, because this game is paused and saved while the other one opens.
         Tweener_GoToEndPositionComplete();
-        if (wasLeavingForOtherGame && OpensOtherApp && !NavigateToApp(otherGame)) CancelRide();
+        if (takesChildAlong && !NavigateToApp(otherGame)) CancelRide();
     }
 
     /// <summary>Lets the vehicle drive along the street. People step out of its way.</summary>

@@ -18,8 +18,8 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
     private const int SHAKE_VIBRATO = 10; // how often the body shakes in that time
 
     /// <summary>
-    /// How far a vehicle is. It goes through Start, Execute and Wait, and then leaves by one of the others. Files hold the numbers, so the
-    /// order never changes.
+    /// How far a vehicle is. It goes through Start, Execute and Wait, and then leaves in one of the others. Once it has left, it is in Start
+    /// or Left, which both mean that it is away. Files hold the numbers, so the order never changes.
     /// </summary>
     public enum State
     {
@@ -27,7 +27,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         Execute, // drives in
         Wait, // stands in the street, and the child plays with it
         LeaveForAnotherGame, // drives out, and will arrive in the street of another game
-        Left, // drives out, or has driven out; it stays away until it is called again
+        Left, // drives out, but to no other game, or has driven out; it stays away until it is called again
         Cancel, // drives out because the child has sent it away
     }
 
@@ -132,7 +132,9 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         runner?.FillManager(ref appManager);
     }
 
-    /// <summary>Makes this vehicle, which is in the street already, the phone's running task.</summary>
+    /// <summary>
+    /// Makes this vehicle, which is in the street already, the phone's running task. In spite of the name, no load has to come before.
+    /// </summary>
     public virtual void SetupPhoneAfterLoad()
     {
         if (phoneSystemManager is not { } phone) return;
@@ -201,7 +203,9 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         vehicleState = State.Start;
     }
 
-    /// <summary>Puts the vehicle beyond the right end of the street, and tells listeners that it has left.</summary>
+    /// <summary>
+    /// Puts the vehicle beyond the right end of the street, and tells listeners that it has left. The phone may then start the next task.
+    /// </summary>
     public void MoveToEndPosition()
     {
         if (!IsInStreet) return;
@@ -239,8 +243,8 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         float cameraDistance = Street.RightLimit - Camera.Main!.Transform.X;
         float speed = cameraDistance / vehicleDistance * VEHICLE_TWEEN_SPEED;
         if (speed <= 0) return;
-        cameraTween = roomManager!.GameCameraController.TweenCamera(gotoX, sendEvents: true, speed)
-            .Eased(Ease.InSine).SpeedBased(); // which makes the last argument a speed; otherwise, it would be a duration
+        cameraTween = roomManager!.GameCameraController.TweenCamera(gotoX, sendEvents: true, duration: speed).SpeedBased()
+            .Eased(Ease.InSine);
     }
 
     public void StopVehicleTween() => vehicleTween?.Kill();
