@@ -194,12 +194,13 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     /// </summary>
     private Collider2D[] FindWhatToFallPast(Draggable? obstacle)
     {
-        if (obstacle == null || obstacle.draggableCollider == null) return [];
+        if (obstacle == null) return [];
 
         // A toy with a zone takes things itself, as those of a pile do. What it hasn't taken lands at the foot of the zone.
         if (obstacle.GetComponent<Zone>() is { } zone)
             return [.. draggable.GetCollidersToIgnore(zone, FLOOR_SEARCH, LayerMaskNames.L_FLOOR)];
 
+        if (obstacle.draggableCollider == null) return [];
         if (draggable.IsPerson) return [obstacle.draggableCollider];
         float groundY = obstacle.GroundY - Draggable.SAME_HEIGHT;
         return [obstacle.draggableCollider, .. draggable.FindSurfacesAbove(groundY, LayerMaskNames.L_FLOOR)];
