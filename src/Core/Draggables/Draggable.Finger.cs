@@ -53,7 +53,7 @@ public sealed partial class Draggable
             lastPointerPosition = worldPosition;
         }
 
-        // The index keeps the things that several fingers hold in one order.
+        // Of the things in several fingers, that of the finger with the highest index is drawn in front.
         if (wasDragged) GroupToRaise?.SortingOrder = ORDER_IN_HAND + BonusOrderWhenHeld() + pointerIndex;
 
         OnPointerHold(worldPosition, pointerIndex);

@@ -19,7 +19,7 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
     public bool disableSlideOnToggle = true; // whether no finger can slide the view while the child is upstairs
 
     // The middle of the view upstairs, in units. If one of these is 0, the view keeps that coordinate on its way up and down. If one is below
-    // 0, the view doesn't move at all, and only the buttons change.
+    // 0, the view doesn't move at all, but the buttons change as if it did.
     public float gotoX;
     public float goToY;
 
@@ -100,7 +100,7 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
         thing.ComeDown();
     }
 
-    /// <summary>Fades a button in or out, unless it is so already. An earlier fade ends at once.</summary>
+    /// <summary>Ends an earlier fade of a button at once. Then fades the button in or out, if it isn't already.</summary>
     private static void Fade(GameObject? button, bool isIn)
     {
         if (button.OrNone()?.GetComponentBelow<SpriteRenderer>() is not { } sprite) return;

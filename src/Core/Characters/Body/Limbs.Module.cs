@@ -88,7 +88,8 @@ public partial class Limbs
 
         /// <summary>
         /// Returns the angle with which the limb reaches for something, which may be beyond its limits. An arm doesn't point exactly at the
-        /// thing: for a lower one it stretches out as far as it can, and for a higher one only the arm on the right of the picture does so.
+        /// thing. For a lower thing, it stretches out as far as it can. For a higher one, the arm on the left of the picture hangs down,
+        /// and the other one stretches out further the steeper the way to the thing is.
         /// </summary>
         private float FindReach(Vector2 target)
         {

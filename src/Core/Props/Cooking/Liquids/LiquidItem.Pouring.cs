@@ -167,7 +167,9 @@ public partial class LiquidItem
 
         if (isDrinking) return; // StopPouring would cut off the sound of drinking
         bool isStillOverTarget = _target is not null && socket != _targetSocket;
-        if (!isStillOverTarget) StopPouring(); // also without a target: a vessel that was let go may still run empty when it is carried on
+
+        // Without a target, this ends the stream of a vessel that was let go here, and is carried on while it still runs empty.
+        if (!isStillOverTarget) StopPouring();
     }
 
     /// <summary>Begins to pour into the vessel below, or lets somebody drink, if this vessel does neither yet.</summary>

@@ -155,8 +155,8 @@ public sealed class CorvelleThreeCakeMixer : Prop
 
     /// <summary>
     /// Uses up the common ingredients, since a save doesn't tell which of them the mixer has noticed. The special one can stay:
-    /// <see cref="Special"/> finds it in its socket. Only if a cake is being mixed, it is used up as well, when content calls
-    /// <see cref="SpawnItem"/>.
+    /// <see cref="Special"/> finds it in its socket. While a cake is being mixed, however, content answers
+    /// <see cref="OnBeforeRoomSave"/> with <see cref="SpawnItem"/>, which uses up the special one as well.
     /// </summary>
     private void EmptyBeforeSave()
     {
