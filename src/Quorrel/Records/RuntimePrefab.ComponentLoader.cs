@@ -11,70 +11,61 @@ public static partial class RuntimePrefab
     /// </param>
     public sealed class ComponentLoader(SimpleList<GameObject>? unlinkedGameObjects, bool loadComponentsInitially)
     {
-        /// <summary>
-        /// Allows a record to be loaded although it was appended. Despite its name, this method checks nothing.
-        /// </summary>
-        public static void CheckLoadOverflow(ObjectDeserializeData record) => record.LoadOverflow = true;
-
-        /// <summary>
-        /// Loads all unlinked objects, and adds the topmost of them to the output. Nothing in the game calls this, and it is only kept for
-        /// compatibility.
-        /// </summary>
-        public static void LoadUnlinkedGameObjects(
-            SimpleList<GameObject> output, IntDictionary<ObjectDeserializeData> loadedObjects, DeserializationTree tree)
-        {
-            List<GameObject> unlinked = LoadRemainingGameObjects(loadedObjects, tree);
-            LoadAppendedGameObjects(unlinked, output, loadedObjects, tree);
-        }
-
         /// <summary>Loads the rest of a block, in an order that matters.</summary>
         public void LoadComponents(DeserializationTree tree, IntDictionary<ObjectDeserializeData> loadedObjects)
         {
             // 1. The unlinked objects that were not appended. A component that doesn't find its object is given up, so they come first.
-            List<GameObject> unlinked = unlinkedGameObjects is null ? [] : LoadRemainingGameObjects(loadedObjects, tree);
+            List<GameObject> unlinked = unlinkedGameObjects is null ? [] : LoadUnlinkedObjects(loadedObjects, tree);
 
             // 2. The components of all these objects.
             if (loadComponentsInitially) tree.LoadAllObjectsOfType(typeof(Component));
+            if (unlinkedGameObjects is null) return;
 
             // 3. The appended objects. A toy that was taken to another room and back is such an object, and its former socket still refers
             // to it. If the toy were loaded before the socket, it would be in the socket again, and not arrive in this room.
-            if (unlinkedGameObjects is not null) LoadAppendedGameObjects(unlinked, unlinkedGameObjects, loadedObjects, tree);
-        }
+            List<GameObject> appended = LoadAppendedObjects(loadedObjects, tree);
+            AddTopmost([.. unlinked, .. appended], unlinkedGameObjects);
 
-        /// <summary>Loads the appended objects, and all components that are not loaded yet.</summary>
-        /// <param name="unlinked">The unlinked objects that are loaded already.</param>
-        /// <param name="output">Receives the topmost of all unlinked objects.</param>
-        private static void LoadAppendedGameObjects(
-            List<GameObject> unlinked,
-            SimpleList<GameObject> output,
-            IntDictionary<ObjectDeserializeData> loadedObjects,
-            DeserializationTree tree)
-        {
-            loadedObjects.Foreach(CheckLoadOverflow);
-            unlinked.AddRange(LoadRemainingGameObjects(loadedObjects, tree));
-            AddTopmost(unlinked, output);
+            // 4. All components that are not loaded yet.
             tree.LoadAllObjectsOfType(typeof(Component));
         }
 
-        /// <summary>Loads all unlinked GameObjects that may be loaded now.</summary>
-        /// <returns>
-        /// The objects that no call has returned before. An appended object may have been loaded already, together with another one that
-        /// contains it or refers to it.
-        /// </returns>
-        private static List<GameObject> LoadRemainingGameObjects(
-            IntDictionary<ObjectDeserializeData> loadedObjects, DeserializationTree tree)
-        {
-            var found = new List<GameObject>();
-            loadedObjects.Foreach(record =>
-            {
-                if (record.GetObjectType() != typeof(GameObject)) return;
-                bool isLinkedOrReturned = record.WasDeserialized && !record.IsOverflow;
-                if (isLinkedOrReturned) return;
+        /// <summary>Allows a record to be loaded although it was appended. Despite its name, this method checks nothing.</summary>
+        public static void CheckLoadOverflow(ObjectDeserializeData record) => record.LoadOverflow = true;
 
-                // For an appended object, GetObject returns null until such objects may be loaded. So only the last call returns them.
-                if (record.GetObject(tree, DeserializeLoadFlags.RootObjectLoad) is GameObject loaded) found.Add(loaded);
+        /// <summary>Nothing in the game calls this, and it is only kept for compatibility.</summary>
+        public static void LoadUnlinkedGameObjects(
+            SimpleList<GameObject> output, IntDictionary<ObjectDeserializeData> loadedObjects, DeserializationTree tree) =>
+            new ComponentLoader(output, loadComponentsInitially: false).LoadComponents(tree, loadedObjects);
+
+        /// <summary>Loads the objects that were not appended, and that no loaded object contains or refers to.</summary>
+        private static List<GameObject> LoadUnlinkedObjects(IntDictionary<ObjectDeserializeData> records, DeserializationTree tree)
+        {
+            var unlinked = new List<GameObject>();
+            records.Foreach(record =>
+            {
+                if (!record.IsOverflow && !record.WasDeserialized) AddGameObject(record, tree, unlinked);
             });
-            return found;
+            return unlinked;
+        }
+
+        /// <summary>Loads the appended objects. Some of them may contain others.</summary>
+        private static List<GameObject> LoadAppendedObjects(IntDictionary<ObjectDeserializeData> records, DeserializationTree tree)
+        {
+            records.Foreach(CheckLoadOverflow); // for all first, because appended objects can refer to each other
+            var appended = new List<GameObject>();
+            records.Foreach(record =>
+            {
+                if (record.IsOverflow) AddGameObject(record, tree, appended);
+            });
+            return appended;
+        }
+
+        /// <summary>Adds the object of a record to a list, if it is a GameObject. Loads it if it isn't loaded yet.</summary>
+        private static void AddGameObject(ObjectDeserializeData record, DeserializationTree tree, List<GameObject> output)
+        {
+            if (record.GetObjectType() != typeof(GameObject)) return;
+            if (record.GetObject(tree, DeserializeLoadFlags.RootObjectLoad) is GameObject loaded) output.Add(loaded);
         }
 
         /// <summary>Adds those of the objects to the output that lie in none of the others.</summary>
