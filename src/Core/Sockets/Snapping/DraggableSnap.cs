@@ -73,27 +73,10 @@ public class DraggableSnap
     /// <summary>Moves the parts by one frame. This must be called in each frame in which they are locked.</summary>
     public void Update()
     {
-        // The hold is looked up anew for each part, as a listener who is told of an arrival may unlock the parts.
-        for (int i = 0; i < _hold?.Parts.Length; i++)
-        {
-            Hold hold = _hold;
-            if (hold.Anchor == null || hold.Item == null) break;
-            if (TransformOf(hold.Parts[i]) is not { } part) continue;
-
-            Vector3 item = hold.Item.Position;
-            Vector2 towardsAnchor = Maths.Lerp(item.XY(), hold.Anchor.PositionXY - offset, hold.Parts[i].rate);
-            var goal = new Vector2(snapX ? towardsAnchor.X : item.X, snapY ? towardsAnchor.Y : item.Y);
-            Vector3 next = isAnchored ? goal.WithZ(item.Z) : StepTowards(goal, from: hold.Positions[i]);
-            if (!isAnchored && Vector3.Distance(hold.Positions[i], next) < ARRIVAL_DISTANCE)
-            {
-                isAnchored = true;
-                if (hold.HasMoved) LockEnd();
-            }
-            hold.Positions[i] = next;
-            part.Position = next;
-            hold.HasMoved = true;
-        }
-        if (_hold is not null) nextSnapIsInstant = false;
+        if (_hold is not { } hold) return;
+        bool hasArrived = MoveParts(hold);
+        nextSnapIsInstant = false;
+        if (hasArrived) LockEnd(); // last, as a listener may unlock the parts
     }
 
     /// <summary>Tells the listeners that the parts have arrived.</summary>
@@ -119,6 +102,32 @@ public class DraggableSnap
     {
         Unlock();
         foreach (Tween? way in _waysBack) way?.Kill(complete: true);
+    }
+
+    /// <summary>Moves the parts by one frame, and returns whether they arrive in it.</summary>
+    private bool MoveParts(Hold hold)
+    {
+        if (hold.Anchor == null || hold.Item == null) return false;
+        Vector3 item = hold.Item.Position;
+        Vector2 spot = hold.Anchor.PositionXY - offset;
+        bool hasArrived = false;
+        for (int i = 0; i < hold.Parts.Length; i++)
+        {
+            if (TransformOf(hold.Parts[i]) is not { } part) continue;
+            Vector2 towardsSpot = Maths.Lerp(item.XY(), spot, hold.Parts[i].rate);
+            var goal = new Vector2(snapX ? towardsSpot.X : item.X, snapY ? towardsSpot.Y : item.Y);
+            Vector3 last = hold.Positions[i];
+            Vector3 next = isAnchored ? goal.WithZ(item.Z) : StepTowards(goal, from: last);
+            if (!isAnchored && Vector3.Distance(last, next) < ARRIVAL_DISTANCE)
+            {
+                isAnchored = true;
+                hasArrived = hold.HasMoved;
+            }
+            hold.Positions[i] = next;
+            part.Position = next;
+            hold.HasMoved = true;
+        }
+        return hasArrived;
     }
 
     /// <summary>Returns where a part on its way comes in this frame.</summary>
