@@ -2,8 +2,8 @@ namespace Framework.Core;
 
 // Takes things through the door together with the child. A thing comes along if a finger
 // - holds it anywhere while the door is touched (IE_PrepareRoomChange),
-// - holds it on the door for a second (Zone_onDraggableStay), or
-// - lets it go on the door (TakeAlong).
+// - holds it on the door for a second (Zone_onDraggableStay), if GoesThrough allows it, or
+// - lets it go on the door (TakeAlong), if IsMeantFor allows it.
 public partial class RoomNavigator
 {
     protected const float HOLD_DURATION = 1; // seconds after which a thing that is held on the door goes through
@@ -23,7 +23,7 @@ public partial class RoomNavigator
     /// </summary>
     public virtual void TransferItems()
     {
-        RoomManager?.OnRoomAtRest -= RoomManager_OnBeforeSave;
+        DontTransferAtRest();
         StopWatchingZone();
         IInput[] carried = savedInputs;
         ClearItemsTransferList();
@@ -108,8 +108,8 @@ public partial class RoomNavigator
 
     protected virtual void Zone_onDraggableExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        TakeTouches(true); // the next line also cancels what a touch has begun
         CancelLoadRoom();
+        TakeTouches(true); // a touch may have begun to open the door
     }
 
     /// <summary>Adds everything that fingers hold to the things that go along, and makes the fingers let go.</summary>
@@ -122,9 +122,11 @@ public partial class RoomNavigator
     /// <summary>Lets <see cref="TransferItems"/> be called when the room is at rest, just before it is saved.</summary>
     private protected void TransferItemsOnceAtRest()
     {
-        RoomManager!.OnRoomAtRest -= RoomManager_OnBeforeSave; // otherwise, it could be added twice
-        RoomManager.OnRoomAtRest += RoomManager_OnBeforeSave;
+        DontTransferAtRest(); // otherwise, it could be called twice
+        RoomManager!.OnRoomAtRest += RoomManager_OnBeforeSave;
     }
+
+    private void DontTransferAtRest() => RoomManager?.OnRoomAtRest -= RoomManager_OnBeforeSave;
 
     // In spite of its name, this handles RoomManager.OnRoomAtRest, and not OnRoomBeforeSave, which comes earlier.
     protected virtual void RoomManager_OnBeforeSave(Room room) => TransferItems();
@@ -133,7 +135,7 @@ public partial class RoomNavigator
     private void CancelTransferUnlessLeaving()
     {
         if (RoomManager!.IsAboutToLeave) return;
-        RoomManager.OnRoomAtRest -= RoomManager_OnBeforeSave;
+        DontTransferAtRest();
         ClearItemsTransferList();
     }
 

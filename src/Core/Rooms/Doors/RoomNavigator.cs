@@ -78,7 +78,7 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
         inputManager?.pointerUp -= FollowPressingFinger;
         StopWatchingZone();
         RoomManager?.OnSimpleUnfocusFocus -= RoomManager_OnSimpleUnfocusFocus;
-        RoomManager?.OnRoomAtRest -= RoomManager_OnBeforeSave;
+        DontTransferAtRest();
         RoomManager?.OnRoomBeforeSave -= TakeTouchesAgain;
     }
 
@@ -165,14 +165,20 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
     {
         if (pointerID != _pressingFinger || !IsAboutToNavigate) return;
         if (clickable?.HasMovedAtAll(position) != true) return;
-        if (clickable.HasSlidRoom(position))
-        {
-            CancelLoadRoom();
-            TakeTouches(true);
-            BeginIdleLoop();
-            return;
-        }
+        if (clickable.HasSlidRoom(position)) StayAfterTouch();
+        else NavigateOnceFingerRests();
+    }
 
+    private void StayAfterTouch()
+    {
+        CancelLoadRoom();
+        TakeTouches(true);
+        BeginIdleLoop();
+    }
+
+    // Each call begins the wait anew.
+    private void NavigateOnceFingerRests()
+    {
         CancelCalls(nameof(Navigate));
         CallLater(nameof(Navigate), clickDelayDuration);
     }
