@@ -40,6 +40,7 @@ public static class Corners
     public static void AddCorner(this Backdrop scenery, float x)
     {
         const float LINE_X = GAP / 2 + HIDDEN_WALL_WIDTH + LINE_DISTANCE; // from the middle of the gap
+        const float VIEW_TO_WALL_END = (WALL_WIDTH - GAP) / 2; // at the beginning and the end of a swing
 
         Piece corner = scenery.AddPivot("Corner", x + GAP / 2, 0);
         CameraCornerDrag swing = corner.Add<CameraCornerDrag>();
@@ -48,11 +49,21 @@ public static class Corners
         swing.duration = 0.5f; // seconds to glide to the corner, and again to glide on
         swing.rotationDuration = 0.6f; // seconds to turn round it
 
-        // At the beginning and at the end of a swing, the camera looks straight at one wall, at a point this far from the wall's end. From
-        // that end to the middle of the gap, it is half of the gap. The camera is as far from both walls, so both are seen in the size that
-        // they have in the room.
-        float toCorner = Board.Units((WALL_WIDTH - GAP) / 2);
-        float distance = toCorner / MathF.Tan(float.DegreesToRadians(CameraCornerDrag.TURN_ANGLE / 2));
+        // The second camera and the walls from above, when a swing to the right begins:
+        //
+        //    left wall   VIEW_TO_WALL_END
+        //   ---------------+---------.
+        //                  |          \
+        //                  |           \
+        //         distance |            \  right wall
+        //                  |             +
+        //                  |          .
+        //                  |      .
+        //                  |  .
+        //                camera
+        //
+        // The two lines from the camera to the walls are equally long, and TURN_ANGLE lies between them. The corner is in the middle.
+        float distance = Board.Units(VIEW_TO_WALL_END) / MathF.Tan(float.DegreesToRadians(CameraCornerDrag.TURN_ANGLE / 2));
         Piece eye = corner.AddPivot("Corner camera").Hidden();
         eye.GameObject.Tag = Camera.MAIN_TAG; // it is the main camera while it is switched on
         eye.Transform.Position = new Vector3(eye.Transform.X, CAMERA_HEIGHT, -distance);
@@ -63,12 +74,12 @@ public static class Corners
         swing.cornerCamera = camera;
 
         Piece walls = eye.AddPivot("Walls");
-        walls.Transform.LocalScale = new Vector3(1, 1, -1); // mirrored, so that the far ends of the walls come towards the camera
+        walls.Transform.LocalScale = new Vector3(1, 1, -1); // mirrored, so that a positive angle turns what is below to the left
         Piece turning = walls.AddPivot("Turning");
         swing.cornerTransform = turning.Transform;
 
-        // At first, the left wall faces the camera. CameraCornerDrag then turns both walls by TURN_ANGLE, which brings the bend of the right
-        // wall to 0, so that this wall faces the camera.
+        // At first, the left wall faces the camera. CameraCornerDrag then turns both walls to the left by TURN_ANGLE, so that the right
+        // wall faces the camera. The point that the camera looks at is nearer to the corner than the middle of the sheet, by half of the gap.
         turning.AddWall(bend: 0, sheetX: -GAP / 2, distance, NewFilmCamera(scenery, x - WALL_WIDTH / 2));
         turning.AddWall(bend: -CameraCornerDrag.TURN_ANGLE, sheetX: GAP / 2, distance, NewFilmCamera(scenery, x + GAP + WALL_WIDTH / 2));
     }
@@ -85,7 +96,7 @@ public static class Corners
     }
 
     /// <summary>Adds a sheet that shows the film of one wall.</summary>
-    /// <param name="bend">The wall's angle at first, in degrees.</param>
+    /// <param name="bend">The wall's angle at first, in degrees. With a negative angle, the wall is further to the right.</param>
     /// <param name="sheetX">Pixels from the middle of the view to the middle of the sheet, while the camera faces this wall.</param>
     /// <param name="distance">Units from the camera to the wall.</param>
     private static void AddWall(this Piece turning, float bend, float sheetX, float distance, Camera film)
@@ -93,7 +104,7 @@ public static class Corners
         Piece bent = turning.AddPivot("Bend");
         Piece sheet = bent.AddPivot("Wall", sheetX);
         bent.Transform.LocalEulerAngles = new Vector3(0, bend, 0);
-        sheet.Transform.LocalZ = -distance;
+        sheet.Transform.LocalZ = -distance; // in front of the camera, as depth is mirrored here
         CornerWall wall = sheet.Add<CornerWall>();
         wall.FilmCamera = film;
         wall.Width = Board.Units(WALL_WIDTH);
