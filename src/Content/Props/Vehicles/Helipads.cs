@@ -58,6 +58,7 @@ public static class Helipads
         panel.AddLamps(desk, away);
         panel.AddPaintShop(desk, helicopter, away);
 
+        // The steps from here on use the display of the trip, which AddLamps has given to the panel, and the flights.
         panel.AddFlights(helicopter.Root);
         Piece rim = pad.AddGroup("Rim"); // gets the lamps round the pad
         panel.ConnectLiftOffAndLanding(away, rotor, rim);
@@ -152,7 +153,10 @@ public static class Helipads
         helicopter.Tapped().Does(start.Execute);
     }
 
-    /// <summary>Lets a touch on the empty pad call the helicopter back. The rim of the pad swells until HelipadPanel reverts that.</summary>
+    /// <summary>
+    /// Lets a touch on the empty pad call the helicopter back. The rim swells until the landing. HelipadPanel then reverts the first movement
+    /// that it finds below the pad, so the rim has to be a part of the pad.
+    /// </summary>
     private static void CallsBackWhenTouched(this HelipadPanel panel, Piece pad, Piece rim, ActionConditions moveLever)
     {
         ActionTransform swelling = Motions.Grow(rim, factor: 1.06f, seconds: 0.5f);

@@ -3,7 +3,8 @@ namespace Framework.Core.Managers;
 // What the child has bought in the pretend shop, or was given: skins, which are looks for furniture; things to play with; and daily gifts.
 //
 // All games of the family share this state. SkinStateInfos and the numbers of the daily gifts are read from the disk each time, because
-// another game may have changed them. Methods write each change to the disk at once, unless their summary says that they don't.
+// another game may have changed them. That brings all the rest up to date as well, and undoes what was not written. So methods write each
+// change to the disk at once, unless their summary says that they don't.
 public partial class SaveManager
 {
     internal const int NO_GIFT_YET = -1;
@@ -45,8 +46,8 @@ public partial class SaveManager
     }
 
     /// <summary>
-    /// The day of the last daily gift, as <see cref="GiftCalendar.TodayAsText"/> writes it. Setting it does nothing before
-    /// <see cref="DailyGiftIndex"/> was first read or set.
+    /// The day of the last daily gift, as <see cref="GiftCalendar.TodayAsText"/> writes it. Setting it does nothing if this game has no
+    /// record of gifts yet. To begin one, read <see cref="DailyGiftIndex"/> just before.
     /// </summary>
     public string DailyGiftTimer
     {
@@ -61,7 +62,7 @@ public partial class SaveManager
     public int DailyGiftIndexOf(string bundleId) =>
         ReloadCommon().dailyGiftIndexes.Find(gift => gift.bundleId == bundleId)?.currentIndex ?? NO_GIFT_YET;
 
-    // What is recorded about the daily gifts of this game. Null before DailyGiftIndex was first read or set.
+    // What is recorded about the daily gifts of this game. Null until DailyGiftIndex begins the record.
     private DailyGiftInfo? DailyGift => _commonData.dailyGiftIndexes.Find(IsOfThisApp);
 
     /// <summary>Records that the last daily gift was given today.</summary>
@@ -115,8 +116,8 @@ public partial class SaveManager
     }
 
     /// <summary>
-    /// Forgets that a game has given its skins, and returns whether it had. This is not written to the disk before the next change of the
-    /// file.
+    /// Forgets that a game has given its skins, and returns whether it had. This is not written to the disk before the next change, and is
+    /// undone if the file is read before that.
     /// </summary>
     public bool RemoveBundleIdForReceivedGifts(string bundleId) => _commonData.gotSkinsFromGames.Remove(bundleId);
 
@@ -127,7 +128,7 @@ public partial class SaveManager
         SaveCommon();
     }
 
-    /// <summary>Records whether a thing that was bought is delivered.</summary>
+    /// <summary>Records whether a thing that was bought is delivered. If it was bought several times, this holds for all of them.</summary>
     public void SetDeliveredStatus(KeyTag keyTag, bool delivered)
     {
         foreach (UnlockedDraggableStatus purchase in PurchasesOf(keyTag)) purchase.delivered = delivered;
@@ -136,6 +137,7 @@ public partial class SaveManager
 
     public bool IsDraggableBought(KeyTag keyTag) => PurchasesOf(keyTag).Any();
 
+    /// <summary>Whether a thing that was bought is delivered. If it was bought several times, the first time counts.</summary>
     public bool IsDraggableDelivered(KeyTag keyTag) => PurchasesOf(keyTag).FirstOrDefault()?.delivered ?? false;
 
     /// <summary>Forgets all things that were bought.</summary>

@@ -116,7 +116,10 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
         if (endsByItself) CallLater(nameof(RevertModules), executeDurationLimit);
     }
 
-    /// <summary>Ends all parts of the reaction, and brings the picture back to where it was.</summary>
+    /// <summary>
+    /// Ends all parts of the reaction, and brings the picture back to where it was. Over the same object, the thing doesn't react again
+    /// before it has left that.
+    /// </summary>
     public void RevertModules()
     {
         if (!IsEnabled || _picture == null) return;
@@ -166,7 +169,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
         AudioController?.Stop(); // EndReaction leaves the sound on if this component was switched off meanwhile
     }
 
-    /// <summary>Notes that the thing has done its work, and tells the listeners. The end of the turn calls this, if not FinishWork.</summary>
+    /// <summary>Notes that the thing has done its work, and tells the listeners. Called at the end of the turn, or by FinishWork.</summary>
     private void CompleteWork()
     {
         if (_phase == Phase.Reacting) _phase = Phase.HasWorked;
@@ -189,8 +192,8 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
     }
 
     /// <summary>
-    /// Ends the reaction, if there is one. This is called in each frame in which a finger holds the thing elsewhere, and raises the event of
-    /// the end each time.
+    /// Ends the reaction, if there is one. This is called in each frame in which a finger holds the thing elsewhere, and raises the event
+    /// of the end each time. So a reaction also ends that could not do so before, because this component was switched off.
     /// </summary>
     private void EndReaction()
     {
