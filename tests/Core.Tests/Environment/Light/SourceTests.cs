@@ -54,6 +54,22 @@ public class SourceTests : EnvironmentTest
             lamp.biasArea = new(0.5f); // a hole from -0.25 to 0.25
         }), 1e-4f);
 
+    // A bias is only for circles, but it is saved for rectangles too.
+    [Theory]
+    [InlineData(0, true, 0)]
+    [InlineData(0, false, 0)]
+    [InlineData(5, true, 1)]
+    public void An_area_loses_its_bias_once_something_is_in_its_reach(float x, bool isOn, float bias)
+    {
+        LightAt(x, 0, lamp =>
+        {
+            if (!isOn) lamp.Toggle();
+            lamp.type = LightType.RectangleArea;
+            lamp.bias = 1;
+        });
+        Assert.Equal(bias, Find<FlatLightSource>().bias);
+    }
+
     [Theory]
     [InlineData(LightType.PointLight)]
     [InlineData(LightType.RectangleArea)]

@@ -114,21 +114,25 @@ public partial class FlatLightSource : FlatLightPrimitive
         manager.Refresh();
     }
 
-    /// <summary>Measures how much light of this lamp falls on each thing in the room: none while the lamp is off.</summary>
+    /// <summary>Measures how much light of this lamp falls on each thing in the room.</summary>
     /// <param name="refresh">Whether to ask for a pass, which shows the result.</param>
     public void UpdateLighting(bool refresh)
     {
         if (manager is not { enabled: true }) return;
-        if (type == LightType.RectangleArea) bias = 0; // a bias is only for circles
         bool isShining = IsActiveAndEnabled;
+        bool isRectangle = type == LightType.RectangleArea;
         Vector2 centre = Transform.PositionXY;
         foreach (FlatLightBase receiver in manager.receivers)
         {
             if (receiver == null) continue;
-            if (isShining && FindPlaceOnFalloff(receiver, centre) is { } place)
+
+            // A circle that is off reaches nothing. A rectangle also notes what is in its reach while it is off, but doesn't light it.
+            bool canReach = isShining || isRectangle;
+            if (canReach && FindPlaceOnFalloff(receiver, centre) is { } place)
             {
+                if (isRectangle) bias = 0; // only circles use it; not cleared earlier, because it is saved
                 Add(receiver);
-                receiver.sources[this] = (falloff?.Evaluate(place) ?? 0) * intensity;
+                if (isShining) receiver.sources[this] = (falloff?.Evaluate(place) ?? 0) * intensity;
             }
             else
             {
