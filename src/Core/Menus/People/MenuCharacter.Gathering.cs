@@ -5,8 +5,8 @@ namespace Framework.UI;
 // Finds the people whom the strip shows, and adds a photograph of each. Those of other rooms are loaded from their files while the strip is
 // open. The files stay as they are, so these people remain in their rooms unless the child pulls them out.
 //
-// Fill does all that is needed when a category opens. The public methods do only parts of it, and none of them adds photographs. Only this
-// class calls them, and nothing in the game calls LoadCharactersFromBinaryFiles.
+// Fill does all that is needed when a category opens. The public methods do only parts of it, and none of them adds photographs. The game
+// doesn't call LoadCharactersFromBinaryFiles, and calls the others only from this class.
 public partial class MenuCharacter
 {
     private int _nextFrame; // counts through elementFrames, and then starts again

@@ -124,7 +124,7 @@ public partial class MenuCharacter
         if (person == null) return;
         bool isInRoom = person.Transform.Parent != CharacterHolder; // the holder has those of other rooms
         if (isInRoom && person.GetComponent<Shareable>()?.shareableTag is CharacterTag tag)
-            _roomManager.AddCharacterToLoadedList(tag); // so that no CharacterHolder fetches them again
+            _roomManager.AddCharacterToLoadedList(tag); // so that the room where they wait at first doesn't fetch a copy
         person.GetComponent<DraggableSocketHandler>()?.IsEnabled = true; // is off if the finger has put the person into the strip
     }
 }

@@ -107,7 +107,8 @@ public partial class MenuCharacter : MenuCharacterBase
 
     private void ShowAfterSlide(int category)
     {
-        // Whoever taps twice to close the strip doesn't want it to open again.
+        // Unless another category was chosen meanwhile, a tap on the one that shows changes nothing: it neither closes a strip that is
+        // opening, nor opens one that is closing.
         bool repeatsLastTap = _nextCategory == NO_CATEGORY && category == currentCategory;
         if (!repeatsLastTap) _nextCategory = category;
     }

@@ -57,7 +57,9 @@ public partial class DailyGiftManager : ManagerBase
     /// <summary>The window with the gifts opens.</summary>
     public event Action? OnWindowShow;
 
-    /// <summary>The child wants the gift now. If they are in its room and this manager gives the gifts, they have got it already.</summary>
+    /// <summary>
+    /// The child wants the gift now. If they are in its room and this manager gives the gifts, it has already been noted as given.
+    /// </summary>
     public event Action? OnCollectTry;
 
     /// <summary>The child wants the gift later.</summary>

@@ -91,13 +91,13 @@ public class WeatherRoomElementSaver : Behaviour
 
     private void Shrink(Kind kind, bool isRoomLoad)
     {
-        // If its weather has ended while the child was away, it counts as having grown since the start of the game. That is mostly long
-        // enough for the full size, which the child now sees shrink.
+        // If the weather has changed while the child was away, what it had left counts as having grown since the start of the game. That is
+        // mostly long enough for the full size, which the child now sees shrink.
         float progress = NoteGrowth(kind);
         foreach (WeatherRoomElementBase decoration in Decorations) decoration.ShrinkElements(kind, progress, isRoomLoad);
     }
 
-    /// <summary>Brings the progress of something up to date that has been growing since its last change, and returns it.</summary>
+    /// <summary>Adds what one kind has grown since its last change to its progress, and returns the new progress.</summary>
     private float NoteGrowth(Kind kind) => ChangeProgress(kind, ShareSinceLastChange(kind, growAnimationDuration));
 
     /// <summary>Returns how much has grown or shrunk since the last change, as a share of the full size.</summary>
