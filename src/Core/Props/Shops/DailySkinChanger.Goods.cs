@@ -23,8 +23,11 @@ public partial class DailySkinChanger
         if (IsToyGone(ware) || FindFaces(ware) is not { } faces) return;
 
         RefreshState(ref ware);
-        if (isInstalled) NoteDelivery(index, ref ware);
-        faces.GameObject.IsActiveSelf = true;
+        if (isInstalled)
+        {
+            faces.GameObject.IsActiveSelf = true;
+            NoteDelivery(index, ref ware);
+        }
         ShowFace(faces, ChooseFace(ware, isInstalled));
     }
 
