@@ -147,8 +147,8 @@ public partial class ConveyorBelt
     }
 
     /// <summary>
-    /// A thing on the belt. It lies between two points of the path, which are given by their indexes. Both are <see cref="NO_POINT"/> until
-    /// <see cref="SetConveyorElement"/> has put the thing onto the path.
+    /// A thing on the belt. It lies between two points of the path, which are given by their indexes. <see cref="SetConveyorElement"/> finds
+    /// them when it puts the thing onto the path.
     /// </summary>
     [Saved]
     public class ConveyorElement(Draggable draggable, int nextIndex, int previousIndex)
@@ -162,7 +162,7 @@ public partial class ConveyorBelt
         public Vector2 initialPosition = draggable.Transform.PositionXY; // read only in startConveyorElements
         public SortingGroup? sortingGroup = draggable.sortingGroup;
 
-        /// <summary>Notes where a thing is now, for <see cref="startConveyorElements"/>. Nothing reads the indexes there.</summary>
+        /// <summary>Notes where a thing is now. Both indexes are those of the first point.</summary>
         public ConveyorElement(Draggable draggable) : this(draggable, 0, 0) { }
 
         /// <summary>

@@ -95,18 +95,16 @@ public partial class ConveyorBelt : Prop
     {
         foreach (Draggable item in itemsSocket.Elements.OfType<DraggableSocketHandler>().Select(held => held.draggable))
         {
-            conveyorElements.Add(NewElement(item));
+            conveyorElements.Add(new ConveyorElement(item, ConveyorElement.NO_POINT, ConveyorElement.NO_POINT));
             if (isFirstStart) startConveyorElements.Add(new ConveyorElement(item));
         }
         isFirstStart = false;
     }
 
-    private static ConveyorElement NewElement(Draggable item) => new(item, ConveyorElement.NO_POINT, ConveyorElement.NO_POINT);
-
     private void Add(Draggable? item)
     {
         if (item is null) return;
-        ConveyorElement element = NewElement(item);
+        var element = new ConveyorElement(item); // rides to the first point if it is too far away to be put onto the path
         SetConveyorElement(element);
         conveyorElements.Add(element);
         if (isOn) StartRide(element);
