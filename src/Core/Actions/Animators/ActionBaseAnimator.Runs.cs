@@ -52,8 +52,8 @@ public abstract partial class ActionBaseAnimator
         if (lastCommand == LastCommand.Revert) DispatchOnAnimationRevertEnd();
         else if (lastCommand == LastCommand.Execute) DispatchOnAnimationExecuteEnd();
 
-        // A loop begins its next run before TellEnd, so that this run still waits before its first step. Otherwise, the final frame would
-        // hardly be seen.
+        // A loop begins its next run before TellEnd. After TellEnd, that run would take its first step without a wait, and the final frame
+        // would hardly be seen.
         BeginWhatFollows();
         TellEnd();
     }

@@ -21,7 +21,7 @@ public class PathFollow : Prop
     protected Vector3 initialPoint; // where the thing was at its start
     protected Vector3 startPoint; // of the line
     protected Vector3 endPoint; // of the line
-    protected bool isOn; // what ToggleMovement asks; nothing in the game sets this
+    protected bool isOn; // whether ToggleMovement stops the thing; nothing in the game sets this
     protected float moveSpeed = USUAL_SPEED; // units a second
     protected float moveTime = 1; // the length of the line, in units
     protected SortingGroup? sortingGroup;
