@@ -138,7 +138,9 @@ public static class FishingLake
         swimmer.doTurnArounds = kind.TurnsAround;
         swimmer.doZigZag = kind.ZigZags;
         swimmer.direction = water.Transform.ChildCount % 2 == 0 ? 1 : -1; // every other one first swims to the left
-        swimmer.turnAroundDelayRange = new Vector2(0.2f, 0.45f) * (SWIM_DISTANCE / kind.Speed);
+
+        float secondsAcross = SWIM_DISTANCE / kind.Speed;
+        swimmer.turnAroundDelayRange = new Vector2(0.2f, 0.45f) * secondsAcross;
         return swimmer;
     }
 

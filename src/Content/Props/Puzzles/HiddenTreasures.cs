@@ -131,7 +131,9 @@ public static class HiddenTreasures
 
         // The second tap: once the chest is lowered, the carpet rolls back. The sequence then begins anew.
         steps.AddStep(endDelay: secondsToRoll).Wire(rolling.Revert);
-        steps.AddStep(); // does nothing: a sequence that is interrupted at its last step begins anew, which would roll the carpet away
+
+        // An empty last step: a sequence that is interrupted at its last step begins anew, and would roll the carpet away again.
+        steps.AddStep();
         steps.endBehaviour = EventSequencer.EndBehaviour.RewindAndStop;
     }
 }

@@ -19,7 +19,9 @@ public partial class SeedPlant
     public virtual void CreateFruit(SeedBase.FruitSetup setup)
     {
         if (fruit == null) return;
-        fruit.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false); // or each copy would count as being in there
+
+        // If the template is still in a socket, each copy would count as being in that socket, too.
+        fruit.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false);
 
         // The copy has to hang there from the start, since it then notes where it belongs.
         Vector3 position = FruitParent.ToWorld(setup.fruitPosition.WithZ(0));

@@ -22,7 +22,7 @@ public partial class SeedPlant : Prop
     // How far the plant is. SetGrowth sets all of these together, except for hasBeenSetup.
     public bool isGrowing;
     public bool grown; // the plant bears fruit
-    public bool hasBeenSetup; // something was sown; in a planter, the former plant can also grow again by itself
+    public bool hasBeenSetup; // something was sown; this stays false while a cleared planter lets its former plant grow again
     public bool hasStartedGrowing;
 
     // How the plant looks in each state. Saves must contain this, but nothing reads it: the animator shows a list of its own.

@@ -45,7 +45,8 @@ public class CorvelleSecondProjectile : Prop
     protected override void Start()
     {
         dragPoint.LocalPosition = Vector3.Zero; // the room may have been left while the bow was drawn
-        // A toy leaves by a shot, or because it goes back home.
+
+        // Fingers must be able to touch a toy again once it has left, by a shot or because it goes back home.
         WhenRemoved(SocketTransform.GetComponent<Socket>(), toy => SetTouchable(toy.GameObject, true));
     }
 
@@ -118,7 +119,7 @@ public class CorvelleSecondProjectile : Prop
     /// <summary>Moves the toy deeper into the pouch, the stronger the pull is: by a unit from no pull to a full one.</summary>
     private void Sink(GameObject toy)
     {
-        float lowestY = MinBowDragDistance; // units above the pouch's own position; there is no setting of its own for it
+        float lowestY = MinBowDragDistance; // units above the pouch's own position; this has no setting of its own
         toy.Transform.LocalPosition = new Vector3(0, lowestY + 1 - _pull, 0);
     }
 

@@ -24,9 +24,9 @@ public partial class CorvelleSecondSunPlay : Prop
     public CorvelleSecondSunPlay? nextMirror; // what this mirror can throw its ray at: another mirror, or the gem
 
     // Angles of the mirror, in degrees counter-clockwise from its upright position.
-    public float minActivateAngle; // between this and the next angle, the ray meets the next mirror
+    public float minActivateAngle; // from this angle to maxActivateAngle, the ray meets the next mirror
     public float maxActivateAngle;
-    public float minRotatingAngle = -54; // between this and the next angle, a finger can turn the mirror
+    public float minRotatingAngle = -54; // from this angle to maxRotatingAngle, a finger can turn the mirror
     public float maxRotatingAngle = 54;
 
     public float dragAngleOffset = 90; // degrees to add to the direction from the finger to the mirror, to get the angle of the mirror
@@ -36,7 +36,7 @@ public partial class CorvelleSecondSunPlay : Prop
 
     // For the gem.
     public FrameworkEvent OnStartSpin = new(); // light falls on the gem, which begins to spin
-    public FrameworkEvent OnStopSpin = new(); // the spin is over; also raised when the light goes, just before the gem spins back
+    public FrameworkEvent OnStopSpin = new(); // that spin is over; also raised when the light goes, just before the gem spins back
 
     public ActionAudioControl? touchingSound; // for mirrors: played when the ray meets the next one
 

@@ -16,7 +16,7 @@ public class CorvelleMGWaterItem : Behaviour
     private const float START_BEYOND_RIGHT_END = 1.5f;
 
     private const float MAX_EXTRA_REST_SECONDS = 7;
-    private const float FIRST_TURN_DELAY = 2; // how many times longer than usual an item swims after a rest before it turns
+    private const float FIRST_TURN_FACTOR = 2; // after a rest, an item swims so many times as long as usual before it turns around
 
     public int scoreValue = 1; // points; rubbish has less than 1
     public bool doTurnArounds; // turns now and then; otherwise, the item swims straight on until it is out of sight, and bobs up and down
@@ -94,7 +94,7 @@ public class CorvelleMGWaterItem : Behaviour
         EasyResetFish();
     }
 
-    /// <summary>Is the part of <see cref="ResetFish"/> for an item whose physics are still on. Call ResetFish instead.</summary>
+    /// <summary>Does what <see cref="ResetFish"/> does, but doesn't switch the item's physics on. Only ResetFish calls this.</summary>
     public void EasyResetFish()
     {
         Transform.KillTweens(); // the item may be falling into the basket
@@ -171,6 +171,6 @@ public class CorvelleMGWaterItem : Behaviour
         _state = State.Swimming;
         _verticalDirection = 1;
         PlanNextTurn();
-        _secondsToTurn *= FIRST_TURN_DELAY;
+        _secondsToTurn *= FIRST_TURN_FACTOR;
     }
 }
