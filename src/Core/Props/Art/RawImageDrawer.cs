@@ -77,8 +77,8 @@ public class RawImageDrawer : Prop
     /// <param name="corners">The corners of a line with square ends.</param>
     protected void SetDirectionAndPoints(Vector2 start, Vector2 end, float halfWidth, out Vector2 halfAcross, out Corners corners)
     {
-        // A right angle is only right if x and y have one unit. So this reckons in heights of the sheet, as halfWidth does. On a sheet that
-        // is twice as wide as high, the whole width is 2 heights.
+        // The ends of the line are square only if x and y have the same unit. Here, this is the sheet's height, as for halfWidth. On a
+        // sheet that is twice as wide as high, the whole width is 2 heights.
         Vector2 heightsPerShare = new(width / height, 1);
         Vector2 along = (end - start) * heightsPerShare;
         Vector2 toTheRight = Vector2.Normalize(new Vector2(along.Y, -along.X));

@@ -12,7 +12,7 @@ namespace Framework.Extensions;
 // - the room is loaded (SettleInRoom) or about to be saved (PrepareForSave),
 // - the strip opens, and neither of them is in sight (JoinHeroOutOfSight),
 // - the hero is put into the strip, and she is out of sight (LeaveWithHero).
-// The hero comes to her when the strip shows everybody, and only she is in sight (CallHero).
+// The hero comes to her when the strip shows everybody, and the hero isn't in the room, or only she is in sight (CallHero).
 public partial class LumaretGlisk
 {
     private static readonly Vector3 _shoulderPosition = new(-0.5f, 0, 0); // units from the hero's place for her
@@ -133,7 +133,7 @@ public partial class LumaretGlisk
         if (!wasTouched || _isHeld || _rooms?.CurrentRoom is not { } room) return;
         CharacterController? hero = Hero;
         if (hero == null) return;
-        bool isHeroOutOfSight = !hero.IsInView() && !IsSwitchedOff(hero); // who is switched off has to stay where they are
+        bool isHeroOutOfSight = !hero.IsInView() && !IsSwitchedOff(hero); // a hero hidden in this room stays there
         bool isOnlyFairyInSight = isHeroOutOfSight && IsFairyVisible(Transform);
         if (IsInRoom(hero) && !isOnlyFairyInSight) return;
         Fetching.DropInto(room, hero, Transform.PositionXY);

@@ -11,9 +11,9 @@ internal abstract class Spell(CharacterController person)
     /// <summary>The part of the person that has all their pictures.</summary>
     protected Transform Picture { get; } = person.Transform.GetChild(0);
 
-    /// <summary>Changes the person bit by bit. Somebody else calls <see cref="Undo"/> at the end, or earlier.</summary>
+    /// <summary>Changes the person bit by bit. At its end, or earlier, <see cref="SpecialSeeds"/> calls <see cref="Undo"/>.</summary>
     public abstract IEnumerator IE_Run();
 
-    /// <summary>Makes the person as they were before, at once. This is called only after <see cref="IE_Run"/> has begun.</summary>
+    /// <summary>Changes the person back at once. This is called only after <see cref="IE_Run"/> has begun.</summary>
     public abstract void Undo();
 }
