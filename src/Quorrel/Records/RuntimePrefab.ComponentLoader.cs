@@ -33,7 +33,10 @@ public static partial class RuntimePrefab
         /// <summary>Allows a record to be loaded although it was appended. Despite its name, this method checks nothing.</summary>
         public static void CheckLoadOverflow(ObjectDeserializeData record) => record.LoadOverflow = true;
 
-        /// <summary>Nothing in the game calls this, and it is only kept for compatibility.</summary>
+        /// <summary>
+        /// Loads all unlinked objects and all components, and adds the topmost of the unlinked objects to the output. Nothing in the game
+        /// calls this, and it is only kept for compatibility.
+        /// </summary>
         public static void LoadUnlinkedGameObjects(
             SimpleList<GameObject> output, IntDictionary<ObjectDeserializeData> loadedObjects, DeserializationTree tree) =>
             new ComponentLoader(output, loadComponentsInitially: false).LoadComponents(tree, loadedObjects);
@@ -49,7 +52,7 @@ public static partial class RuntimePrefab
             return unlinked;
         }
 
-        /// <summary>Loads the appended objects. Some of them may contain others.</summary>
+        /// <summary>Loads the appended objects. Returns all of them, also those that lie in others.</summary>
         private static List<GameObject> LoadAppendedObjects(IntDictionary<ObjectDeserializeData> records, DeserializationTree tree)
         {
             records.Foreach(CheckLoadOverflow); // for all first, because appended objects can refer to each other
