@@ -58,7 +58,8 @@ public static class Helipads
         panel.AddLamps(desk, away);
         panel.AddPaintShop(desk, helicopter, away);
 
-        // The steps from here on use the display of the trip, which AddLamps has given to the panel, and the flights.
+        // The order matters: ConnectLiftOffAndLanding and ConnectLever use the movements that AddFlights adds. ConnectLever also uses the
+        // display of the trip, which panel.AddLamps has added.
         panel.AddFlights(helicopter.Root);
         Piece rim = pad.AddGroup("Rim"); // gets the lamps round the pad
         panel.ConnectLiftOffAndLanding(away, rotor, rim);
@@ -154,8 +155,8 @@ public static class Helipads
     }
 
     /// <summary>
-    /// Lets a touch on the empty pad call the helicopter back. The rim swells until the landing. HelipadPanel then reverts the first movement
-    /// that it finds below the pad, so the rim has to be a part of the pad.
+    /// Lets a touch on the empty pad call the helicopter back. The rim swells until the landing. HelipadPanel then reverts the first
+    /// movement that it finds on the pad or its parts, so the rim has to be a part of the pad.
     /// </summary>
     private static void CallsBackWhenTouched(this HelipadPanel panel, Piece pad, Piece rim, ActionConditions moveLever)
     {
@@ -181,8 +182,8 @@ public static class Helipads
             desk.When(way.Halted ??= new()).TurnsOff(inSight);
         }
 
-        // HelipadPanel lands after the present flight if the display of the trip was reverted. The display then runs backwards. It has to be
-        // paused first, because a revert doesn't turn a running display round.
+        // HelipadPanel lands after the present flight if the display of the trip was reverted. The display then runs backwards. It has to
+        // be paused first, because a revert doesn't turn a running display round.
         ActionSpriteAnimator tripDisplay = panel.helicopterFlyingProgressDisplay;
         ActionConditions callBack = inSight.AddConditions();
         callBack.If(Switch.IsOn.Yes, tripDisplay.Pause, tripDisplay.Revert);

@@ -40,7 +40,7 @@ public static class Corners
     public static void AddCorner(this Backdrop scenery, float x)
     {
         const float LINE_X = GAP / 2 + HIDDEN_WALL_WIDTH + LINE_DISTANCE; // from the middle of the gap
-        const float VIEW_TO_WALL_END = (WALL_WIDTH - GAP) / 2; // at the beginning and the end of a swing
+        const float VIEW_TO_WALL_END = (WALL_WIDTH - GAP) / 2; // pixels, at the beginning and the end of a swing
 
         Piece corner = scenery.AddPivot("Corner", x + GAP / 2, 0);
         CameraCornerDrag swing = corner.Add<CameraCornerDrag>();
@@ -74,12 +74,13 @@ public static class Corners
         swing.cornerCamera = camera;
 
         Piece walls = eye.AddPivot("Walls");
-        walls.Transform.LocalScale = new Vector3(1, 1, -1); // mirrored, so that a positive angle turns what is below to the left
+        walls.Transform.LocalScale = new Vector3(1, 1, -1); // mirrored, so that a positive angle turns the walls to the left
         Piece turning = walls.AddPivot("Turning");
         swing.cornerTransform = turning.Transform;
 
         // At first, the left wall faces the camera. CameraCornerDrag then turns both walls to the left by TURN_ANGLE, so that the right
-        // wall faces the camera. The point that the camera looks at is nearer to the corner than the middle of the sheet, by half of the gap.
+        // wall faces the camera. The point that the camera looks at is nearer to the corner than the middle of the sheet, by half of the
+        // gap.
         turning.AddWall(bend: 0, sheetX: -GAP / 2, distance, NewFilmCamera(scenery, x - WALL_WIDTH / 2));
         turning.AddWall(bend: -CameraCornerDrag.TURN_ANGLE, sheetX: GAP / 2, distance, NewFilmCamera(scenery, x + GAP + WALL_WIDTH / 2));
     }
