@@ -117,8 +117,8 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
     }
 
     /// <summary>
-    /// Ends all parts of the reaction, and brings the picture back to where it was. Over the same object, the thing doesn't react again
-    /// before it has left that.
+    /// Ends all parts of the reaction, and brings the picture back to where it was. The thing reacts again only after it has left the
+    /// object, or a finger has let it go.
     /// </summary>
     public void RevertModules()
     {
@@ -193,7 +193,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
 
     /// <summary>
     /// Ends the reaction, if there is one. This is called in each frame in which a finger holds the thing elsewhere, and raises the event
-    /// of the end each time. So a reaction also ends that could not do so before, because this component was switched off.
+    /// of the end each time. If a reaction could not end because this component was switched off, it ends in a later frame.
     /// </summary>
     private void EndReaction()
     {
