@@ -18,8 +18,8 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
     private const int SHAKE_VIBRATO = 10; // how often the body shakes in that time
 
     /// <summary>
-    /// How far a vehicle is. It goes through Start, Execute and Wait, and then leaves in one of the others. Once it has left, it is in Start
-    /// or Left, which both mean that it is away. Files hold the numbers, so the order never changes.
+    /// How far a vehicle is. It goes through Start, Execute and Wait, and then leaves in one of the others. Once it has left, it is in
+    /// Start or Left, which both mean that it is away. Files hold the numbers, so the order never changes.
     /// </summary>
     public enum State
     {

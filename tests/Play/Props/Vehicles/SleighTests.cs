@@ -36,6 +36,15 @@ public class SleighTests : VehicleTest
     }
 
     [Fact]
+    public void It_flies_out_of_view_before_the_camera_returns_to_the_street()
+    {
+        SantaVehicleTask sleigh = CallSleigh();
+        sleigh.LeaveScene();
+        WaitUntil(() => sleigh.currentSantaVehicleState == SantaVehicleTask.SantaVehicleStates.CameraGoingDown);
+        Assert.True(sleigh.Transform.X > sleigh.FinalPosition);
+    }
+
+    [Fact]
     public void Toys_taken_out_of_its_bag_come_again_but_for_those_that_still_lie_in_the_street()
     {
         Draggable[] toys = CallSleighAndListBag();

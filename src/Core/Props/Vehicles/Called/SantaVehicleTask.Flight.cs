@@ -143,8 +143,8 @@ public sealed partial class SantaVehicleTask
     /// <summary>Begins the end of the visit when the sleigh has climbed into the sky.</summary>
     public void VehicleWentOutOfTheScene()
     {
+        Tweener_GoToEndPositionComplete(); // first, because this stops the sleigh, which then flies on
         CameraReset();
-        Tweener_GoToEndPositionComplete();
         CancelCalls(nameof(CheckHeightProgress));
     }
 
