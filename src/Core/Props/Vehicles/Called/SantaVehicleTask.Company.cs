@@ -10,12 +10,14 @@ public sealed partial class SantaVehicleTask
     private const string FIDGET = "Idle2";
     private const string REAR_UP = "Idle3";
 
-    private const string TOY = "toy"; // the names of the bag's own toys contain this
     private const float REAR_UP_VOLUME = 0.5f;
     private const int REARING_REINDEER = 1; // the index of the only reindeer that rears up
 
     private readonly HashSet<SocketHandlerBase> _ownToys = []; // came with the bag, and leave with it
     private string _lastTrigger = ""; // of the reindeer
+
+    /// <summary>What the child has put into the bag. It belongs to the street, and is saved with it.</summary>
+    private IEnumerable<SocketHandlerBase> StreetThingsInBag => bagSocket.Elements.Except(_ownToys);
 
     /// <summary>Fetches the rider and puts them into the sleigh. If somebody sits there already, this only logs a warning.</summary>
     /// <param name="disableAllElements">Whether fingers can't take the rider out.</param>
@@ -73,16 +75,10 @@ public sealed partial class SantaVehicleTask
         if (trigger != _lastTrigger) AnimationController(trigger, onlyOne: false);
     }
 
-    /// <summary>
-    /// Sets whether the things that the child has put into the bag can tumble about. They lie still while the sleigh flies. The bag's own
-    /// toys, which are known by their names, always can.
-    /// </summary>
+    /// <summary>Sets whether the things that the child has put into the bag can tumble about, and be touched.</summary>
     public void SantaBagSocketChildrenRigidbodySimulated(bool simulated)
     {
-        foreach (Rigidbody2D thing in bagSocket.GetComponentsBelow<Rigidbody2D>(includeInactive: true))
-        {
-            if (!thing.Name.Contains(TOY)) thing.IsSimulated = simulated;
-        }
+        foreach (SocketHandlerBase thing in StreetThingsInBag) thing.OrNone()?.GetComponent<Rigidbody2D>()?.IsSimulated = simulated;
     }
 
     private void MoveOneReindeer(string trigger)
@@ -133,8 +129,7 @@ public sealed partial class SantaVehicleTask
             Destroy(copy.GameObject);
     }
 
-    /// <summary>Drops the things that the child has put into the bag. They belong to the street, and are saved with it.</summary>
-    private void ThrowOutStreetThings() => LetGo(bagSocket, bagSocket.Elements.Except(_ownToys));
+    private void ThrowOutStreetThings() => LetGo(bagSocket, StreetThingsInBag);
 
     /// <summary>Makes people or things leave one of the sleigh's sockets, and puts them into the street.</summary>
     private void LetGo(Socket holder, IEnumerable<SocketHandlerBase> things)

@@ -84,14 +84,13 @@ public sealed partial class SantaVehicleTask
     public void MoveSleighAndCamera(float x, float y)
     {
         SetStreetPlayable(false);
-        characterSocket.DisableAllElements();
-        bagSocket.DisableAllElements();
+        SetLoadTouchable(false);
         LookAt(Transform.X, Transform.Y);
 
         StopVehicleTween();
         bool isLanding = currentSantaVehicleState == SantaVehicleStates.GoingDown;
         Ease ease = isLanding ? Ease.OutSine : Ease.InSine;
-        vehicleTween = Transform.TweenLocalPosition(new Vector3(x, y, 0), moveSpeed).SpeedBased().Eased(ease)
+        vehicleTween = Transform.TweenPosition(new Vector3(x, y, 0), moveSpeed).SpeedBased().Eased(ease)
             .WhenComplete(isLanding ? VehicleLanded : VehicleWentOutOfTheScene);
         cameraTween = roomManager!.GameCameraController.FreeTweenCamera(x, y, moveSpeed).SpeedBased().Eased(ease);
     }
@@ -107,14 +106,14 @@ public sealed partial class SantaVehicleTask
         CancelCalls(nameof(CheckHeightProgress));
         StartIdleAnimation();
         SetStreetPlayable(true);
-        characterSocket.EnableAllElements();
-        bagSocket.EnableAllElements();
+        SetLoadTouchable(true);
         base.Tweener_ExecuteTaskComplete();
     }
 
     /// <summary>
-    /// Marks the sleigh as sent away, without moving it. <see cref="ShareableVehicleTask.Execute"/> calls this if the sleigh is already
-    /// landing, or if it waits in the street and is to leave for another game. The child sends it away by <see cref="LeaveScene"/>.
+    /// Marks the sleigh as sent away, without moving it. <see cref="ShareableVehicleTask.Execute"/> calls this if the sleigh has to make
+    /// way for another vehicle. If it is landing, it lands all the same, which ends the mark. If it has landed, it stays there until it is
+    /// called again. The child sends it away by <see cref="LeaveScene"/> instead.
     /// </summary>
     /// <param name="gameId">Not used.</param>
     public override void GoToEndPosition(int gameId)
@@ -148,7 +147,7 @@ public sealed partial class SantaVehicleTask
         CancelCalls(nameof(CheckHeightProgress));
     }
 
-    /// <summary>Starts the end of the departure, after which the camera is back in the street.</summary>
+    /// <summary>Starts the last part of the flight, which takes the sleigh out of view and the camera back to the street.</summary>
     public void CameraReset()
     {
         StopRoutine(_departure);
@@ -174,15 +173,15 @@ public sealed partial class SantaVehicleTask
         baseTransform.Position = new Vector3(Transform.X - PARKING_OFFSET, Transform.Y, 0);
         StreetSoundsManager(turnOff: false);
         currentSantaVehicleState = SantaVehicleStates.Finished;
-        HideUnhideMenu(hide: false);
-        ManageInputs(true);
+        SetStreetPlayable(true);
     }
 
     /// <summary>Tells the phone that the visit is over. The sleigh may still be flying out of view.</summary>
     public override void Tweener_GoToEndPositionComplete()
     {
         Stop(playSound: false);
-        if (!IsTaskForCurrentGame && vehicleState == State.LeaveForAnotherGame)
+        bool isMarkedForOtherGame = vehicleState == State.LeaveForAnotherGame && !IsTaskForCurrentGame; // see GoToEndPosition(int)
+        if (isMarkedForOtherGame)
         {
             vehicleState = State.Start;
         }
@@ -191,7 +190,7 @@ public sealed partial class SantaVehicleTask
             phoneSystemManager?.EndJsonTask(TaskName, BundleId);
             phoneSystemManager?.EndActiveTask();
             phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName);
-            vehicleState = IsTaskForCurrentGame ? State.Left : State.Start;
+            vehicleState = IsTaskForCurrentGame ? State.Left : State.Start; // both mean that it is away
             gameId = 0;
         }
         DispatchOnTaskEnded();
@@ -205,5 +204,15 @@ public sealed partial class SantaVehicleTask
         HideUnhideMenu(hide: !isPlayable);
         SantaBagSocketChildrenRigidbodySimulated(isPlayable);
         ManageInputs(isPlayable);
+    }
+
+    /// <summary>Sets whether fingers can touch the rider and the toys. They can only while the sleigh stands in the street.</summary>
+    private void SetLoadTouchable(bool isTouchable)
+    {
+        foreach (Socket holder in new Socket[] { characterSocket, bagSocket })
+        {
+            if (isTouchable) holder.EnableAllElements();
+            else holder.DisableAllElements();
+        }
     }
 }

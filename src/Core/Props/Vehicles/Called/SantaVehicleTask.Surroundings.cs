@@ -14,7 +14,10 @@ public sealed partial class SantaVehicleTask
     private List<Sparks>? _sparks;
     private AudioController? _bells;
 
-    /// <summary>Turns the quiet sounds of the street off or on. While the sleigh flies, only its bells are heard.</summary>
+    /// <summary>
+    /// Turns the quiet sounds of the street off or on. They are off while the sleigh flies. Day and night have different ones, but neither
+    /// begins meanwhile, because the menu is hidden.
+    /// </summary>
     public void StreetSoundsManager(bool turnOff)
     {
         bool isDay = ManagerRunner.Find<EnvironmentManager>() is not { isDaytime: false };

@@ -24,7 +24,10 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
 
     private const int DELIGHTED = 1; // the index of the rider's emotion
 
-    /// <summary>The phases of a visit, in their order, with the method that begins each, and the vehicleState meanwhile.</summary>
+    /// <summary>
+    /// The phases of a visit, in their order, with the method that begins each, and the vehicleState meanwhile. Before each save, <see
+    /// cref="ResetAll"/> ends a flight, so that the sleigh has landed or is parked.
+    /// </summary>
     public enum SantaVehicleStates
     {
         LeftRightAnimation, // SantaBeforeComingInAnimation (State.Start): the show, in which the sleigh flies past in the sky
@@ -32,7 +35,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         Landed, // VehicleLanded (State.Wait): it stands in the street, and the child plays with it
         GoingUp, // GoToEndPosition (State.Left): it climbs, and flies out of view
         CameraGoingDown, // SantaIsLeavingAnimation (State.Left): it is gone, and the camera returns to the street
-        Finished, // VehicleDoneReset (State.Left): it is parked until the next visit
+        Finished, // VehicleDoneReset (State.Start, or State.Left after a save): it is parked until the next visit
     }
 
     public Socket characterSocket = null!; // the rider's seat
@@ -70,15 +73,9 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
 
     protected override CharacterTag? DriverTag => characterTag;
 
-    private bool IsComing
-    {
-        get
-        {
-            bool isFlying = currentSantaVehicleState is SantaVehicleStates.LeftRightAnimation or SantaVehicleStates.GoingDown;
-            bool wasSentAway = vehicleState is not (State.Start or State.Execute); // see GoToEndPosition(int)
-            return isFlying && !wasSentAway;
-        }
-    }
+    // The vehicleState is asked as well, because GoToEndPosition(int) may have marked the sleigh as sent away.
+    private bool IsComing => vehicleState is State.Start or State.Execute
+        && currentSantaVehicleState is SantaVehicleStates.LeftRightAnimation or SantaVehicleStates.GoingDown;
 
     private bool IsLeaving => currentSantaVehicleState is SantaVehicleStates.GoingUp or SantaVehicleStates.CameraGoingDown;
 
@@ -152,10 +149,13 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
     // MoveSleighAndCamera moves the camera.
     public override void TweenCamera(float gotoX) { }
 
-    // VehicleLanded ends the arrival.
+    // VehicleLanded ends the arrival, also before a save: the base class then calls this, and ResetAll lands the sleigh.
     public override void Tweener_ExecuteTaskComplete() { }
 
-    /// <summary>Ends a flight at once: a sleigh that comes has landed, and one that leaves is gone.</summary>
+    /// <summary>
+    /// Brings the sleigh to rest before a save. One that comes has landed at once, and one that leaves is gone. Unless it leaves, the rider
+    /// gets out, and the child's things are taken out of the bag.
+    /// </summary>
     public void ResetAll()
     {
         if (!IsInStreet) return;
