@@ -6,15 +6,17 @@ using Framework.UI;
 namespace Play;
 
 /// <summary>
-/// A test that plays in a place, such as the kitchen, as a child does: it finds a thing by its name, moves the view there, and puts a finger
-/// on a part of it that can be seen. Points are in the world's units. Where a method asks for a point of the board, these are pixels from the
-/// upper left corner of the place; 100 of them are a unit.
+/// A test that plays in a place, such as the kitchen, as a child does: it finds a thing by its name, moves the view there, and puts a
+/// finger on a part of it that can be seen. Points are in the world's units. Where a method asks for a point of the board, these are pixels
+/// from the upper left corner of the place; 100 of them are a unit.
 /// </summary>
 public abstract class PlaceTest : PlayTest
 {
     private const float SETTLING_SECONDS = 1.2f; // for what was let go to fall, and for people to sit down
 
-    /// <param name="place">The place in which the test begins, at its first visit. Null if the test calls <see cref="Enter(string)"/>.</param>
+    /// <param name="place">
+    /// The place in which the test begins, at its first visit. Null if the test calls <see cref="Enter(string)"/>.
+    /// </param>
     protected PlaceTest(PlaceDefinition? place = null)
     {
         if (place is not null) Enter(place);
@@ -39,7 +41,9 @@ public abstract class PlaceTest : PlayTest
         .. Rooms.CurrentRoom!.StaticHierarchy.Find().GetComponents<T>(includeInactive: includeInactive),
     ];
 
-    /// <summary>Finds a thing that can be carried: a toy, a pet or a person. A toy has the name of its picture unless it was given one.</summary>
+    /// <summary>
+    /// Finds a thing that can be carried: a toy, a pet or a person. A toy has the name of its picture unless it was given one.
+    /// </summary>
     protected static Draggable Toy(string name) => Part<Draggable>(name);
 
     /// <summary>Finds somebody by name.</summary>
@@ -192,8 +196,8 @@ public abstract class PlaceTest : PlayTest
     /// <summary>Carries a toy through a door into another place, and lets go there.</summary>
     protected void Carry(Draggable toy, PlaceDefinition to)
     {
-        // A door takes only what is carried onto it from elsewhere. So the toy is first held beside the door, on the side with more room, and
-        // then moved to its upper edge, above any stairs before it.
+        // A door takes only what is carried onto it from elsewhere. So the toy is first held beside the door, on the side with more room,
+        // and then moved to its upper edge, above any stairs before it.
         Bounds zone = DoorTo(to).GetRequiredComponent<Zone>().zoneCollider.Bounds;
         Vector2 door = zone.Center.XY() with { Y = zone.Max.Y - 0.1f };
         bool isNearLeftEnd = door.X - Here.Place.LeftEnd < 5;
@@ -235,7 +239,9 @@ public abstract class PlaceTest : PlayTest
         Object.DestroyNow(photograph);
     }
 
-    /// <summary>Returns how far something moves in the next 3.3 seconds: the distance between its lowest and its highest position.</summary>
+    /// <summary>
+    /// Returns how far something moves in the next 3.3 seconds: the distance between its lowest and its highest position.
+    /// </summary>
     protected float MeasureMovement(Func<float> position)
     {
         const int SAMPLES = 50;

@@ -3,7 +3,9 @@ using Framework.UI;
 
 namespace Play;
 
-/// <summary>A test that plays the whole game. Each begins with the splash of a game that was just installed, whose save folder is empty.</summary>
+/// <summary>
+/// A test that plays the whole game. Each begins with the splash of a game that was just installed, whose save folder is empty.
+/// </summary>
 public abstract class PlayTest : GameTest
 {
     protected PlayTest() : base(GameContent.Setup) => Device.Files = new TestDisk();
@@ -18,7 +20,9 @@ public abstract class PlayTest : GameTest
     /// <summary>The strip at the screen's edge, which shows people of all places and lets a child pull them into this one.</summary>
     protected static MenuCharacter PeopleStrip => ManagerRunner.Find<MenuManager>()!.menuCharacter!;
 
-    /// <summary>Finds a component of which there is exactly one in all scenes, or one on an object of that name. It may be inactive.</summary>
+    /// <summary>
+    /// Finds a component of which there is exactly one in all scenes, or one on an object of that name. It may be inactive.
+    /// </summary>
     protected static T Find<T>(string? name = null) where T : Component =>
         Assert.Single(Scenes.FindComponents<T>(includeInactive: true), found => name is null || found.Name == name);
 

@@ -3,15 +3,17 @@ using Content;
 namespace Play;
 
 /// <summary>
-/// Finds out where a finger can touch a thing, and what hides it. For this, 25 points of the thing's touch area are tried: a press at a point
-/// gets whatever is in front there.
+/// Finds out where a finger can touch a thing, and what hides it. For this, 25 points of the thing's touch area are tried: a press at a
+/// point gets whatever is in front there.
 /// </summary>
 public static class Reach
 {
     /// <summary>Where the tried points lie along each side of the touch area, whose length is 1.</summary>
     private static readonly float[] _triedShares = [0.5f, 0.3f, 0.7f, 0.1f, 0.9f];
 
-    /// <summary>The size of the menu's round button, which always covers the room's upper left corner, however far the room slides.</summary>
+    /// <summary>
+    /// The size of the menu's round button, which always covers the room's upper left corner, however far the room slides.
+    /// </summary>
     private static readonly float _menuButtonSize = Board.Units(120);
 
     /// <summary>

@@ -76,11 +76,15 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
 
     private static byte AlphaOf(ReadOnlySpan<byte> pixels, int index) => pixels[index * 4 + 3];
 
-    /// <summary>Returns how much of a pixel is inside an edge, from 0 to 1. Pixels on the edge are partly inside, which makes it smooth.</summary>
+    /// <summary>
+    /// Returns how much of a pixel is inside an edge, from 0 to 1. Pixels on the edge are partly inside, which makes it smooth.
+    /// </summary>
     /// <param name="depth">How many pixels inside the edge the middle of the pixel is.</param>
     private static float ShareInside(float depth) => Math.Clamp(depth + 0.5f, 0, 1);
 
-    /// <summary>Returns how deep the mark of a tooth is in this direction: from 0 between two teeth to 1 in the middle of a tooth.</summary>
+    /// <summary>
+    /// Returns how deep the mark of a tooth is in this direction: from 0 between two teeth to 1 in the middle of a tooth.
+    /// </summary>
     /// <param name="offset">The way from the middle of the circle.</param>
     private static float ToothDepthAt(Vector2 offset, float toothAngle)
     {

@@ -46,8 +46,8 @@ public static class ParentsGate
         appearing.gameObjectsToEnable = [.. keys.Select(key => key.GameObject)];
         appearing.elementsPerSecond = KEYS_PER_SECOND;
 
-        // The whole dim sheet is the button that closes the window, so that a child who came here by mistake needn't hit the cross. The cross
-        // is the picture of that button, and changes while it is pressed.
+        // The whole dim sheet is the button that closes the window, so that a child who came here by mistake needn't hit the cross. The
+        // cross is the picture of that button, and changes while it is pressed.
         Widget cross = window.Put(Pictures.Ui.ButtonClose, 366, -296).Touchable();
         Button close = dim.Add<Button>().WithPictures(cross.Image, Pictures.Ui.ButtonClosePressed);
 

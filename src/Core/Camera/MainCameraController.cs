@@ -16,7 +16,8 @@ public class MainCameraController(RoomManager roomManager)
     private const float ROUNDING_ERROR = 0.01f; // units
 
     /// <summary>
-    /// Whether the camera glides because of a call of <c>TweenCamera</c>. This is also false if an earlier glide has ended under a later one.
+    /// Whether the camera glides because of a call of <c>TweenCamera</c>. This is also false if an earlier glide has ended under a later
+    /// one.
     /// </summary>
     public bool isCameraTweening;
 

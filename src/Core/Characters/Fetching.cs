@@ -34,8 +34,8 @@ internal static class Fetching
     }
 
     /// <summary>
-    /// Puts a person at a place in the room, standing and free of whatever held them. The caller then seats them, gives them to a finger, or
-    /// lets them come down.
+    /// Puts a person at a place in the room, standing and free of whatever held them. The caller then seats them, gives them to a finger,
+    /// or lets them come down.
     /// </summary>
     public static void BringInto(Room room, CharacterController person, Vector2 place)
     {

@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A mark that a developer has put on an unfinished ("dirty") object. In a development build, holding the mark shows the name of the object,
-/// and a quick tap removes the mark. In a release, the mark removes itself.
+/// A mark that a developer has put on an unfinished ("dirty") object. In a development build, holding the mark shows the name of the
+/// object, and a quick tap removes the mark. In a release, the mark removes itself.
 /// </summary>
 [Saved]
 public class DirtyGameObjectMarker : Behaviour

@@ -89,7 +89,8 @@ public sealed partial class Draggable
         }
         else
         {
-            // The thing may bounce. EndFall would make solid what it has fallen through, and it could land on that. FallGuard does so later.
+            // The thing may bounce. EndFall would make solid what it has fallen through, and it could land on that. FallGuard does so
+            // later.
             DispatchOnEndFall();
         }
         DispatchFellDown(contact);

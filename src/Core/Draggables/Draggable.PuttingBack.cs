@@ -41,7 +41,9 @@ public sealed partial class Draggable
     /// <summary>Turns a thing upright at once that lay on its side and was lifted only now.</summary>
     private void FinishTurning() => _turnTween?.Kill(complete: true);
 
-    /// <summary>Moves the thing to its former spot, with its lower edge on the same ground. A thing that lay there on its side stands now.</summary>
+    /// <summary>
+    /// Moves the thing to its former spot, with its lower edge on the same ground. A thing that lay there on its side stands now.
+    /// </summary>
     /// <param name="aside">How far from the spot the thing comes to stand.</param>
     private void MoveTo(FormerSpot spot, Vector2 aside)
     {

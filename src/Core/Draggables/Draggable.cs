@@ -2,8 +2,8 @@ namespace Framework.Core;
 
 /// <summary>A thing that a child can tap, pick up, carry in front of everything, and put down or let fall anywhere.</summary>
 /// <remarks>
-/// This file sets the thing up. What happens to it afterwards is in the files <c>Draggable.Finger</c>, <c>LettingGo</c>, <c>PuttingBack</c>,
-/// <c>Falling</c>, <c>GoingAway</c>, <c>Respawn</c> and <c>Growing</c>, in this order.
+/// This file sets the thing up. What happens to it afterwards is in the files <c>Draggable.Finger</c>, <c>LettingGo</c>,
+/// <c>PuttingBack</c>, <c>Falling</c>, <c>GoingAway</c>, <c>Respawn</c> and <c>Growing</c>, in this order.
 /// </remarks>
 [Saved]
 public sealed partial class Draggable : DraggableBase

@@ -15,8 +15,8 @@ public abstract partial class DraggableBase : IInput
     /// </summary>
     [NotSaved] public bool skipNextTap;
 
-    // Questions to the listeners. The answer is yes only if all of them say yes. They are told where the finger is, and its pointerIndex. The
-    // third one also tells whether the game has taken the thing from the finger ("discarded").
+    // Questions to the listeners. The answer is yes only if all of them say yes. They are told where the finger is, and its pointerIndex.
+    // The third one also tells whether the game has taken the thing from the finger ("discarded").
     public Interogation<Vector2, int> shouldIgnoreBackground = new(); // a finger that moves on the thing doesn't slide the room
     public Interogation<Vector2, int> shouldFollowPointer = new(); // the thing moves with the finger that drags it
     public Interogation<Vector2, int, bool> shouldTryToDoPlacement = new(); // the thing may land where it is let go: no socket has it yet

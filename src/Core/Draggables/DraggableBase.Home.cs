@@ -1,7 +1,7 @@
 namespace Framework.Core;
 
-// The home of a thing: the holder in which it was first placed. There it comes back after it was thrown away. The fields are in DraggableBase,
-// where all saved fields stay together.
+// The home of a thing: the holder in which it was first placed. There it comes back after it was thrown away. The fields are in
+// DraggableBase, where all saved fields stay together.
 public abstract partial class DraggableBase
 {
     /// <summary>

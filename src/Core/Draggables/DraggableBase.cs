@@ -5,9 +5,9 @@ namespace Framework.Core;
 
 /// <summary>Holds the settings of a thing that a finger can pick up, and all that is saved of the thing.</summary>
 /// <remarks>
-/// Each other file of this class has one subject: <c>DraggableBase.Home</c> is about where the thing belongs, <c>Finger</c> about the finger
-/// that has it, <c>Blocking</c> about what lies in front of it, <c>Zones</c> about the zones under it, and <c>Events</c> declares its events.
-/// What the thing does by itself is in <see cref="Draggable"/>.
+/// Each other file of this class has one subject: <c>DraggableBase.Home</c> is about where the thing belongs, <c>Finger</c> about the
+/// finger that has it, <c>Blocking</c> about what lies in front of it, <c>Zones</c> about the zones under it, and <c>Events</c> declares
+/// its events. What the thing does by itself is in <see cref="Draggable"/>.
 /// </remarks>
 public abstract partial class DraggableBase : Behaviour
 {

@@ -47,8 +47,8 @@ public class EnvironmentManager : ManagerBase
             weatherController ??= new WeatherController();
             weatherController.Init(runner);
 
-            // The object is created below the runner and taken out again, because it must be in the runner's scene. Without a parent, it would
-            // be created in the active scene.
+            // The object is created below the runner and taken out again, because it must be in the runner's scene. Without a parent, it
+            // would be created in the active scene.
             weatherEffectParent = new GameObject("WeatherEffectParent", runner.Transform).Transform;
             weatherEffectParent.SetParent(null);
         }
@@ -66,7 +66,8 @@ public class EnvironmentManager : ManagerBase
     {
         base.HandleReloadGame();
 
-        // The light's colours are in an asset, which outlives this manager. The next manager would take those of rain for those of fair weather.
+        // The light's colours are in an asset, which outlives this manager. The next manager would take those of rain for those of fair
+        // weather.
         weatherController?.ChangeAmbientLightToDefault();
 
         onDaytimeChanging = null;

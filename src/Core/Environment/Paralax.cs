@@ -8,8 +8,8 @@ public class Paralax : Behaviour
     private const float SLIDE_PER_LAYER = 0.2f; // units at full tilt: the first layer stays, and each next one slides further by this
     private const float FULL_TILT = 0.4f; // in g, the acceleration by gravity
 
-    // How quickly the layers follow the device. The further they still have to go, the faster they are: with 6, they begin with a speed that
-    // would take them all the way in a sixth of a second.
+    // How quickly the layers follow the device. The further they still have to go, the faster they are: with 6, they begin with a speed
+    // that would take them all the way in a sixth of a second.
     private const float TILT_SPEED = 6;
     private const float SLIDE_SPEED = 14;
 

@@ -3,11 +3,13 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Moves the view from a place up to a loft above it, and back down. When the view is near a given spot, which is called the trigger, a button
-/// fades in that moves the view up. Upstairs, another button moves the view down again. People and things that a finger lets go on a button
-/// go along.
+/// Moves the view from a place up to a loft above it, and back down. When the view is near a given spot, which is called the trigger, a
+/// button fades in that moves the view up. Upstairs, another button moves the view down again. People and things that a finger lets go on a
+/// button go along.
 /// </summary>
-/// <remarks>This is part of the scenery, which isn't saved. So the child is always downstairs when a room is saved and when it opens.</remarks>
+/// <remarks>
+/// This is part of the scenery, which isn't saved. So the child is always downstairs when a room is saved and when it opens.
+/// </remarks>
 public class RoomVerticalSlider : Behaviour, ILeadsOn
 {
     private const float MOVE_SECONDS = 1;
@@ -18,8 +20,8 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
     public bool ignoreRoomLimits = true;
     public bool disableSlideOnToggle = true; // whether no finger can slide the view while the child is upstairs
 
-    // The middle of the view upstairs, in units. If one of these is 0, the view keeps that coordinate on its way up and down. If one is below
-    // 0, the view doesn't move at all, but the buttons change as if it did.
+    // The middle of the view upstairs, in units. If one of these is 0, the view keeps that coordinate on its way up and down. If one is
+    // below 0, the view doesn't move at all, but the buttons change as if it did.
     public float gotoX;
     public float goToY;
 

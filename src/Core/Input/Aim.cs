@@ -72,8 +72,8 @@ internal static class Aim
     }
 
     /// <summary>
-    /// Finds a thing that is touched at a point without being seen there, as touch areas reach beyond pictures. In front of a seen thing, only
-    /// its own parts count, such as an open door with a window. Where nothing is seen, everything counts.
+    /// Finds a thing that is touched at a point without being seen there, as touch areas reach beyond pictures. In front of a seen thing,
+    /// only its own parts count, such as an open door with a window. Where nothing is seen, everything counts.
     /// </summary>
     /// <returns>The smallest of these things, which is the hardest to hit elsewhere. Null if there is none.</returns>
     private static Sight? FindTouchedInFrontOf(Sight? seen, Vector2 point, Sight[] things, Func<IInput, Vector2, bool> isPassed) => things

@@ -2,8 +2,8 @@ using Framework.Extensions;
 
 namespace Framework.Core.Sockets;
 
-// Taking items in. If a finger brings the item, "over" says what the item touches, and "drag" where the finger is. If code puts the item into
-// the socket, both are null.
+// Taking items in. If a finger brings the item, "over" says what the item touches, and "drag" where the finger is. If code puts the item
+// into the socket, both are null.
 public partial class Socket
 {
     private bool _isClosing; // the socket is being switched off, and the items that still glide into it arrive at once

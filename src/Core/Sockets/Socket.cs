@@ -29,7 +29,9 @@ public partial class Socket : SocketBase
         return false;
     }
 
-    /// <param name="socketTagName">The name of a tag or, without exact comparison, a part of the name. Write such a part in lower case.</param>
+    /// <param name="socketTagName">
+    /// The name of a tag or, without exact comparison, a part of the name. Write such a part in lower case.
+    /// </param>
     public bool HasTag(string? socketTagName, bool exactComparison) =>
         socketTagName is not null && Array.Exists(tags, tag => SocketTag.IsNamed(tag, socketTagName, exactComparison));
 
@@ -124,7 +126,9 @@ public partial class Socket : SocketBase
 
     protected override void WhenDestroyed() => StopListeningToZone();
 
-    /// <summary>Takes items off the list that did not come back from the save. The listeners are told once, even if there are several.</summary>
+    /// <summary>
+    /// Takes items off the list that did not come back from the save. The listeners are told once, even if there are several.
+    /// </summary>
     private void ForgetLostItems()
     {
         if (elements.RemoveAll(element => element == null) > 0) DispatchRemovedEvent(null);

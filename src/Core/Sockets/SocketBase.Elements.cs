@@ -103,8 +103,8 @@ public abstract partial class SocketBase
 
     protected override void WhenDisabled()
     {
-        // This is no loop over HeldItems, as that would allocate an iterator. While nobody plays, no memory may be allocated, but pets still
-        // doze off and disable their sockets.
+        // This is no loop over HeldItems, as that would allocate an iterator. While nobody plays, no memory may be allocated, but pets
+        // still doze off and disable their sockets.
         for (int i = 0; i < elements.Count; i++)
         {
             if (elements[i].OrNone()?.GetComponent<Rigidbody2D>() is not { IsSimulated: true } body) continue;

@@ -12,8 +12,8 @@ namespace Framework.Core.Sockets;
 //   the item has come to rest in the socket             onReceivedHandlerBase     handlerReceived
 //   the item has left the socket                        onRemovedHandlerBase      handlerRemoved
 //
-// An item mostly glides to its place, and comes to rest some frames after the socket has taken it. If it doesn't glide, both happen at once.
-// The misspelt names ("Receving", "Onfter") are kept as they are.
+// An item mostly glides to its place, and comes to rest some frames after the socket has taken it. If it doesn't glide, both happen at
+// once. The misspelt names ("Receving", "Onfter") are kept as they are.
 public abstract partial class SocketBase
 {
     public delegate void SocketHandlerBaseDelegate(SocketBase socket, SocketHandlerBase item);

@@ -17,8 +17,8 @@ public record struct GradientAlphaKey(float Alpha, float Time)
 }
 
 /// <summary>
-/// A colour that changes gradually over a time from 0 to 1, such as the daylight over a day. Alpha has keys of its own, which may have other
-/// times. Without keys, a gradient is opaque white.
+/// A colour that changes gradually over a time from 0 to 1, such as the daylight over a day. Alpha has keys of its own, which may have
+/// other times. Without keys, a gradient is opaque white.
 /// </summary>
 public class Gradient
 {

@@ -188,7 +188,9 @@ public partial class Transform : Component
         foreach (Transform follower in Followers) follower.Invalidate();
     }
 
-    /// <summary>Called when the parent's rectangle may be another one: because the parent has changed, or the size of its rectangle.</summary>
+    /// <summary>
+    /// Called when the parent's rectangle may be another one: because the parent has changed, or the size of its rectangle.
+    /// </summary>
     internal virtual void WhenParentRectChanged() { }
 
     /// <summary>Called when the local position has changed, or was taken over from the object's former transform.</summary>

@@ -76,7 +76,9 @@ public sealed class SimpleList<T>
         ExpandToCapacity();
     }
 
-    /// <summary>Copies the items into a new array, whose length is <see cref="Capacity"/>. To make room, call ExpandCapacity instead.</summary>
+    /// <summary>
+    /// Copies the items into a new array, whose length is <see cref="Capacity"/>. To make room, call ExpandCapacity instead.
+    /// </summary>
     public void ExpandToCapacity()
     {
         var buffer = new T[Capacity];

@@ -78,8 +78,8 @@ public sealed partial class SerializationWriter
         WriteUnsafeListField(fieldId, list?.ConvertAll(StoredDecimal.From));
 
     /// <summary>
-    /// Writes the number of texts, and each text behind its number of characters. An array that is null is read back as null, but a text in it
-    /// that is null as an empty one.
+    /// Writes the number of texts, and each text behind its number of characters. An array that is null is read back as null, but a text in
+    /// it that is null as an empty one.
     /// </summary>
     public void WriteStringArrayField(int fieldId, string?[]? stringArray) => PutTextsField(fieldId, stringArray, stringArray is null);
 

@@ -5,8 +5,8 @@ using System.Runtime.InteropServices;
 namespace Quorrel;
 
 /// <summary>
-/// Writes values and fields into a buffer that grows as needed. A field is stored as [id][length][value]. The id tells the reader which field
-/// this is. It is mostly a hash of the field's name and type.
+/// Writes values and fields into a buffer that grows as needed. A field is stored as [id][length][value]. The id tells the reader which
+/// field this is. It is mostly a hash of the field's name and type.
 /// </summary>
 /// <remarks>
 /// Values are copied as they are in memory. Save files are little-endian, as is every machine that the game runs on.

@@ -2,8 +2,8 @@ namespace Quorrel;
 
 /// <summary>
 /// Says through which file interface the game saves and loads at the moment. This is mostly the save folder. During a save, it is a
-/// <see cref="FileInterfaceSandbox"/>, which changes all files together at the end. And if several games of a family share one world, a game
-/// can use the files of another game.
+/// <see cref="FileInterfaceSandbox"/>, which changes all files together at the end. And if several games of a family share one world, a
+/// game can use the files of another game.
 /// </summary>
 public static class AppFileInterface
 {

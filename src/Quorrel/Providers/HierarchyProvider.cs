@@ -1,8 +1,9 @@
 namespace Quorrel;
 
 /// <summary>
-/// Serves GameObjects and components. If they belong to a template, which is an asset of the game, they are found again there. If they are to
-/// be saved themselves, and are not only referred to, they are saved in full. Any others get no record, so references to them become null.
+/// Serves GameObjects and components. If they belong to a template, which is an asset of the game, they are found again there. If they are
+/// to be saved themselves, and are not only referred to, they are saved in full. Any others get no record, so references to them become
+/// null.
 /// </summary>
 public abstract class HierarchyProvider : InstanceProvider
 {

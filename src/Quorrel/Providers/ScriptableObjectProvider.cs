@@ -1,8 +1,8 @@
 namespace Quorrel;
 
 /// <summary>
-/// Finds a saved data asset again among the game's own, and leaves it as the game has it: the base class does that. A data asset that the game
-/// doesn't have is created anew from its record.
+/// Finds a saved data asset again among the game's own, and leaves it as the game has it: the base class does that. A data asset that the
+/// game doesn't have is created anew from its record.
 /// </summary>
 public sealed class ScriptableObjectProvider : DefaultInstanceProvider
 {

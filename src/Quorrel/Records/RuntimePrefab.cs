@@ -7,7 +7,8 @@ namespace Quorrel;
 /// <remarks>
 /// The saved objects are the roots of a load. All other objects are found from them: as children, or because a field refers to them. An
 /// object that no root leads to is called unlinked. It was either appended to the file later, or it lay in an object that was deleted from
-/// the file. In names, appended objects are also called overflow, and a block is called a prefab, though it has nothing to do with templates.
+/// the file. In names, appended objects are also called overflow, and a block is called a prefab, though it has nothing to do with
+/// templates.
 /// </remarks>
 public static partial class RuntimePrefab
 {

@@ -22,7 +22,8 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
         assetDatabase ?? throw new ArgumentNullException(nameof(assetDatabase));
     private readonly Dictionary<int, WrittenHierarchy> _reusableRecords = []; // by the identifier of the topmost object; see ReusesRecords
 
-    // Each file gets a queue of its own while it is written. What is queued at any other time goes into this first one, and is never written.
+    // Each file gets a queue of its own while it is written. What is queued at any other time goes into this first one, and is never
+    // written.
     private RecordQueue _queue = new();
 
     /// <summary>

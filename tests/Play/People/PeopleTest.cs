@@ -5,8 +5,8 @@ using Framework.Extensions;
 namespace Play;
 
 /// <summary>
-/// A test that moves and dresses people. It begins in the living room, where Dad, Granny, Zuri, Ollie and the baby Pia are, unless it is given
-/// another place.
+/// A test that moves and dresses people. It begins in the living room, where Dad, Granny, Zuri, Ollie and the baby Pia are, unless it is
+/// given another place.
 /// </summary>
 public abstract class PeopleTest(PlaceDefinition? place) : PlaceTest(place)
 {
@@ -15,7 +15,9 @@ public abstract class PeopleTest(PlaceDefinition? place) : PlaceTest(place)
     /// <summary>The middle of a stretch of the living room's floor that nothing covers, in pixels from the left.</summary>
     protected const float FREE_FLOOR_X = 3500;
 
-    /// <summary>Returns the names of the clothes that somebody wears, in the order of the alphabet. Hats, shoes and the like don't count.</summary>
+    /// <summary>
+    /// Returns the names of the clothes that somebody wears, in the order of the alphabet. Hats, shoes and the like don't count.
+    /// </summary>
     protected static string[] ClothesOf(CharacterBase wearer) =>
         [.. wearer.socketData.outfit!.Elements.Select(worn => worn.Name).Order()];
 
@@ -30,8 +32,8 @@ public abstract class PeopleTest(PlaceDefinition? place) : PlaceTest(place)
     ];
 
     /// <summary>
-    /// Returns whether people can take a seat and stay in the place. They can't while the seat's train is away, and the seat of the fishing game
-    /// takes them to the clouds.
+    /// Returns whether people can take a seat and stay in the place. They can't while the seat's train is away, and the seat of the fishing
+    /// game takes them to the clouds.
     /// </summary>
     protected static bool IsAvailable(Socket seat) =>
         seat is { IsEnabled: true, zone: null or { zoneCollider.IsActiveAndEnabled: true } } &&
@@ -60,7 +62,9 @@ public abstract class PeopleTest(PlaceDefinition? place) : PlaceTest(place)
     protected CharacterController AddPerson(CastMember who, float x = FREE_FLOOR_X) =>
         AddToy(() => new Person(who).Toy, x).GetRequiredComponent<CharacterController>();
 
-    /// <summary>Adds a socket that takes only things with this tag, such as a bed for sleepers. It is in the air, where nothing else is.</summary>
+    /// <summary>
+    /// Adds a socket that takes only things with this tag, such as a bed for sleepers. It is in the air, where nothing else is.
+    /// </summary>
     protected Socket AddSocket(SocketTag? tag)
     {
         Socket socket = Authoring.Build(() =>

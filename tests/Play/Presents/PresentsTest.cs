@@ -22,7 +22,9 @@ public abstract class PresentsTest(PlaceDefinition place) : PlaceTest(place)
         LooksOf(furniture).spriteRenderers.Select(renderer => renderer!.Sprite)
             .SequenceEqual(look.Parts.Select(part => part.Value));
 
-    /// <summary>Orders a toy or a look at the shop's stall, without the cheque that a child signs for it. A truck brings it into the street.</summary>
+    /// <summary>
+    /// Orders a toy or a look at the shop's stall, without the cheque that a child signs for it. A truck brings it into the street.
+    /// </summary>
     /// <param name="ware">The name of the button for it, such as "OrderedDragon".</param>
     protected static void Buy(string ware)
     {

@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// Makes moments of the beginning and the end of an action that takes time, such as a slide. They belong to the piece on which these methods
-/// are called.
+/// Makes moments of the beginning and the end of an action that takes time, such as a slide. They belong to the piece on which these
+/// methods are called.
 /// </summary>
 internal static class ActionMoments
 {

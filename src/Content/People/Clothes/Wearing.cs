@@ -97,8 +97,8 @@ public static class Wearing
         public Toy WornOnAFinger(float width) => toy.WornRoundAnArm(width, higher: -FINGERS_BELOW_WRIST);
 
         /// <summary>
-        /// Lets the toy go into one socket of a body, and hang on hooks. Hands take it only if that socket is on the head. What is worn on a
-        /// foot can be washed, and what is worn as a hat is shown on the head before the finger lets it go.
+        /// Lets the toy go into one socket of a body, and hang on hooks. Hands take it only if that socket is on the head. What is worn on
+        /// a foot can be washed, and what is worn as a hat is shown on the head before the finger lets it go.
         /// </summary>
         /// <param name="place">The tag of the socket.</param>
         /// <param name="size">The size while it is worn: 2 is twice as large as elsewhere.</param>

@@ -53,8 +53,8 @@ internal static class HarbourPier
     }
 
     /// <summary>
-    /// Adds the picture of the pirate ship, and the gangway from the end of the landing to the ship. What people stand on aboard is added by
-    /// <see cref="AddShipDecks"/>.
+    /// Adds the picture of the pirate ship, and the gangway from the end of the landing to the ship. What people stand on aboard is added
+    /// by <see cref="AddShipDecks"/>.
     /// </summary>
     public static void AddPirateShip(this Backdrop scenery)
     {

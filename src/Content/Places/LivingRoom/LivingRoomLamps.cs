@@ -21,7 +21,8 @@ internal static class LivingRoomLamps
         Piece stand = room.AddFurniture("Floor lamp", 1560, 640, shadowRadius: 40);
         Switch floorLamp = stand.AddLamp(FloorLampOff, FloorLampOn, lightX: 0, lightY: -332);
 
-        // At first, the lanterns are off and the lamps on. If the wall switch flipped them all, the lanterns would stay opposite to the lamps.
+        // At first, the lanterns are off and the lamps on. If the wall switch flipped them all, the lanterns would stay opposite to the
+        // lamps.
         ActionConditions matchLanterns = AddMatching(lanterns, ceilingLamp);
         room.AddWallSwitch(262, 330, ceilingLamp, floorLamp).Does(matchLanterns.Execute);
     }

@@ -37,8 +37,8 @@ public static class GiftBook
 
         GiftMenu book = pages.Add<GiftMenu>();
 
-        // A page for each game of the family, in the order of App.Sharing: App.SharingIndex is also the index of the running game's page. Of
-        // the availabilities, only "coming soon" makes a difference.
+        // A page for each game of the family, in the order of App.Sharing: App.SharingIndex is also the index of the running game's page.
+        // Of the availabilities, only "coming soon" makes a difference.
         book.itemSets =
         [
             pages.AddPage(App.HOME_GAME_NAME, ItemSet.Availability.Installed, BookPageGarden, _gardenStickers),

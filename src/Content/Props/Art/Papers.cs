@@ -57,8 +57,8 @@ public static class Papers
         Piece photograph = piece.Put(blank, x, y);
         Piece background = piece.Put(blank, x, y);
 
-        // A camera shows its photograph in place of the first picture of a thing. So the first one has to be in front, but a piece draws its
-        // first picture behind the others. The two swap their sorting orders.
+        // A camera shows its photograph in place of the first picture of a thing. So the first one has to be in front, but a piece draws
+        // its first picture behind the others. The two swap their sorting orders.
         (photograph.Renderer.SortingOrder, background.Renderer.SortingOrder) =
             (background.Renderer.SortingOrder, photograph.Renderer.SortingOrder);
         return photograph.Renderer;

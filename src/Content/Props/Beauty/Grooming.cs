@@ -86,8 +86,8 @@ public static class Grooming
 
         /// <summary>Makes the toy a magic wand whose colour can change.</summary>
         /// <param name="hairColor">
-        /// Holds the colour that the wand gives to hair next. From now on, whoever reads the colour there dyes the hair of the person at whom
-        /// the wand was held last.
+        /// Holds the colour that the wand gives to hair next. From now on, whoever reads the colour there dyes the hair of the person at
+        /// whom the wand was held last.
         /// </param>
         public Toy Enchants(SpecialSeeds.SpecialEffects spell, DataHolderColor hairColor)
         {

@@ -13,8 +13,8 @@ public static class NoughtsAndCrosses
     private const float CELL_SPACING = 80; // pixels, on the robot
     private const float SECONDS_TO_TURN = 0.12f; // a block
 
-    // Seconds after the child has marked a cell of the robot's board. The robot stops thinking before it answers. Otherwise, the waiting face
-    // would replace the one that it makes at the end of a game.
+    // Seconds after the child has marked a cell of the robot's board. The robot stops thinking before it answers. Otherwise, the waiting
+    // face would replace the one that it makes at the end of a game.
     private const float THINKING_SECONDS = 0.4f;
     private const float ANSWER_SECONDS = TicTacToeWithBotPiece.SECONDS_UNTIL_ANSWER;
 

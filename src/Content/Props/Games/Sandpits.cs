@@ -73,8 +73,8 @@ public static class Sandpits
     }
 
     /// <summary>
-    /// Makes a toy a spade. Held over any sand, it tilts. When it has tilted, it lifts some sand, and a shell falls out. The sand slides off
-    /// later, and only then can the spade lift some again.
+    /// Makes a toy a spade. Held over any sand, it tilts. When it has tilted, it lifts some sand, and a shell falls out. The sand slides
+    /// off later, and only then can the spade lift some again.
     /// </summary>
     /// <remarks>Where something is buried, <see cref="DugUp"/> notices the spade as well. So that comes out besides the shell.</remarks>
     private static void SetUpSpade(Toy spade)

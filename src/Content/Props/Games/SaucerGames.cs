@@ -7,8 +7,8 @@ namespace Content.Games;
 /// screen. A touch on the beam above the screen ends the game.
 /// </summary>
 /// <remarks>
-/// A saucer tumbles when a finger touches it. Two blasters, which are toy guns, hang on the cabinet. Somebody in the left seat can hold one: a
-/// touch on it makes all saucers on the left half of the screen tumble. The same goes for the right seat and the right half.
+/// A saucer tumbles when a finger touches it. Two blasters, which are toy guns, hang on the cabinet. Somebody in the left seat can hold
+/// one: a touch on it makes all saucers on the left half of the screen tumble. The same goes for the right seat and the right half.
 /// </remarks>
 public static class SaucerGames
 {

@@ -17,8 +17,8 @@ public static class ToyDice
         faces.currentIndex = FIRST_FACE;
         die.Root.BeforeComingBack()?.Event.WireCall(() => faces.Display(FIRST_FACE, SAME_DIRECTION));
 
-        // What happens at a moment is saved as a call with its values. So the number has to be drawn when the call is made: "chance" draws it,
-        // and "drawnFace" passes it on to the call.
+        // What happens at a moment is saved as a call with its values. So the number has to be drawn when the call is made: "chance" draws
+        // it, and "drawnFace" passes it on to the call.
         ActionMath chance = die.Root.Add<ActionMath>();
         DynamicGetObject drawnFace = die.Root.Add<DynamicGetObject>();
         drawnFace.objectProvider = Wiring.Get(() => chance.GetRandom(0, faces.AnimationStatesCount));

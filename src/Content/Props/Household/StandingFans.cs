@@ -34,7 +34,8 @@ public static class StandingFans
     }
 
     /// <summary>
-    /// Adds a motor of the physics engine to the blades. They slowly gather speed while the motor is used, and run on for a while afterwards.
+    /// Adds a motor of the physics engine to the blades. They slowly gather speed while the motor is used, and run on for a while
+    /// afterwards.
     /// </summary>
     private static HingeJoint2D AddMotor(this Piece blades)
     {

@@ -3,8 +3,8 @@ using static Content.Pictures.Home;
 namespace Content.Household;
 
 /// <summary>
-/// A toy cupboard that folds down into a bed when a finger presses the cornice at its top, and up again at the next press. Meanwhile, the toys
-/// in the cupboard can't be seen.
+/// A toy cupboard that folds down into a bed when a finger presses the cornice at its top, and up again at the next press. Meanwhile, the
+/// toys in the cupboard can't be seen.
 /// </summary>
 public static class WallBeds
 {

@@ -36,8 +36,8 @@ public static class CeilingLamps
     /// <returns>The moment after a touch has switched the lamps.</returns>
     public static Moment AddWallSwitch(this Stage room, float x, float y, params Switch[] lamps)
     {
-        // The controller works all lamps whose states are below one object. The state of a lamp is an object without pictures: the lamp itself
-        // stays where it is.
+        // The controller works all lamps whose states are below one object. The state of a lamp is an object without pictures: the lamp
+        // itself stays where it is.
         Piece circuit = room.AddGroup("Lamps");
         string circuitMark = $"Lamps of {room.GameObject.Name}";
         FindableObjects.MakeFindable(circuit.GameObject, circuitMark);

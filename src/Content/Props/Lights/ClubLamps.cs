@@ -29,8 +29,8 @@ public static class ClubLamps
         plate.AddPictureSwap(plate.Put(LightSwitchOff), LightSwitchOn);
         Lightswitch wallSwitch = plate.Add<Lightswitch>();
 
-        // The type tells the component which kind of action switches a lamp. The last two actions hide the light, which shines until they are
-        // executed.
+        // The type tells the component which kind of action switches a lamp. The last two actions hide the light, which shines until they
+        // are executed.
         wallSwitch.lights =
         [
             plate.AddReferenceTo(LightType.SpriteSwap, SWITCH), // the picture of the switch itself

@@ -24,8 +24,8 @@ public static class DiscoLamps
     private static readonly float[] _rayAngles = [66, 40, -40, -66]; // degrees
 
     /// <summary>
-    /// Adds the sparks that twinkle round the ball at each visit, as they are never saved. The game finds every <see cref="Fitting"/> that a
-    /// field holds.
+    /// Adds the sparks that twinkle round the ball at each visit, as they are never saved. The game finds every <see cref="Fitting"/> that
+    /// a field holds.
     /// </summary>
     private static readonly Fitting _twinkling = Fitting.AtEachVisit<ParticleSystem>(TWINKLES, (twinkles, props) =>
     {
@@ -34,8 +34,8 @@ public static class DiscoLamps
     });
 
     /// <summary>
-    /// The colours of the lamps from quiet music to loud. They are listed twice, as steps of loudness beyond the end of the list all have the
-    /// first colour.
+    /// The colours of the lamps from quiet music to loud. They are listed twice, as steps of loudness beyond the end of the list all have
+    /// the first colour.
     /// </summary>
     private static Color[] ColoursByLoudness => [.. DiscoColours.EquallyBright, .. DiscoColours.EquallyBright];
 
@@ -48,8 +48,8 @@ public static class DiscoLamps
         Piece spots = shine.AddGroup("Spots"); // patches of light that wander about the room
         Piece firstSpots = spots.Put(DiscoSpotsA);
 
-        // The show hides all lights until a party begins, and then changes their colours. It has two colours at a time, which the lights get by
-        // turns, in the order of this list.
+        // The show hides all lights until a party begins, and then changes their colours. It has two colours at a time, which the lights
+        // get by turns, in the order of this list.
         List<Piece> lights = [firstSpots, spots.Put(DiscoSpotsB)];
         foreach (float angle in _rayAngles) lights.Add(shine.Put(DiscoRay).Turned(angle));
 
@@ -73,7 +73,9 @@ public static class DiscoLamps
     }
 
     /// <summary>Makes the room dark during a party, while the ball turns and the patches of light wander about.</summary>
-    /// <param name="shownDuringShow">One of the lights of the show. The party is a part of it, and so begins and ends with the show.</param>
+    /// <param name="shownDuringShow">
+    /// One of the lights of the show. The party is a part of it, and so begins and ends with the show.
+    /// </param>
     /// <returns>Tells when a party begins and ends.</returns>
     private static MonoBehaviourEvents AddParty(this Piece lamp, Piece spots, Piece mirrors, Piece shownDuringShow)
     {

@@ -23,8 +23,8 @@ public static class Flames
     }
 
     /// <summary>
-    /// Adds an area to which a flame can be held while a thing doesn't burn. The position is the middle of the area. The thing doesn't burn by
-    /// itself then: the caller says what happens.
+    /// Adds an area to which a flame can be held while a thing doesn't burn. The position is the middle of the area. The thing doesn't burn
+    /// by itself then: the caller says what happens.
     /// </summary>
     /// <param name="burning">The switch that is on while the thing burns.</param>
     /// <returns>The moment at which a flame has been held there for a while.</returns>

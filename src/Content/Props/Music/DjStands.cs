@@ -5,8 +5,8 @@ namespace Content.Music;
 /// <summary>The desk of a disc jockey, with two turntables and two speakers. People on a dance floor dance to its songs.</summary>
 public static class DjStands
 {
-    // Equal intervals from the quietest to the loudest moment of a song. Each has a dance move. As there are fewer moves, the louder half begins
-    // with the first move again.
+    // Equal intervals from the quietest to the loudest moment of a song. Each has a dance move. As there are fewer moves, the louder half
+    // begins with the first move again.
     private const int LOUDNESS_INTERVAL_COUNT = 10;
     private const int FIRST_LOUD_INTERVAL = 5; // from this one on, the speakers wobble
     private const int FIRST_LOUDEST_INTERVAL = 8; // from this one on, the dancers jump as well
@@ -56,7 +56,9 @@ public static class DjStands
         return (stand, behindDesk);
     }
 
-    /// <summary>Makes the speakers wobble when the music is loud, and everybody on the dance floor jump when it is at its loudest.</summary>
+    /// <summary>
+    /// Makes the speakers wobble when the music is loud, and everybody on the dance floor jump when it is at its loudest.
+    /// </summary>
     /// <remarks>The dance moves come from <see cref="DJStand"/>.</remarks>
     private static void AnswersLoudness(this Piece desk, LoudnessAudioControlBase player, Piece[] cones, Holder dancers)
     {

@@ -13,7 +13,9 @@ public static class DrumKits
 
     private static readonly Asset<KeyTag> _drumstick = Tags.DefineKind("Drum stick");
 
-    /// <summary>Keeps the drummer in time with the music in the room. The game finds every <see cref="Fitting"/> that a field holds.</summary>
+    /// <summary>
+    /// Keeps the drummer in time with the music in the room. The game finds every <see cref="Fitting"/> that a field holds.
+    /// </summary>
     private static readonly Fitting _timeKeeper = Fitting.AtEachVisit<TimeKeeper>(SEAT, (timeKeeper, _) =>
     {
         timeKeeper.beat = Sounds.Club.Drumming.BeatSeconds;

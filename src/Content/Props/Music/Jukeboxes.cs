@@ -77,8 +77,8 @@ public static class Jukeboxes
         ActionConditions check = box.Add<ActionConditions>();
         check.If(When.Member((JukeBox it) => it.isCanPlay).OfSource.Yes, paid.State.Execute);
 
-        // A coin leaves the slot when it pays. So this also notices a coin that hasn't slid in yet when the room is saved: JukeBox lets it pay
-        // then. A coin that a finger takes out of the slot hasn't paid.
+        // A coin leaves the slot when it pays. So this also notices a coin that hasn't slid in yet when the room is saved: JukeBox lets it
+        // pay then. A coin that a finger takes out of the slot hasn't paid.
         coinPlace.ThingLeft.NextTick().Does(check.Execute);
         return paid;
     }

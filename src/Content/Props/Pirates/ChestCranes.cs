@@ -8,8 +8,8 @@ namespace Content.Pirates;
 /// it.
 /// </summary>
 /// <remarks>
-/// The chest is a toy, which is switched off until <see cref="CorvelleFirstCrane"/> drops it onto the deck. Until then, a picture on the claw
-/// stands for it.
+/// The chest is a toy, which is switched off until <see cref="CorvelleFirstCrane"/> drops it onto the deck. Until then, a picture on the
+/// claw stands for it.
 /// </remarks>
 public static class ChestCranes
 {

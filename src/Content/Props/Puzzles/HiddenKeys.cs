@@ -51,7 +51,8 @@ public static class HiddenKeys
 
 /// <summary>One of the keys that a child can hunt for.</summary>
 /// <param name="Name">
-/// The name by which the hunt finds the key in its place. The tag is named after it as well. Both names are saved, so they must never change.
+/// The name by which the hunt finds the key in its place. The tag is named after it as well. Both names are saved, so they must never
+/// change.
 /// </param>
 /// <param name="Place">The place in which the key is hidden.</param>
 public sealed record HiddenKey(string Name, Picture Look, PlaceDefinition Place) : IHasAssets

@@ -14,8 +14,8 @@ public static class SecretDoors
 
     /// <summary>Adds the doors by the middle of their foot.</summary>
     /// <returns>
-    /// The actions that open the two doors, and the one that lets the bubble grow. <see cref="CorvelleSecondPuzzleGame"/> executes them once
-    /// the puzzle is solved, and then also lets fingers touch the bubble.
+    /// The actions that open the two doors, and the one that lets the bubble grow. <see cref="CorvelleSecondPuzzleGame"/> executes them
+    /// once the puzzle is solved, and then also lets fingers touch the bubble.
     /// </returns>
     public static (ActionTransform Left, ActionTransform Right, ActionTransform Bubble) AddSecretDoors(
         this Stage room, float x, float y)

@@ -39,8 +39,8 @@ public static class RocketRides
         Piece screen = scenery.AddGroup("Outer space", x, y).CastsShadow(radiusX: 160, radiusY: 8);
         Piece window = screen.AddGroup("Window").Glowing().Layers(SpaceWindow).WithMask(SpaceWindow);
 
-        // The first picture fills the window at the beginning, and passes by only once. The other two follow it by turns: the third one starts
-        // half a round after the second.
+        // The first picture fills the window at the beginning, and passes by only once. The other two follow it by turns: the third one
+        // starts half a round after the second.
         GraphicAnimation.LoopAnimation passing = new()
         {
             firstSprite = AddStars(0),

@@ -25,9 +25,9 @@ public static class Slides
         Piece slide = room.AddFurniture("Slide", x, y).CastsShadow(radiusX: 280, radiusY: 12, x: -20).Layers(SlideBack).IgnoredByLamps();
         Surface platform = slide.AddShelf(left: -226, right: -96, y: -148);
 
-        // People stand in the tower. All have their hips at its point, so that grown-ups fit under the roof. The tower's front hides their feet.
-        // The zone reaches down to the ground: somebody who is let go there would otherwise stand behind the tower, with their face behind its
-        // rail.
+        // People stand in the tower. All have their hips at its point, so that grown-ups fit under the roof. The tower's front hides their
+        // feet. The zone reaches down to the ground: somebody who is let go there would otherwise stand behind the tower, with their face
+        // behind its rail.
         Piece hips = slide.AddGroup("Tower", -161, -192);
         Holder tower = new Holder(hips, Board.Box(0, -36, width: 130, height: 320), SocketTagValues.AREA_CHARACTER_STANDING);
         tower.RequiresExactAim().HidesAbove(234); // no hat sticks out of the roof

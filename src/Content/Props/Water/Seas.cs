@@ -111,8 +111,8 @@ public static class Seas
     }
 
     /// <summary>
-    /// Puts one animal of each kind into some water. Whenever all of a kind were carried away, another one comes. Shells need the school for
-    /// this as well, although none joins it: only what has the tag of fish swims.
+    /// Puts one animal of each kind into some water. Whenever all of a kind were carried away, another one comes. Shells need the school
+    /// for this as well, although none joins it: only what has the tag of fish swims.
     /// </summary>
     /// <param name="swims">Whether the animals swim about, as fish do. If not, they lie still.</param>
     private static Talloway15FishHandler Populate(this Holder water, Asset<GameObject>[] templates, bool swims)

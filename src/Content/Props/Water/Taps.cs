@@ -54,7 +54,8 @@ public static class Taps
         /// <param name="water">The water that runs from the tap.</param>
         /// <param name="below">The place below the tap: see <see cref="UnderTap"/>.</param>
         /// <returns>
-        /// Whether water runs into the basin or the vessel. This begins only when the water has fallen there, and ends at once with the tap.
+        /// Whether water runs into the basin or the vessel. This begins only when the water has fallen there, and ends at once with the
+        /// tap.
         /// </returns>
         public Switch Fills(LiquidItem bowl, Piece handle, ParticleSystemEntity water, Holder below, float x, float y)
         {

@@ -82,7 +82,9 @@ public static class Escalators
         ride.animatorReference = FindableObjects.ReferenceTo(MarkOfMotor(direction));
     }
 
-    /// <summary>The name by which a ride finds the motor of its direction, because its saved field can only hold such a reference.</summary>
+    /// <summary>
+    /// The name by which a ride finds the motor of its direction, because its saved field can only hold such a reference.
+    /// </summary>
     private static string MarkOfMotor(string direction) => $"Escalator/Motor {direction}";
 
     /// <summary>Makes the template of a step that carries one rider from one end to the other.</summary>

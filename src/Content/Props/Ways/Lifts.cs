@@ -31,8 +31,8 @@ public static class Lifts
 
     private static readonly Asset<ShareableRoomTag> _cabin = new("Lift/Cabin", () => new ShareableRoomTag { Name = "Lift cabin" });
 
-    // Fills the cabin at each visit to a floor where it is empty: its shared inside is on another floor, or was lost. A spare inside seems to
-    // come from the lowest floor, since nobody tells it another one. Nothing reads this field, since Fitting finds it by itself.
+    // Fills the cabin at each visit to a floor where it is empty: its shared inside is on another floor, or was lost. A spare inside seems
+    // to come from the lowest floor, since nobody tells it another one. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _spareInside = Fitting.FillWhenEmpty(PASSENGERS, AddInside);
 
     /// <summary>Adds the lift of one floor.</summary>

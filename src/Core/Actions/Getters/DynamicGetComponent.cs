@@ -47,7 +47,9 @@ public class DynamicGetComponent : DynamicEventParameter
     /// <summary>Sets the <see cref="target"/>. Events of content call this, as they can't set a field.</summary>
     public void SetTarget(Transform? transform) => target = transform;
 
-    /// <summary>Returns whether a component of this type can be found: only a manager among the managers, and any component elsewhere.</summary>
+    /// <summary>
+    /// Returns whether a component of this type can be found: only a manager among the managers, and any component elsewhere.
+    /// </summary>
     public bool ShouldShow(Type type) =>
         type.IsSubclassOf(getComponentIn == GetComponentInType.Runner ? typeof(ManagerBase) : typeof(Component));
 }

@@ -51,8 +51,8 @@ public class ActionReaction : ActionBase
     }
 
     /// <summary>
-    /// Answers a key even while the object is hidden, like clothes in a washing machine. The answer comes at once, as no delay runs on a hidden
-    /// object. The conditions take the object itself for the sender.
+    /// Answers a key even while the object is hidden, like clothes in a washing machine. The answer comes at once, as no delay runs on a
+    /// hidden object. The conditions take the object itself for the sender.
     /// </summary>
     internal void AnswerHidden(string key)
     {

@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A recorded hierarchy of objects. The game never reads one. The type is only kept so that files which contain such records can still be loaded
-/// and saved.
+/// A recorded hierarchy of objects. The game never reads one. The type is only kept so that files which contain such records can still be
+/// loaded and saved.
 /// </summary>
 [Saved]
 public class StructureData : DataAsset

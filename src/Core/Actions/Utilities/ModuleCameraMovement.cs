@@ -1,6 +1,8 @@
 namespace Framework.Actions;
 
-/// <summary>Moves the game's camera to another part of the place. While <see cref="IsMoving"/> is true, further moves are ignored.</summary>
+/// <summary>
+/// Moves the game's camera to another part of the place. While <see cref="IsMoving"/> is true, further moves are ignored.
+/// </summary>
 /// <param name="ignoreRoomLimits">Whether a jump may go beyond the room. A move that takes time always may.</param>
 [NotSaved]
 public class ModuleCameraMovement(RoomManager? roomManager, Camera? gameCamera, bool ignoreRoomLimits) : Module
@@ -44,7 +46,8 @@ public class ModuleCameraMovement(RoomManager? roomManager, Camera? gameCamera, 
     }
 
     /// <summary>
-    /// Stops the camera where it is. The owner must call <see cref="Camera_TweenComplete"/> afterwards. Until then, the camera counts as moving.
+    /// Stops the camera where it is. The owner must call <see cref="Camera_TweenComplete"/> afterwards. Until then, the camera counts as
+    /// moving.
     /// </summary>
     public void StopCameraTween()
     {

@@ -18,7 +18,8 @@ public class ModuleHierarchyExplorer : Module
         NthParent = 1,
 
         /// <summary>
-        /// Mind that this goes up to the nearest object with that name, which may be the object itself, and then on to the parent of that one.
+        /// Mind that this goes up to the nearest object with that name, which may be the object itself, and then on to the parent of that
+        /// one.
         /// </summary>
         ParentByName = 2,
         ChildByName = 3,

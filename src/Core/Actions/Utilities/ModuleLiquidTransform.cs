@@ -65,8 +65,8 @@ public class ModuleLiquidTransform : Module
             return;
         }
 
-        // After a load, Init takes the saved alphas for the renderers' own. Reduced ones would make the liquid paler at each visit. If the room
-        // isn't left after the save, Update reduces them again.
+        // After a load, Init takes the saved alphas for the renderers' own. Reduced ones would make the liquid paler at each visit. If the
+        // room isn't left after the save, Update reduces them again.
         for (int i = 0; i < _renderers.Length; i++) _renderers[i].FlatLightSpriteRendererSetAlpha(_ownAlphas[i]);
     }
 

@@ -115,8 +115,8 @@ public partial class Limbs : Behaviour
     }
 
     /// <summary>
-    /// Lets the limbs trail behind the body, or spread if it falls. Their angles depend only on how the body moves, and not on whether it is
-    /// mirrored.
+    /// Lets the limbs trail behind the body, or spread if it falls. Their angles depend only on how the body moves, and not on whether it
+    /// is mirrored.
     /// </summary>
     /// <param name="moved">How far the body has moved in this frame, in units.</param>
     private void Trail(Vector2 moved, float seconds)

@@ -29,8 +29,8 @@ public partial class Outfit
         new OutfitPart(layers: null, renderers).Show(active);
 
     /// <summary>
-    /// Shows a jacket on the torso and the arms, and trousers on the torso and the legs. A shirt or a dress stays as it is, because a jacket
-    /// may hide its sleeves.
+    /// Shows a jacket on the torso and the arms, and trousers on the torso and the legs. A shirt or a dress stays as it is, because a
+    /// jacket may hide its sleeves.
     /// </summary>
     public virtual void UpdateVisualClones()
     {

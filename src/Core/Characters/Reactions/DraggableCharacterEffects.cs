@@ -35,7 +35,8 @@ public partial class DraggableCharacterEffects : Behaviour
     private IEnumerable<EffectModule> EffectsWhileEnabled => Effects.Where(effect => effect.triggerAlsoOnEnable);
 
     /// <summary>
-    /// Whether at least one of the things that a person has or wears has a certain effect on them. Things that are switched off don't count.
+    /// Whether at least one of the things that a person has or wears has a certain effect on them. Things that are switched off don't
+    /// count.
     /// </summary>
     /// <param name="except">A thing that doesn't count.</param>
     internal static bool IsAffected(CharacterController? person, EffectType type, DraggableCharacterEffects? except = null) =>

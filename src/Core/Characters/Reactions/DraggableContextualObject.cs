@@ -120,8 +120,8 @@ public class DraggableContextualObject : DraggableEventSubscriber
         Component? justShown = null;
         foreach (Module module in Modules)
         {
-            // Two modules may share their only part. If the first has just shown it, the second must not hide it again. The second is passed
-            // over even if it matches, so its events and its sound don't come.
+            // Two modules may share their only part. If the first has just shown it, the second must not hide it again. The second is
+            // passed over even if it matches, so its events and its sound don't come.
             Component[] otherParts = Array.FindAll(module.target ?? [], part => part != justShown);
             if (otherParts is []) continue;
 

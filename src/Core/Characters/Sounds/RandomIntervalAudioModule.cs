@@ -29,7 +29,9 @@ public class RandomIntervalAudioModule
     /// <summary>Plays the sound. Null until <see cref="StartPlaying"/> is called.</summary>
     protected SoundManager? SoundManager => _managerRunner.OrNone()?.GetManager<SoundManager>();
 
-    /// <summary>Sets what is played, and where. Once a sound has been played, a new choice counts only after <see cref="Release"/>.</summary>
+    /// <summary>
+    /// Sets what is played, and where. Once a sound has been played, a new choice counts only after <see cref="Release"/>.
+    /// </summary>
     public void Setup(AudioClip? audioClip, Transform? target)
     {
         this.audioClip = audioClip;

@@ -7,8 +7,8 @@ public abstract class RotatingBanner : BaseBanner
 {
     private readonly List<GameInfo> _seenGames = []; // the games that were shown since the banner has appeared
 
-    // The game on the screen, or null before the first game. ShownGames may have changed since the game was shown, so the index in Turns may
-    // be that of another game now. A hidden banner only keeps the index, to go on with the next game when it appears again.
+    // The game on the screen, or null before the first game. ShownGames may have changed since the game was shown, so the index in Turns
+    // may be that of another game now. A hidden banner only keeps the index, to go on with the next game when it appears again.
     private ResolvedGameInfo? _activeGame;
 
     /// <summary>The game on the screen is tapped.</summary>

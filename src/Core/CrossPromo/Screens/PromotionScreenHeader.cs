@@ -168,8 +168,8 @@ public class PromotionScreenHeader : WorkingBehaviour
     }
 
     /// <summary>
-    /// Shows a game's texts at once, and its pictures when they are loaded. Until then, a tap still leads to the former game. If the pictures
-    /// are broken, this stays so until the next turn.
+    /// Shows a game's texts at once, and its pictures when they are loaded. Until then, a tap still leads to the former game. If the
+    /// pictures are broken, this stays so until the next turn.
     /// </summary>
     private async Task ShowGame(int index, CancellationToken cancellation)
     {

@@ -18,8 +18,8 @@ public class AutoTestUI : Behaviour
     private AutoTest? _autoTest;
 
     /// <summary>
-    /// How the test that visits every room gets to the next one. RoomNavigators: through a door of the room. RoomManager: in the order of the
-    /// room manager's list.
+    /// How the test that visits every room gets to the next one. RoomNavigators: through a door of the room. RoomManager: in the order of
+    /// the room manager's list.
     /// </summary>
     public enum NavigationType { RoomNavigators = 0, RoomManager = 1 }
 

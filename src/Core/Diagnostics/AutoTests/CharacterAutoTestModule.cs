@@ -40,7 +40,8 @@ public class CharacterAutoTestModule(AutoTestUI autoTestUI) : AutoTestModule(aut
         {
             roundMenu.modules[category].interactionBase!.Tap(); // the menu's first buttons are those of the categories
 
-            // The first tap has loaded its people by now. Each later tap first closes the strip, so it still has those of the last category.
+            // The first tap has loaded its people by now. Each later tap first closes the strip, so it still has those of the last
+            // category.
             TotalCharactersLoaded += menus.menuCharacter!.CharacterHolder.ChildCount;
             yield return Wait.Seconds(SECONDS_PER_CATEGORY);
         }

@@ -1,8 +1,8 @@
 namespace Framework.Diagnostics;
 
 /// <summary>
-/// A tester's page that lists the games of the family, and shows which of them are installed and published. The tester can pretend that they
-/// are or aren't. The page only remembers this: nothing in the game reads it.
+/// A tester's page that lists the games of the family, and shows which of them are installed and published. The tester can pretend that
+/// they are or aren't. The page only remembers this: nothing in the game reads it.
 /// </summary>
 [ClosedToData]
 public class AppSimulationsTest : Behaviour

@@ -33,7 +33,9 @@ public partial class ManualTest
         }
     }
 
-    /// <summary>Remembers that things are being transferred from the current room. Though the name says otherwise, this returns none.</summary>
+    /// <summary>
+    /// Remembers that things are being transferred from the current room. Though the name says otherwise, this returns none.
+    /// </summary>
     public void GetTransferedDraggablesIds() => _originOnTheWay = _roomManager.CurrentRoom;
 
     /// <summary>Destroys things that were transferred here, and remembers that they should come back in their own room.</summary>
@@ -122,7 +124,9 @@ public partial class ManualTest
         _originOnTheWay = null;
     }
 
-    /// <summary>Says how many things have come back that belong to this room and were destroyed in another one, and which are missing.</summary>
+    /// <summary>
+    /// Says how many things have come back that belong to this room and were destroyed in another one, and which are missing.
+    /// </summary>
     private void ReportRespawned(Room room)
     {
         List<DraggableIdentifier> missing = [];

@@ -2,7 +2,9 @@ using Framework.Extensions;
 
 namespace Framework.Diagnostics;
 
-/// <summary>A group of actions on the tester's panel (<see cref="ManualTest"/>). Most of them do something with the things in the room.</summary>
+/// <summary>
+/// A group of actions on the tester's panel (<see cref="ManualTest"/>). Most of them do something with the things in the room.
+/// </summary>
 public abstract class TestModuleBase
 {
     protected TestModuleBase(ManagerRunner managerRunner) => HandleStart(managerRunner);

@@ -1,8 +1,8 @@
 namespace Framework.Diagnostics;
 
 /// <summary>
-/// Sends all things of the current room to another one for a tester, and goes there. Only things that belong to the current room and could be
-/// thrown into a bin are sent.
+/// Sends all things of the current room to another one for a tester, and goes there. Only things that belong to the current room and could
+/// be thrown into a bin are sent.
 /// </summary>
 public class TransferDraggablesTestModule(ManagerRunner managerRunner) : TestModuleBase(managerRunner)
 {

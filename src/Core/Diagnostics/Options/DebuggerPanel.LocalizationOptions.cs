@@ -11,9 +11,9 @@ public partial class DebuggerPanel
         private Language _targetLanguage = Language.English;
 
         /// <summary>
-        /// The language that was chosen here. Setting this property only stores it: the game changes its language when the property is read.
-        /// The console reads it twice a second while it is open. So the game speaks English in an open console until another language is
-        /// chosen.
+        /// The language that was chosen here. Setting this property only stores it: the game changes its language when the property is
+        /// read. The console reads it twice a second while it is open. So the game speaks English in an open console until another language
+        /// is chosen.
         /// </summary>
         [Category("Target Language")]
         public Language TargetLanguage

@@ -117,8 +117,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     }
 
     /// <summary>
-    /// Whether the thing is put onto a plate or a towel that lies on the floor. That is no obstacle: an egg would otherwise go on to the next
-    /// strip of the floor, and lie beside its plate.
+    /// Whether the thing is put onto a plate or a towel that lies on the floor. That is no obstacle: an egg would otherwise go on to the
+    /// next strip of the floor, and lie beside its plate.
     /// </summary>
     private bool IsPutOntoPlate(Draggable other, PlacementCollider floor)
     {
@@ -189,8 +189,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     }
 
     /// <summary>
-    /// Finds what the thing must pass so that it comes to rest neither on the one on which it was let go nor behind it. Only people may land
-    /// behind a toy, because they are seen over it.
+    /// Finds what the thing must pass so that it comes to rest neither on the one on which it was let go nor behind it. Only people may
+    /// land behind a toy, because they are seen over it.
     /// </summary>
     private Collider2D[] FindWhatToFallPast(Draggable? obstacle)
     {

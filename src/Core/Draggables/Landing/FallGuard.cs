@@ -33,8 +33,8 @@ internal static class FallGuard
     /// somebody drops them, or when a finger lets them go at the window's edge.
     /// </summary>
     /// <param name="fromAfar">
-    /// Whether the thing is brought back even from where the room's other part may be, which only the other game shows. Where people pose for
-    /// photographs is still farther out. Nothing is brought back from there, because they take along what they drop.
+    /// Whether the thing is brought back even from where the room's other part may be, which only the other game shows. Where people pose
+    /// for photographs is still farther out. Nothing is brought back from there, because they take along what they drop.
     /// </param>
     /// <returns>The offset to a spot inside the room, or zero if the thing can stay.</returns>
     public static Vector2 OffsetIntoRoom(Draggable thing, bool fromAfar = false)

@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Lets night fall and day break bit by bit. The light's controller is no component, and so can't do this in each frame itself. This component
-/// does it for the controller, on the object of the <see cref="Managers.ManagerRunner"/>.
+/// Lets night fall and day break bit by bit. The light's controller is no component, and so can't do this in each frame itself. This
+/// component does it for the controller, on the object of the <see cref="Managers.ManagerRunner"/>.
 /// </summary>
 [Saved]
 public class FlatLightEngine : Behaviour

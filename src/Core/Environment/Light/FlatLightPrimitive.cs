@@ -9,7 +9,8 @@ public abstract class FlatLightPrimitive : Behaviour
     public FrameworkEventTransform Enabled = new();
     public FrameworkEventTransform Disabled = new();
 
-    // Whether Init was ever called. As this is saved, it is also true when Init is called for the first time after a load. Subclasses set it.
+    // Whether Init was ever called. As this is saved, it is also true when Init is called for the first time after a load. Subclasses set
+    // it.
     public bool inited;
 
     // These two are for code. Content wires the two events above, which are raised at the same moments.

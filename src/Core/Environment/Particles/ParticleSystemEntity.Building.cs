@@ -1,7 +1,7 @@
 namespace Framework.Extensions;
 
-// This part creates the particle system from the saved fields. The settings of the renderer may be unset at first. Then they are those of the
-// template, and are copied from there before a save.
+// This part creates the particle system from the saved fields. The settings of the renderer may be unset at first. Then they are those of
+// the template, and are copied from there before a save.
 public sealed partial class ParticleSystemEntity
 {
     /// <summary>Sets how many particles appear, and where. This overwrites changes by other components.</summary>

@@ -46,7 +46,8 @@ public sealed partial class ParticleSystemEntity
     public void ChangeSimulationSpeedRecursive(float speed) => SetSpeed(speed, isRecursive: true);
 
     /// <summary>
-    /// Makes the main system this many times as fast as <see cref="simulationSpeed"/> says. Several calls don't add up: the last one counts.
+    /// Makes the main system this many times as fast as <see cref="simulationSpeed"/> says. Several calls don't add up: the last one
+    /// counts.
     /// </summary>
     public void MultiplySimulationSpeed(float factor) => ChangeSimulationSpeed(simulationSpeed * factor);
 

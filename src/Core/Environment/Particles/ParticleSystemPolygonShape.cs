@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Lets the particles of a system come from all over a polygon. The system is on this object or below it. Without a polygon or a system, this
-/// does nothing.
+/// Lets the particles of a system come from all over a polygon. The system is on this object or below it. Without a polygon or a system,
+/// this does nothing.
 /// </summary>
 [Saved]
 public class ParticleSystemPolygonShape : Behaviour

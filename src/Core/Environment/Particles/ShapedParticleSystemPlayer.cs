@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Plays particles that come from all over a shape, such as the foam on a head that is washed, together with a sound. Both can be stopped at
-/// once, or slowly: then there are fewer and fewer particles, and the sound ends last.
+/// Plays particles that come from all over a shape, such as the foam on a head that is washed, together with a sound. Both can be stopped
+/// at once, or slowly: then there are fewer and fewer particles, and the sound ends last.
 /// </summary>
 [Saved]
 public class ShapedParticleSystemPlayer

@@ -16,8 +16,8 @@ public partial class AudioController : Behaviour
     public AudioSource? source;
     public bool canBeUsed; // only the save format asks for it
 
-    // A sound is wanted from the call that starts it until it has ended or is stopped. While it is wanted, it either plays, or waits for its
-    // delay or for its object to be shown.
+    // A sound is wanted from the call that starts it until it has ended or is stopped. While it is wanted, it either plays, or waits for
+    // its delay or for its object to be shown.
     private bool _isWanted;
     private float _startTime; // when the wanted sound has started, or will start after its delay
 

@@ -59,8 +59,8 @@ public partial class SoundManager : ManagerBase
     /// <param name="lockController">Makes no difference.</param>
     /// <param name="is3D">Whether the sound gets quieter with the distance.</param>
     /// <param name="target">
-    /// What the sound comes from. If this is null or hidden, the controller has no place in the room, and the sound doesn't get quieter with
-    /// the distance.
+    /// What the sound comes from. If this is null or hidden, the controller has no place in the room, and the sound doesn't get quieter
+    /// with the distance.
     /// </param>
     public AudioController Allocate(AudioClip? clip, bool lockController, bool is3D, Transform? target = null)
     {
@@ -85,7 +85,9 @@ public partial class SoundManager : ManagerBase
     /// <param name="fadeIn">
     /// Whether the sound gets louder, from the given volume up to 1. From 0, this takes a second. With the default volume, nothing fades.
     /// </param>
-    /// <param name="fadeOut">Whether the sound gets quieter for a second, and then ends. Together with <c>fadeIn</c>, neither happens.</param>
+    /// <param name="fadeOut">
+    /// Whether the sound gets quieter for a second, and then ends. Together with <c>fadeIn</c>, neither happens.
+    /// </param>
     /// <param name="distance">The distance in units up to which a 3D sound has its full volume.</param>
     /// <returns>Null if nothing is played, because there is no clip or the child is just leaving the target's room.</returns>
     public AudioController? Play(AudioClip? clip, float volume = 1, float delay = 0, bool loop = false, bool is3D = false,

@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
 /// <summary>
-/// One strip of rain or snow. <see cref="WeatherStrips"/> covers a room with several of them, side by side. All particle systems on this object
-/// and below it are played together.
+/// One strip of rain or snow. <see cref="WeatherStrips"/> covers a room with several of them, side by side. All particle systems on this
+/// object and below it are played together.
 /// </summary>
 [Saved]
 public class EnvironmentParticles : Behaviour

@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
 /// <summary>
-/// The rain or the snow in a room. It consists of strips side by side along the upper edge of the room. They are all alike, and are kept for
-/// later rooms.
+/// The rain or the snow in a room. It consists of strips side by side along the upper edge of the room. They are all alike, and are kept
+/// for later rooms.
 /// </summary>
 /// <param name="template">The strip that is copied.</param>
 /// <param name="runner">Runs the fading.</param>
@@ -12,7 +12,8 @@ internal sealed class WeatherStrips(GameObject? template, ManagerRunner runner)
 
     private readonly List<EnvironmentParticles> _strips = [];
 
-    // Fading in and fading out share one routine, so that each stops the other. A fade-out that went on would end rain that has begun again.
+    // Fading in and fading out share one routine, so that each stops the other. A fade-out that went on would end rain that has begun
+    // again.
     private Routine? _fade;
 
     public IReadOnlyList<EnvironmentParticles> Strips => _strips;

@@ -44,8 +44,8 @@ internal static class WiredCall
                 continue;
             }
 
-            // The method gets the event's value, and never what the holder contains. But without eventTypes, the holder's type serves to find
-            // the method.
+            // The method gets the event's value, and never what the holder contains. But without eventTypes, the holder's type serves to
+            // find the method.
             listener.SetRemap(slot, (byte)lambda.Parameters.IndexOf(eventValue));
             holders[slot] = NewHolder(eventValue.Type, sample);
         }

@@ -47,8 +47,8 @@ public static class Physics2DExtensions
 
     /// <summary>Returns whether a collider sticks out of another one that it overlaps, and whose box contains it.</summary>
     /// <remarks>
-    /// This tests one point just beyond the edge of each collider, where they overlap most. If their edges cross, each collider contains the
-    /// point beyond the other's edge. If one encloses the other, only the larger one does.
+    /// This tests one point just beyond the edge of each collider, where they overlap most. If their edges cross, each collider contains
+    /// the point beyond the other's edge. If one encloses the other, only the larger one does.
     /// </remarks>
     /// <param name="separation">From the inner one to the outer one. Its points are on their edges, where they overlap most.</param>
     private static bool SticksOut(Collider2D inner, Collider2D outer, Separation2D separation)

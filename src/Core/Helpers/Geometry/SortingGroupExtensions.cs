@@ -27,8 +27,8 @@ public static class SortingGroupExtensions
             if (difference != 0) return difference > 0;
         }
 
-        // One group is contained in more others, such as a cup on a tray that equals the plate beside it. Then what is next inside the tray,
-        // here the cup, is compared with the plate. If these are equal too, the cup is in front.
+        // One group is contained in more others, such as a cup on a tray that equals the plate beside it. Then what is next inside the
+        // tray, here the cup, is compared with the plate. If these are equal too, the cup is in front.
         int nextLevel = sharedLevels + 1;
         if (aroundA.Count > sharedLevels) return Compare(aroundA[^nextLevel], b) >= 0;
         if (aroundB.Count > sharedLevels) return Compare(a, aroundB[^nextLevel]) > 0;

@@ -6,8 +6,8 @@ namespace Framework.Extensions;
 /// in which the music is at that moment is raised, or another one if it is silent.
 /// </summary>
 /// <remarks>
-/// The music is that of the own player (<see cref="StartSound"/>), or that of another one (<see cref="Follow"/>). A saved field of this class
-/// must stay public or private: a save contains the public fields first, then those of a derived class, and last the private ones.
+/// The music is that of the own player (<see cref="StartSound"/>), or that of another one (<see cref="Follow"/>). A saved field of this
+/// class must stay public or private: a save contains the public fields first, then those of a derived class, and last the private ones.
 /// </remarks>
 [Saved]
 public class LoudnessAudioControlBase : Prop

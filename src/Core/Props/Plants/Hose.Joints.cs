@@ -1,7 +1,8 @@
 namespace Framework.Custom;
 
-// What the hose consists of: many joints, which the physics moves, and a line from each joint to the next. The last line ends at the tip. The
-// joints are one link apart, except for the first two, which both lie at the start, and the last one, which is up to two links away from the tip:
+// What the hose consists of: many joints, which the physics moves, and a line from each joint to the next. The last line ends at the tip.
+// The joints are one link apart, except for the first two, which both lie at the start, and the last one, which is up to two links away
+// from the tip:
 //
 //     start   0,1 --- 2 --- 3 --- ... --- last --- --- tip
 public partial class Hose

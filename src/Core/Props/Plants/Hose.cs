@@ -1,11 +1,12 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A hose or a rope, which hangs and swings between its start and its tip. A finger can take the tip and, if it isn't fixed, the start. Let go
-/// near the holder, such as a hook, either snaps in there.
+/// A hose or a rope, which hangs and swings between its start and its tip. A finger can take the tip and, if it isn't fixed, the start. Let
+/// go near the holder, such as a hook, either snaps in there.
 /// </summary>
 /// <remarks>
-/// This file is about the start and the tip, which saved names call "line start" and "line end". <c>Hose.Joints</c> has what hangs between them.
+/// This file is about the start and the tip, which saved names call "line start" and "line end". <c>Hose.Joints</c> has what hangs between
+/// them.
 /// </remarks>
 [Saved]
 public partial class Hose : Prop
@@ -62,7 +63,8 @@ public partial class Hose : Prop
     private bool IsLocked => type == RopeTypes.Free_To_Lock;
 
     /// <summary>
-    /// Whether the tip hangs in the holder. The physics moves a tip that hangs freely. This is asked at a save, when no finger holds the tip.
+    /// Whether the tip hangs in the holder. The physics moves a tip that hangs freely. This is asked at a save, when no finger holds the
+    /// tip.
     /// </summary>
     private bool IsHungUp => _isOverHolder && _tip.BodyType == BodyType2D.Kinematic;
 

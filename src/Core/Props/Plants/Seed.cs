@@ -37,8 +37,8 @@ public class Seed : SeedBase
     }
 
     /// <summary>
-    /// Begins to listen to a plant, unless the seed does so already, or was sown elsewhere. The plant calls this after a load, when the seed's
-    /// own <see cref="Start"/> isn't called because the seed is hidden.
+    /// Begins to listen to a plant, unless the seed does so already, or was sown elsewhere. The plant calls this after a load, when the
+    /// seed's own <see cref="Start"/> isn't called because the seed is hidden.
     /// </summary>
     internal void ListenTo(SeedPlant plant)
     {

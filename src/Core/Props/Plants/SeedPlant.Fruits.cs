@@ -44,7 +44,8 @@ public partial class SeedPlant
     }
 
     /// <summary>
-    /// Lets one fruit grow again: the one that was picked last. This is called once for each picked fruit, so in the end all have grown again.
+    /// Lets one fruit grow again: the one that was picked last. This is called once for each picked fruit, so in the end all have grown
+    /// again.
     /// </summary>
     public virtual void CreateFruitInvoke()
     {

@@ -84,7 +84,8 @@ public partial class SeedPlant : Prop
     }
 
     /// <summary>
-    /// Sows a plant that has an object for each state, in place of a picture. The first one is seen at once. Nothing in the game calls this.
+    /// Sows a plant that has an object for each state, in place of a picture. The first one is seen at once. Nothing in the game calls
+    /// this.
     /// </summary>
     public void SetupPlant(GameObject[] states, GameObject? fruitTemplate, SeedBase.FruitSetup[] fruitSetups)
     {
@@ -108,7 +109,8 @@ public partial class SeedPlant : Prop
     }
 
     /// <summary>
-    /// Interrupts the growth of a plant that isn't grown yet, until the next call of <see cref="StartGrowth"/>. Nothing in the game calls this.
+    /// Interrupts the growth of a plant that isn't grown yet, until the next call of <see cref="StartGrowth"/>. Nothing in the game calls
+    /// this.
     /// </summary>
     public void StopGrowth()
     {

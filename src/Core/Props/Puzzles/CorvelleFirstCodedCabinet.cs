@@ -52,8 +52,8 @@ public class CorvelleFirstCodedCabinet : Prop
     /// <summary>Changes some pictures of the code.</summary>
     private void ChangeCode()
     {
-        // Each change calls Picture_OnSpriteChanged, which would open the lock if the rows were still alike. But as no picture changes twice,
-        // the code differs from the other rows from the first change on.
+        // Each change calls Picture_OnSpriteChanged, which would open the lock if the rows were still alike. But as no picture changes
+        // twice, the code differs from the other rows from the first change on.
         int changes = 1 + Chance.Range(0, nrOfChilds);
         foreach (CorvelleFirstOnClickChangeSprite picture in Pictures.Where(IsPartOfCode).Take(changes)) picture.ChangeSprite();
     }

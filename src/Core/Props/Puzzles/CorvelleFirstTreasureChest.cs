@@ -5,8 +5,8 @@ namespace Framework.Custom;
 
 /// <summary>
 /// A treasure chest below the floor, hidden by a carpet. A tap on the carpet rolls it away and raises the chest. A tap on the chest opens
-/// or shuts its lid, once its lock is solved (<see cref="CorvelleFirstCodedCabinet"/>). Another tap on the carpet hides the chest again, and
-/// gives the lock a new code.
+/// or shuts its lid, once its lock is solved (<see cref="CorvelleFirstCodedCabinet"/>). Another tap on the carpet hides the chest again,
+/// and gives the lock a new code.
 /// </summary>
 public class CorvelleFirstTreasureChest : Prop
 {

@@ -108,8 +108,8 @@ public class CorvelleSecodTotemsv2 : Prop
     }
 
     /// <summary>
-    /// Takes a toy into the mouth if there is none, such as when the child has given back one of them. While the room still loads, the mouth
-    /// stays as it is: <see cref="SettleInRoom"/> fills it afterwards.
+    /// Takes a toy into the mouth if there is none, such as when the child has given back one of them. While the room still loads, the
+    /// mouth stays as it is: <see cref="SettleInRoom"/> fills it afterwards.
     /// </summary>
     private void FillEmptyMouth()
     {

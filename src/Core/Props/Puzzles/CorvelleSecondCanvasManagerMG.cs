@@ -1,8 +1,8 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// The transition between a room and another world, such as the dream of <see cref="CorvelleSecondPeriscopeNavigator"/>. A sheet fades in over
-/// the whole screen, and out again once the view has changed. In the other world, there is also an exit button.
+/// The transition between a room and another world, such as the dream of <see cref="CorvelleSecondPeriscopeNavigator"/>. A sheet fades in
+/// over the whole screen, and out again once the view has changed. In the other world, there is also an exit button.
 /// </summary>
 /// <remarks>This class doesn't change the view. Whoever uses it does so when <see cref="onReachMidTransition"/> is raised.</remarks>
 [Saved]

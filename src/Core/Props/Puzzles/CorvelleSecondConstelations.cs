@@ -2,8 +2,8 @@ namespace Framework.Custom;
 
 /// <summary>
 /// A trip to the night sky. A tap on a little flying boat moves the view up there, where a larger boat sails around a random constellation.
-/// The child sees the lines of the constellation once, and can then draw them (<see cref="CorvelleSecondStarDrawerv2"/>). A button leads down
-/// again.
+/// The child sees the lines of the constellation once, and can then draw them (<see cref="CorvelleSecondStarDrawerv2"/>). A button leads
+/// down again.
 /// </summary>
 /// <remarks>Saves contain the misspelt name of this class.</remarks>
 [Saved]

@@ -7,8 +7,8 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondPeriscope : Prop
 {
-    // While a finger holds the view, the view follows the finger, and the camera follows the view. Each second, they move by this many times the
-    // distance that is left.
+    // While a finger holds the view, the view follows the finger, and the camera follows the view. Each second, they move by this many
+    // times the distance that is left.
     private const float VIEW_SPEED = 5;
     private const float CAMERA_SPEED = 10;
 
@@ -20,8 +20,8 @@ public class CorvelleSecondPeriscope : Prop
     /// </summary>
     internal static readonly Vector3 StartsAt = new(426.7257f, 3.84f, 0);
 
-    // Large enough to hide everything around the view that the screen shows. In units: to the left of the view, to the right of it, and above it,
-    // where the picture is turned by 90 degrees.
+    // Large enough to hide everything around the view that the screen shows. In units: to the left of the view, to the right of it, and
+    // above it, where the picture is turned by 90 degrees.
     private static readonly Vector2[] _borderSizes = [new(12, 10.68f), new(12, 10.68f), new(1, 29.3f)];
 
     // The limits for the middle of the view: x is the least, y the greatest.

@@ -1,8 +1,8 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A periscope that leads into a dream, which lies far to the right in the same room. A tap on the periscope takes the view there, and an exit
-/// button brings the view back. A <see cref="CorvelleSecondCanvasManagerMG"/> hides the screen meanwhile, and has the button.
+/// A periscope that leads into a dream, which lies far to the right in the same room. A tap on the periscope takes the view there, and an
+/// exit button brings the view back. A <see cref="CorvelleSecondCanvasManagerMG"/> hides the screen meanwhile, and has the button.
 /// </summary>
 [Saved]
 public class CorvelleSecondPeriscopeNavigator : Prop

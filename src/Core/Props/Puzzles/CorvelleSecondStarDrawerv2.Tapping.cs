@@ -9,8 +9,8 @@ public partial class CorvelleSecondStarDrawerv2
     private readonly List<ClickableWithCoroutine> _pulses = [];
 
     /// <summary>
-    /// Answers a tap: if another star waits, a line connects the two. If not, this star begins to wait, or no longer waits. The line that the
-    /// finger has begun by pressing the star is gone by now, because <see cref="EndLine"/> is called before this.
+    /// Answers a tap: if another star waits, a line connects the two. If not, this star begins to wait, or no longer waits. The line that
+    /// the finger has begun by pressing the star is gone by now, because <see cref="EndLine"/> is called before this.
     /// </summary>
     private void TapStar(Nodes star, Vector2 finger)
     {

@@ -10,8 +10,8 @@ namespace Framework.Custom;
 /// There are two ways to draw a line. A finger presses a star, drags the line to another and lets go: this file has that way. Or it taps
 /// both stars, one after the other: that way is in the file Tapping. The file Showing lets the child see the figure before.
 /// <para>
-/// The odd names of this class and of those inside it are saved. <see cref="Nodes"/> is a single star, <see cref="NeighbourStars"/> a single
-/// line of the figure, as seen from one of its stars, and <see cref="AnimationNodes"/> some lines that are shown to the child.
+/// The odd names of this class and of those inside it are saved. <see cref="Nodes"/> is a single star, <see cref="NeighbourStars"/> a
+/// single line of the figure, as seen from one of its stars, and <see cref="AnimationNodes"/> some lines that are shown to the child.
 /// </para>
 /// </remarks>
 [Saved]

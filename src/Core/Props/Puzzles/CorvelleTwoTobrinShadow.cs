@@ -14,8 +14,8 @@ namespace Framework.Custom;
 /// <item><see cref="IE_ChooseWish"/> waits a while, chooses the next wish, and begins to hint.</item>
 /// <item>The child puts a thing into the bowl. The hint stops while the thing sinks (<see cref="LetSink"/>).</item>
 /// <item>
-/// In the depth of the bowl, the thing is judged (<see cref="Transporter_OnEnter"/>). If it is wrong, the hint begins again. If it is right,
-/// a stripe swings into view, and then the riddle goes on with the next wish, or ends.
+/// In the depth of the bowl, the thing is judged (<see cref="Transporter_OnEnter"/>). If it is wrong, the hint begins again. If it is
+/// right, a stripe swings into view, and then the riddle goes on with the next wish, or ends.
 /// </item>
 /// </list>
 /// </remarks>
@@ -143,7 +143,8 @@ public class CorvelleTwoTobrinShadow : Prop
     }
 
     /// <summary>
-    /// Finds the wished thing. It has sunk into the bowl, or is carried by what has. Only the first thing that is on the list of wishes counts.
+    /// Finds the wished thing. It has sunk into the bowl, or is carried by what has. Only the first thing that is on the list of wishes
+    /// counts.
     /// </summary>
     private Draggable? FindWishedThing(GameObject visitor)
     {

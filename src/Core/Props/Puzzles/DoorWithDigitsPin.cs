@@ -83,7 +83,9 @@ public class DoorWithDigitsPin : Prop
 
     public void DisableCLickableColliders() => SetWheelsTouchable(false);
 
-    /// <summary>Draws a number with as many digits as there are wheels. The first one is never 0, because the sign would leave it out.</summary>
+    /// <summary>
+    /// Draws a number with as many digits as there are wheels. The first one is never 0, because the sign would leave it out.
+    /// </summary>
     private int DrawPin()
     {
         int lowest = (int)Math.Pow(DIGITS_OF_A_WHEEL, digits.Count - 1);

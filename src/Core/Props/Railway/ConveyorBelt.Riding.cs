@@ -147,8 +147,8 @@ public partial class ConveyorBelt
     }
 
     /// <summary>
-    /// A thing on the belt. It lies between two points of the path, which are given by their indexes. <see cref="SetConveyorElement"/> finds
-    /// them when it puts the thing onto the path.
+    /// A thing on the belt. It lies between two points of the path, which are given by their indexes. <see cref="SetConveyorElement"/>
+    /// finds them when it puts the thing onto the path.
     /// </summary>
     [Saved]
     public class ConveyorElement(Draggable draggable, int nextIndex, int previousIndex)

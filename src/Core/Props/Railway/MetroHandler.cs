@@ -130,7 +130,8 @@ public partial class MetroHandler : Prop
     /// <param name="remainingTime">What the sign counts down from.</param>
     /// <param name="decrementOne">Whether the sign counts in seconds. If not, it counts five times as fast.</param>
     /// <param name="goToStation">
-    /// Whether this is the countdown to a train. It doesn't begin if there is a train already. If false, it is the countdown to a departure.
+    /// Whether this is the countdown to a train. It doesn't begin if there is a train already. If false, it is the countdown to a
+    /// departure.
     /// </param>
     public void SetTimer(int remainingTime, bool decrementOne, bool goToStation)
     {

@@ -1,8 +1,8 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A small window at a metro station, which shows the icon of the game to which the metro leads. Unlike the window of a door in the street, it
-/// has no button and no animation.
+/// A small window at a metro station, which shows the icon of the game to which the metro leads. Unlike the window of a door in the street,
+/// it has no button and no animation.
 /// </summary>
 [Saved]
 public class MetroPopUp : StreetPopUp

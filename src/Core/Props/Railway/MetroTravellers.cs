@@ -1,8 +1,8 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// The people who live on the metro. Each train brings them, and takes along those who still sit in it. Between two trains, they sit on spots
-/// of their own below this object, which is switched off.
+/// The people who live on the metro. Each train brings them, and takes along those who still sit in it. Between two trains, they sit on
+/// spots of their own below this object, which is switched off.
 /// </summary>
 /// <remarks>This object is switched on while people move, because spots and people only work then.</remarks>
 public class MetroTravellers : Behaviour

@@ -14,7 +14,8 @@ public sealed class GraphicAnimation : Prop
     {
         PlayAnimation();
 
-        // Where a copy is at the start is where it begins each round. So a copy that was saved half way would have a shorter way from then on.
+        // Where a copy is at the start is where it begins each round. So a copy that was saved half way would have a shorter way from then
+        // on.
         BeforeSave(() =>
         {
             foreach (LoopAnimation loop in loopAnimations) loop.PutBack();

@@ -19,8 +19,8 @@ public partial class DailySkinChanger : SkinBuyHandler
     public const string PRICE_TAG_TRANFORM_NAME = "pricetag";
     public const string IMAGES_ICON_NAME = "icon";
 
-    // The preferences under these keys are for outside tools: the game never reads them. After each of the first two keys comes the index of
-    // a ware. The other two are written only by SetPlayerPrefs, which nothing calls.
+    // The preferences under these keys are for outside tools: the game never reads them. After each of the first two keys comes the index
+    // of a ware. The other two are written only by SetPlayerPrefs, which nothing calls.
     public const string PLAYER_PREFS_DELIVERED_KEY = "Skin_delivered";
     public const string PLAYER_PREFS_SKIN_BOUGHT_KEY = "Skin_bought";
     public const string PLAYER_PREFS_SKIN_YEAR_KEY = "Skindata_year";

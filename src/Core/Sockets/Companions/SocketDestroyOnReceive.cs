@@ -26,7 +26,8 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
     private Draggable[] ThingsToDestroy { get => draggables; set => draggables = value; }
 
     /// <summary>
-    /// Takes a thing out of the socket and destroys it. Does nothing to a hidden thing with <see cref="DraggableBase.DestroyOnlyIfActive"/>.
+    /// Takes a thing out of the socket and destroys it. Does nothing to a hidden thing with
+    /// <see cref="DraggableBase.DestroyOnlyIfActive"/>.
     /// </summary>
     public void DestroyItem(Draggable draggable)
     {

@@ -10,8 +10,8 @@ public class SocketQueueDisplay : Socket
     public float nextItemDelay = 10; // seconds
     public QueueType type;
 
-    // If this is false, items are shown and hidden only when other code asks for it. It can be switched off at any time, but switching it on
-    // again works only if it was on when the socket was created.
+    // If this is false, items are shown and hidden only when other code asks for it. It can be switched off at any time, but switching it
+    // on again works only if it was on when the socket was created.
     public bool autoShowHide = true;
 
     // Events for content. Components listen to the C# events below.

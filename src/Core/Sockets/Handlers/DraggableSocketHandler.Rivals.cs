@@ -47,8 +47,8 @@ public sealed partial class DraggableSocketHandler
     }
 
     /// <summary>
-    /// Returns whether a rival comes before a socket, if it would take the item at all. The first rule below that is about these two sockets
-    /// decides.
+    /// Returns whether a rival comes before a socket, if it would take the item at all. The first rule below that is about these two
+    /// sockets decides.
     /// </summary>
     /// <param name="isOverRival">Whether the item's middle is in the rival's zone.</param>
     private bool HasBetterClaim(Socket rival, Socket socket, bool isOverRival)

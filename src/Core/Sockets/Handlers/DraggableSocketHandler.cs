@@ -26,8 +26,8 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     public bool originalColliderIsCircle; // nothing reads this; only the save format needs it
 
     // Prevents previews from when the item arrives in a socket until it has left that socket's zone. Without this, the picture of an item
-    // that is taken out would at once go back to the socket. Two things end this earlier: a finger drags the item out of a socket that never
-    // has previews, or somebody is fetched out of a socket.
+    // that is taken out would at once go back to the socket. Two things end this earlier: a finger drags the item out of a socket that
+    // never has previews, or somebody is fetched out of a socket.
     public bool snapDisabled;
 
     public Action<Transform>? onSnappedToSocket; // the same as snappedToSocket, for components; tells to which snap point

@@ -37,7 +37,9 @@ public sealed partial class Scrollable
     }
 
     /// <summary>Slides an entry from one slot to another, at the speed of the whole row.</summary>
-    /// <param name="rowSteps">By how many slots the whole row slides. An entry that leaves the view or comes into it slides less far.</param>
+    /// <param name="rowSteps">
+    /// By how many slots the whole row slides. An entry that leaves the view or comes into it slides less far.
+    /// </param>
     private void SlideEntry(Module entry, int from, int to, int rowSteps)
     {
         float seconds = duration * Math.Abs(to - from) / rowSteps;
@@ -55,7 +57,9 @@ public sealed partial class Scrollable
         foreach (Module entry in modules) entry.item.KillTweens();
     }
 
-    /// <summary>Returns the slot of an entry while another one is the first in view. Beyond the view, that is the next hidden slot.</summary>
+    /// <summary>
+    /// Returns the slot of an entry while another one is the first in view. Beyond the view, that is the next hidden slot.
+    /// </summary>
     private int SlotOf(int index, int firstInView) => Math.Clamp(index - firstInView, -1, items);
 
     private bool IsHidden(int slot) => slot < 0 || slot >= items;

@@ -56,7 +56,9 @@ public class ReceiveData
         BaseInsideCollider = 60,
     }
 
-    /// <summary>Copies the data for one item, whose place may then be changed. The copy has no sound, as the socket always plays its own.</summary>
+    /// <summary>
+    /// Copies the data for one item, whose place may then be changed. The copy has no sound, as the socket always plays its own.
+    /// </summary>
     public ReceiveData Duplicate()
     {
         var copy = (ReceiveData)MemberwiseClone();

@@ -13,8 +13,8 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
     public SpawnOptions spawnOptions;
 
     /// <summary>
-    /// When the next item comes: at once when a finger drags the last one away, or each time that <see cref="SimpleSpawner.spawnTimeLimit"/>
-    /// has passed.
+    /// When the next item comes: at once when a finger drags the last one away, or each time that
+    /// <see cref="SimpleSpawner.spawnTimeLimit"/> has passed.
     /// </summary>
     public enum SpawnOptions { InstantSpawn = 0, AutoSpawn = 1 }
 

@@ -3,7 +3,9 @@ namespace Framework.Extensions;
 /// <summary>Puts an item that comes out of a dispenser, such as a jar, into the finger that has pressed the dispenser.</summary>
 internal static class FingerHandOver
 {
-    /// <summary>Makes the finger that presses a dispenser's button hold an item instead. If no finger does, the item stays where it is.</summary>
+    /// <summary>
+    /// Makes the finger that presses a dispenser's button hold an item instead. If no finger does, the item stays where it is.
+    /// </summary>
     public static void GiveToFingerOn(this Component dispenser, Clickable? button, Draggable item)
     {
         if (ManagerRunner.Find<InputManager>() is not { } input)

@@ -19,8 +19,8 @@ public sealed class SocketTag : DataAsset
     public override bool Equals(object? obj) => ReferenceEquals(this, obj) || (obj is SocketTag other && Matches(this, other));
 
     /// <summary>
-    /// Returns a number that differs for two tags with the same name, though these are equal. So a tag can't be the key of a dictionary or a
-    /// set: use its name for that.
+    /// Returns a number that differs for two tags with the same name, though these are equal. So a tag can't be the key of a dictionary or
+    /// a set: use its name for that.
     /// </summary>
     public override int GetHashCode() => InstanceId;
 

@@ -5,7 +5,9 @@ namespace Engine;
 /// <param name="Normal">The direction in which the gap is measured, from the first shape to the second, with a length of 1.</param>
 internal readonly record struct Gap(float Distance, Vector2 Normal)
 {
-    /// <summary>Shapes at most this many units apart count as overlapping: rounding could otherwise separate what lies edge to edge.</summary>
+    /// <summary>
+    /// Shapes at most this many units apart count as overlapping: rounding could otherwise separate what lies edge to edge.
+    /// </summary>
     public const float TOLERANCE = 1e-5f;
 
     private const float FLAT_SIDE_TOLERANCE = 1e-4f; // units by which corners of one flat side may differ in height

@@ -98,7 +98,9 @@ internal sealed class TextLayout
         return height * Font.LINE_HEIGHT;
     }
 
-    /// <summary>Returns where the upper left corner of something that stands at the anchor lies, from that of the text's box, y up.</summary>
+    /// <summary>
+    /// Returns where the upper left corner of something that stands at the anchor lies, from that of the text's box, y up.
+    /// </summary>
     private Vector2 CornerAtAnchor(Vector2 size)
     {
         Vector2 freeSpace = (_format.Box - size) * _format.Anchor.PositionInBox(); // on the left and above

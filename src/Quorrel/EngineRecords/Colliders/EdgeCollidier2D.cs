@@ -4,7 +4,8 @@ namespace Quorrel;
 /// <remarks>
 /// <para>Saves contain the ids of these fields, so they must never change. Which fields are left out for the usual values is a part of the
 /// save format, too. So is the value of each bool field, although it is always the same.</para>
-/// <para>The class would be called EdgeCollider2DSerializer, like the others of its kind, if its name were not kept for compatibility.</para>
+/// <para>The class would be called EdgeCollider2DSerializer, like the others of its kind, if its name were not kept for
+/// compatibility.</para>
 /// </remarks>
 [SerializerClass(nameof(Initialize))]
 public static class EdgeCollidier2D

@@ -34,8 +34,8 @@ public static class GameObjectSerialization
         var gameObject = (GameObject)instance;
         SerializationReader reader = objectTree.reader;
 
-        // GameObjectProvider switches off the objects with which a load begins, so that no component wakes before everything is loaded. At the
-        // end, they are switched on again, unless they were saved switched off.
+        // GameObjectProvider switches off the objects with which a load begins, so that no component wakes before everything is loaded. At
+        // the end, they are switched on again, unless they were saved switched off.
         bool wasSwitchedOffForLoad = !gameObject.IsActiveSelf;
         bool wasSavedSwitchedOff = false;
         while (reader.InObject(endPosition))

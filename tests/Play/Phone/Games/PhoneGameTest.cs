@@ -4,7 +4,8 @@ using Framework.Extensions;
 namespace Play;
 
 /// <summary>
-/// A test of one of the little games on the toy phone. It begins in the street, with the game open and waiting for a press on its play button.
+/// A test of one of the little games on the toy phone. It begins in the street, with the game open and waiting for a press on its play
+/// button.
 /// </summary>
 /// <typeparam name="T">The component that runs the little game.</typeparam>
 public abstract class PhoneGameTest<T> : PlaceTest where T : PhoneMiniGameBase
@@ -47,7 +48,9 @@ public abstract class PhoneGameTest<T> : PlaceTest where T : PhoneMiniGameBase
 
     protected void Tap(Button button) => TapOnScreen(button.Transform.PositionXY); // positions on its canvas are pixels of the screen
 
-    /// <summary>Returns the pixel at which the little game's camera shows a point of the playfield. (0, 0) is the middle of the screen.</summary>
+    /// <summary>
+    /// Returns the pixel at which the little game's camera shows a point of the playfield. (0, 0) is the middle of the screen.
+    /// </summary>
     protected Vector2 ToScreen(Vector2 point) =>
         Find<PhoneMiniGameAnimation>().miniGameCamera.WorldToScreen(PhoneGame.minigameGameObject!.Transform.ToWorld(point).WithZ(0)).XY();
 }

@@ -6,9 +6,9 @@ internal static class LookingGlasses
     private const int CORNERS = 32; // so many that the outline looks round
 
     /// <summary>
-    /// Makes the fitting that lets an oval part of a mirror reflect people. That part is an empty group, which is added between the mirror's
-    /// plain glass and its frame, and is <see cref="Piece.CompletedBy"/> this fitting. Like every <see cref="Fitting"/>, the result must be
-    /// in a static readonly field.
+    /// Makes the fitting that lets an oval part of a mirror reflect people. That part is an empty group, which is added between the
+    /// mirror's plain glass and its frame, and is <see cref="Piece.CompletedBy"/> this fitting. Like every <see cref="Fitting"/>, the
+    /// result must be in a static readonly field.
     /// </summary>
     /// <param name="mark">A name that is saved with the part, and that no other part has.</param>
     /// <param name="halfWidth">Distance in pixels from the middle of the oval to its left and right edge.</param>

@@ -32,8 +32,8 @@ public static class CleaningRobots
         driver.polygonCollider = route;
         driver.loopSound = Sounds.Toy.Clockwork;
 
-        // This switch only changes how the robot looks. It goes off when the robot has had the time for its round. Before a save, both go back:
-        // the switch here, and the robot by its component.
+        // This switch only changes how the robot looks. It goes off when the robot has had the time for its round. Before a save, both go
+        // back: the switch here, and the robot by its component.
         Switch driving = dock.AddSwitch().Hides(asleep).Shows(awake).Animates(brush, secondsEach: 0.1f, RobotBrush1, RobotBrush2);
         driving.TurnsOffAfter(MeasureRound(route.Points) / PathFollow.USUAL_SPEED).Sounds(Sounds.Kitchen.Ding);
         dock.BeforeSave().TurnsOff(driving);

@@ -97,8 +97,9 @@ public static class Recyclers
     }
 
     /// <summary>
-    /// Makes the gears turn and the lamps flash for a while whenever the machine has got rubbish. The new thing is in the tray at once, but the
-    /// hatch in front of it stays shut until the gears stop, unless a finger opens it before. It shuts again when the thing was taken out.
+    /// Makes the gears turn and the lamps flash for a while whenever the machine has got rubbish. The new thing is in the tray at once, but
+    /// the hatch in front of it stays shut until the gears stop, unless a finger opens it before. It shuts again when the thing was taken
+    /// out.
     /// </summary>
     private static void ShowsWork(this Piece recycler, RecyclingMachine machine, Holder tray, Piece largeGear, Piece smallGear)
     {

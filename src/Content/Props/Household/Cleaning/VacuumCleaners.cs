@@ -55,7 +55,9 @@ public static class VacuumCleaners
         look.AddGroup("Nozzle", NOZZLE_X, NOZZLE_Y);
     }
 
-    /// <summary>Makes the elephant wake when a finger pushes it about, if it sleeps, and fall asleep some time after the finger has gone.</summary>
+    /// <summary>
+    /// Makes the elephant wake when a finger pushes it about, if it sleeps, and fall asleep some time after the finger has gone.
+    /// </summary>
     private static void WakesWhenPushed(this Toy elephant, Switch running)
     {
         ActionConditions change = running.AddIdempotentAction(); // an elephant that is awake already doesn't wake with a noise again

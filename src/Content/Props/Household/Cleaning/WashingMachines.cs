@@ -48,7 +48,8 @@ public static class WashingMachines
 
     /// <summary>Adds all parts of the machine's body, from back to front.</summary>
     /// <remarks>
-    /// The component takes the body's first <see cref="ActionSpriteAnimator"/> for the one of the door. So no part before the door may have one.
+    /// The component takes the body's first <see cref="ActionSpriteAnimator"/> for the one of the door. So no part before the door may have
+    /// one.
     /// </remarks>
     private static BodyParts AddParts(this Piece body)
     {

@@ -5,8 +5,8 @@ public abstract class ActionModuleGameObject
 {
     public GameObject? targetGameObject;
 
-    // Events for content. The C# events below are the same ones for components. A toggle raises its own events, and between them those of the
-    // execute or the revert that it leads to.
+    // Events for content. The C# events below are the same ones for components. A toggle raises its own events, and between them those of
+    // the execute or the revert that it leads to.
     public FrameworkEvent? ExecuteStart;
     public FrameworkEvent? ExecuteEnd;
     public FrameworkEvent? RevertStart;

@@ -26,8 +26,8 @@ public class ActionModuleGameObjectSwap : ActionModuleGameObject
     }
 
     /// <summary>
-    /// Hides the target if it is shown, and shows it otherwise. This asks the target that the module had before the call. If there was none,
-    /// nothing happens.
+    /// Hides the target if it is shown, and shows it otherwise. This asks the target that the module had before the call. If there was
+    /// none, nothing happens.
     /// </summary>
     public void Toggle(GameObject? target = null, GameObject? swap = null)
     {

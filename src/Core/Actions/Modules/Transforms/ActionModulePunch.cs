@@ -11,8 +11,8 @@ public class ActionModulePunch : ActionModuleWobble
     public float elasticity = 1; // how far the target swings back past its rest, from 0 to 1
 
     /// <summary>
-    /// What swings. The strength is in units for a position, and in factors for a scale. For a rotation, its x is in degrees. The numbers are
-    /// saved.
+    /// What swings. The strength is in units for a position, and in factors for a scale. For a rotation, its x is in degrees. The numbers
+    /// are saved.
     /// </summary>
     public enum PunchType { position = 0, scale = 1, rotation = 2 }
 

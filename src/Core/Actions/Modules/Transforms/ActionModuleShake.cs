@@ -12,8 +12,8 @@ public class ActionModuleShake : ActionModuleWobble
     public bool fadeOut = true; // the swings become weaker
 
     /// <summary>
-    /// What swings. The strength is in units for a position, and in factors for a scale. For a rotation, its x is in degrees. The numbers are
-    /// saved.
+    /// What swings. The strength is in units for a position, and in factors for a scale. For a rotation, its x is in degrees. The numbers
+    /// are saved.
     /// </summary>
     public enum ShakeType { position = 0, scale = 1, rotation = 2 }
 

@@ -1,8 +1,8 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// Moves, turns and scales a transform at the same time. Content chooses which of these three parts run. A run ends with its position, or else
-/// with its rotation, or else with its scale.
+/// Moves, turns and scales a transform at the same time. Content chooses which of these three parts run. A run ends with its position, or
+/// else with its rotation, or else with its scale.
 /// </summary>
 [Saved]
 public class ActionModuleTransform : ActionModule

@@ -32,8 +32,9 @@ public class ActionModuleTransformRotation : ActionModuleTransformPart
     }
 
     /// <summary>
-    /// Moves the ends of the turn for the next run, if the animation type asks for that. A step moves the end of the executes clockwise, but
-    /// that of the reverts counter-clockwise. So <see cref="ActionModule.AnimateType.Shifting"/> makes the whole turn wider at both ends.
+    /// Moves the ends of the turn for the next run, if the animation type asks for that. A step moves the end of the executes clockwise,
+    /// but that of the reverts counter-clockwise. So <see cref="ActionModule.AnimateType.Shifting"/> makes the whole turn wider at both
+    /// ends.
     /// </summary>
     /// <param name="steps">1 after an execute, -1 after a revert.</param>
     public void UpdateByAnimateType(int steps)

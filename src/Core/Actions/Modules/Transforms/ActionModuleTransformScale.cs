@@ -32,7 +32,9 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
         _ => true,
     };
 
-    /// <summary>Moves the goals by a step, if the animation type asks for that. Unlike other parts, a scale doesn't do so at each run.</summary>
+    /// <summary>
+    /// Moves the goals by a step, if the animation type asks for that. Unlike other parts, a scale doesn't do so at each run.
+    /// </summary>
     /// <param name="steps">1 after an execute, -1 after a revert.</param>
     public void UpdateByAnimateType(int steps)
     {

@@ -1,8 +1,8 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// An execute lets a transform swing about its present position, scale or angle, and ends where it began. A revert isn't the opposite: it moves
-/// the transform to a given position, scale or angle in the world.
+/// An execute lets a transform swing about its present position, scale or angle, and ends where it began. A revert isn't the opposite: it
+/// moves the transform to a given position, scale or angle in the world.
 /// </summary>
 public abstract class ActionModuleWobble : ActionModuleTween
 {
@@ -62,8 +62,8 @@ public abstract class ActionModuleWobble : ActionModuleTween
         ReturnToRest();
         ReplaceRun(target);
 
-        // A thing that has just come back grows to its full size. If its picture swings meanwhile, it would keep the size at which the swing
-        // begins.
+        // A thing that has just come back grows to its full size. If its picture swings meanwhile, it would keep the size at which the
+        // swing begins.
         if (Part == PosePart.Scale) target.Parent?.GetComponent<Draggable>()?.FinishGrowth();
 
         Vector3 axes = Part == PosePart.Rotation ? new Vector3(0, 0, strength.X) : strength.WithZ(0);
@@ -73,8 +73,8 @@ public abstract class ActionModuleWobble : ActionModuleTween
     }
 
     /// <summary>
-    /// Puts the target back to where the present swing began. A new swing, or a load, takes the pose that it finds as the rest pose. Without
-    /// this, the target would stay crooked.
+    /// Puts the target back to where the present swing began. A new swing, or a load, takes the pose that it finds as the rest pose.
+    /// Without this, the target would stay crooked.
     /// </summary>
     private void ReturnToRest()
     {

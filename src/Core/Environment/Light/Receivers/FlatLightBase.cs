@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Lights the renderers on its object, and mostly also those below it. A renderer shows its own (original) colour, multiplied by the light of
-/// the room and of the lamps near it. Each subclass lights another kind of renderer.
+/// Lights the renderers on its object, and mostly also those below it. A renderer shows its own (original) colour, multiplied by the light
+/// of the room and of the lamps near it. Each subclass lights another kind of renderer.
 /// </summary>
 /// <remarks>
 /// Methods know a renderer by its index in the list of the subclass. Only <see cref="FlatLightColor{T}"/> has such a list. Other subclasses

@@ -3,7 +3,8 @@ namespace Framework.Core;
 // This part is about colours that change bit by bit. There are two ways. A fade changes the original colour of a renderer. A tween knows
 // nothing about light: it reads the colour that a renderer shows, and writes a new one. So a FlatLightUpdateSubscriber makes three calls in
 // each frame of a tween:
-// 1. TweenerBeforeUpdate shows the renderer in its original colour. From now on, the tween "holds" the renderer, and the light leaves it alone.
+// 1. TweenerBeforeUpdate shows the renderer in its original colour. From now on, the tween "holds" the renderer, and the light leaves it
+//    alone.
 // 2. TweenerAfterUpdate comes after a step of the tween. What the tween has written becomes the original colour, and is lit.
 // 3. TweenerRest comes at the end. If the tween has made no step, it lights the renderer again. Otherwise it does nothing.
 //

@@ -5,8 +5,8 @@ namespace Framework.Core;
 /// part of a circle, or a rectangle.
 /// </summary>
 /// <remarks>
-/// After each pass of the light, the lamp measures what is in its reach (<see cref="UpdateLighting"/>) and asks for the next pass, which shows
-/// the result. The passes are explained at <see cref="FlatLightController"/>.
+/// After each pass of the light, the lamp measures what is in its reach (<see cref="UpdateLighting"/>) and asks for the next pass, which
+/// shows the result. The passes are explained at <see cref="FlatLightController"/>.
 /// </remarks>
 [Saved]
 public partial class FlatLightSource : FlatLightPrimitive
@@ -41,8 +41,8 @@ public partial class FlatLightSource : FlatLightPrimitive
     public enum LightType { PointLight = 0, SpotLight = 1, RectangleArea = 2 }
 
     /// <summary>
-    /// How the light fades. Simple: evenly. Squared, Cubed: by the square or the cube of the distance. None: a rectangle ends sharply, and has
-    /// no margin in which it fades; a circle fades evenly.
+    /// How the light fades. Simple: evenly. Squared, Cubed: by the square or the cube of the distance. None: a rectangle ends sharply, and
+    /// has no margin in which it fades; a circle fades evenly.
     /// </summary>
     public enum AreaFadeType { Simple = 0, Squared = 1, Cubed = 2, None = 3 }
 
@@ -105,7 +105,8 @@ public partial class FlatLightSource : FlatLightPrimitive
     }
 
     /// <summary>
-    /// Measures again after a pass of the light, because a finger may carry anything into the light at any time, and asks for the next pass.
+    /// Measures again after a pass of the light, because a finger may carry anything into the light at any time, and asks for the next
+    /// pass.
     /// </summary>
     public void OnChangeForSources()
     {

@@ -9,8 +9,8 @@ namespace Framework.Extensions;
 [Saved]
 public class WeatherRoomElementSaver : Behaviour
 {
-    // How far puddles and snow had grown at their last change, from 0 (nothing) to 1 (the full size). A change is when they begin to grow or
-    // to shrink, and when growing ones are saved. Between two changes, the size follows from the time since the last one.
+    // How far puddles and snow had grown at their last change, from 0 (nothing) to 1 (the full size). A change is when they begin to grow
+    // or to shrink, and when growing ones are saved. Between two changes, the size follows from the time since the last one.
     public float rainProgressPercent;
     public float snowProgressPercent;
 

@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Puddles and snow on the ground. They fade in, each in its own time, and fade out again. <see cref="WeatherRoomElementBase"/> explains the
-/// parameters of the two methods.
+/// Puddles and snow on the ground. They fade in, each in its own time, and fade out again. <see cref="WeatherRoomElementBase"/> explains
+/// the parameters of the two methods.
 /// </summary>
 [Saved]
 public class WeatherRoomOnGroundElement : WeatherRoomElementBase

@@ -123,8 +123,8 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
     /// <summary>Asks the host which files it publishes, and waits for the answer.</summary>
     /// <param name="hasCopy">Whether the caller can do without the answer. Then this waits only for a short time.</param>
     /// <returns>
-    /// Whether the request is over: the host has answered, or has failed to, which <see cref="InitState"/> tells. If not, the request goes on
-    /// in the background.
+    /// Whether the request is over: the host has answered, or has failed to, which <see cref="InitState"/> tells. If not, the request goes
+    /// on in the background.
     /// </returns>
     private async Task<bool> AskHostAsync(bool hasCopy, CancellationToken cancellation)
     {

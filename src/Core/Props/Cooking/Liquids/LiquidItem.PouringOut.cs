@@ -32,8 +32,8 @@ public partial class LiquidItem
     /// <param name="self">This vessel.</param>
     private void PourIntoVesselBelow(Draggable self)
     {
-        // What has taken this vessel in is the only one that gets its liquid: a cup that was put on a shelf isn't poured into the bowl on the
-        // shelf below, but one that was put into a pot is poured into that.
+        // What has taken this vessel in is the only one that gets its liquid: a cup that was put on a shelf isn't poured into the bowl on
+        // the shelf below, but one that was put into a pot is poured into that.
         bool isTakenIn = self.HasParent();
         (SocketBase? mouth, LiquidItem? other) = FindVesselBelow(self, vessel => !vessel.IsFull && (!isTakenIn || IsIn(vessel)));
         if (other is not null) StartPouringOut(other, mouth);

@@ -3,7 +3,9 @@ namespace Framework.Extensions;
 /// <summary>
 /// A vessel, such as a cup, a jug or a basin. A child pours from it into other vessels, where colours mix, and lets people drink from it.
 /// </summary>
-/// <remarks>This file has the liquid itself: its amount, its colour and its picture. Pouring and drinking have files of their own.</remarks>
+/// <remarks>
+/// This file has the liquid itself: its amount, its colour and its picture. Pouring and drinking have files of their own.
+/// </remarks>
 [Saved]
 public partial class LiquidItem : LiquidItemBase
 {

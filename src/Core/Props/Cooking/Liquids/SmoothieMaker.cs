@@ -70,8 +70,8 @@ public class SmoothieMaker : Prop
     }
 
     /// <summary>
-    /// Makes the button work and the jug take fruit, which they do only while the jug stands in the blender. This also changes a jug that was
-    /// just taken out.
+    /// Makes the button work and the jug take fruit, which they do only while the jug stands in the blender. This also changes a jug that
+    /// was just taken out.
     /// </summary>
     private void SetReady(bool isReady)
     {

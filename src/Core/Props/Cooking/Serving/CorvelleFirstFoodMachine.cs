@@ -64,8 +64,8 @@ public class CorvelleFirstFoodMachine : Prop
     }
 
     /// <summary>
-    /// Ends a run, so that the lever can be used again. Content must call this when the lever is back. The conveyor may have stopped earlier,
-    /// when the dish had come to the tray's end.
+    /// Ends a run, so that the lever can be used again. Content must call this when the lever is back. The conveyor may have stopped
+    /// earlier, when the dish had come to the tray's end.
     /// </summary>
     public void Stop()
     {

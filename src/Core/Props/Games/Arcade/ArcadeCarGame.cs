@@ -1,8 +1,8 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A racing game in an arcade cabinet. It begins when somebody sits down in its seat, or when <see cref="ToggleGame"/> is called. Other cars
-/// then come down the road on its screen, each in a random lane. The game ends when the player has crashed too often, or gets up.
+/// A racing game in an arcade cabinet. It begins when somebody sits down in its seat, or when <see cref="ToggleGame"/> is called. Other
+/// cars then come down the road on its screen, each in a random lane. The game ends when the player has crashed too often, or gets up.
 /// </summary>
 [Saved]
 public class ArcadeCarGame : Prop

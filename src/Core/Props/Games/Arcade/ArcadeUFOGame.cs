@@ -4,8 +4,8 @@ namespace Framework.Custom;
 
 /// <summary>
 /// An arcade cabinet on whose screen flying saucers come down. It stands between two seats. Whoever sits there with a toy gun in the hand
-/// next to the screen can shoot: each touch of the gun hits all saucers on that half of the screen. Taking the gun is a shot as well, and so
-/// is sitting down with it. The game ends when too many saucers have got away.
+/// next to the screen can shoot: each touch of the gun hits all saucers on that half of the screen. Taking the gun is a shot as well, and
+/// so is sitting down with it. The game ends when too many saucers have got away.
 /// </summary>
 [Saved]
 public class ArcadeUFOGame : Prop

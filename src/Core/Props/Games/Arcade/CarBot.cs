@@ -41,7 +41,9 @@ public class CarBot : Behaviour
         Transform.TweenLocalY(Transform.LocalY - distanceToDriveOnY, duration).Eased(Ease.Linear).WhenComplete(ResetCar);
     }
 
-    /// <summary>Stops the car where it is. Before <see cref="ArcadeCarGame"/> sends it again, it puts the car back above the road.</summary>
+    /// <summary>
+    /// Stops the car where it is. Before <see cref="ArcadeCarGame"/> sends it again, it puts the car back above the road.
+    /// </summary>
     public void ResetCar()
     {
         IsUsed = false;

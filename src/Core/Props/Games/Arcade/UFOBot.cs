@@ -32,8 +32,8 @@ public class UFOBot : Behaviour
     public bool IsUsed { get; private set; }
 
     /// <summary>
-    /// Whether the saucer is in the left half of the screen. It crosses the middle line once at most in a flight, because it flies straight,
-    /// and falls straight down.
+    /// Whether the saucer is in the left half of the screen. It crosses the middle line once at most in a flight, because it flies
+    /// straight, and falls straight down.
     /// </summary>
     public bool IsInLeftPart { get; private set; }
 

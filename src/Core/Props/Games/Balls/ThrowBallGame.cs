@@ -6,7 +6,9 @@ namespace Framework.Extensions;
 /// A game of catch. Two people who stand on its two mats throw a ball to each other as soon as one of them has it, until a finger touches
 /// the ball.
 /// </summary>
-/// <remarks>Left and right are meant as the players see it, who face the viewer. So the left player is on the right of the screen.</remarks>
+/// <remarks>
+/// Left and right are meant as the players see it, who face the viewer. So the left player is on the right of the screen.
+/// </remarks>
 [Saved]
 public class ThrowBallGame : Prop
 {

@@ -1,16 +1,16 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// Noughts and crosses between a child and a robot, which marks random cells. The robot makes the first move of the first game of each visit.
-/// In all later games, the child does.
+/// Noughts and crosses between a child and a robot, which marks random cells. The robot makes the first move of the first game of each
+/// visit. In all later games, the child does.
 /// </summary>
 [Saved]
 public class TicTacToeWithBot : Prop
 {
     public const float ClearDelay = 1; // seconds from the end of a game to the next one
 
-    // A diagonal is complete when exactly so many of its cells are marked, all in the same way. On a longer diagonal, the other cells have to
-    // be free.
+    // A diagonal is complete when exactly so many of its cells are marked, all in the same way. On a longer diagonal, the other cells have
+    // to be free.
     private const int MARKS_ON_DIAGONAL = 3;
 
     public TicTacToeWithBotPiece[] pieces = []; // the cells, row by row

@@ -95,8 +95,8 @@ public class DraggableKiller : Prop
             if (!IsAlive(toy)) break;
             Vector2 throat = Transform.PositionXY - new Vector2(0, THROAT_DEPTH);
 
-            // What the toy moves in this frame: it gets faster and faster. With more frames a second, it is at the throat earlier, but it is
-            // swallowed at the same time.
+            // What the toy moves in this frame: it gets faster and faster. With more frames a second, it is at the throat earlier, but it
+            // is swallowed at the same time.
             float shareOfWayLeft = Maths.Clamp01(progress);
             toy.Transform.PositionXY = Vector2.Lerp(toy.Transform.PositionXY, throat, shareOfWayLeft);
             toy.Transform.LocalScale = new Vector3(1 - Maths.Clamp01(progress / SWALLOWING_PROGRESS));

@@ -1,7 +1,7 @@
 namespace Framework.Custom;
 
-// The fishing rod. On the ship it lies in a holder at the edge of the basket. At the lake it is in the left hand of the fisher, if that hand is
-// free. If not, it fishes from its holder.
+// The fishing rod. On the ship it lies in a holder at the edge of the basket. At the lake it is in the left hand of the fisher, if that
+// hand is free. If not, it fishes from its holder.
 public partial class CorvelleMiniGameManager
 {
     private Socket? _rodHand; // the hand that holds the rod during a game

@@ -5,7 +5,8 @@ namespace Framework.Custom;
 /// as often as the child likes.
 /// </summary>
 /// <remarks>
-/// This file has the rounds of the game. <c>CorvelleMiniGameManager.Lift</c> has the ride to the lake and back, and <c>Rod</c> the fishing rod.
+/// This file has the rounds of the game. <c>CorvelleMiniGameManager.Lift</c> has the ride to the lake and back, and <c>Rod</c> the fishing
+/// rod.
 /// </remarks>
 public partial class CorvelleMiniGameManager : MiniGameBase
 {

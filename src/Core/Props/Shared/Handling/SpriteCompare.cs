@@ -69,9 +69,9 @@ public class SpriteCompare : Behaviour
 
     /// <summary>Finds out where the block is in pictures of the size that was measured last.</summary>
     /// <remarks>
-    /// This takes the height of a picture for its width. So in a picture that isn't square, the block isn't quite at its corner, but still at
-    /// one place in all pictures of that size. Whoever moves the block has to make sure that no two foods look alike at the new place, or a
-    /// pot would take one for the other.
+    /// This takes the height of a picture for its width. So in a picture that isn't square, the block isn't quite at its corner, but still
+    /// at one place in all pictures of that size. Whoever moves the block has to make sure that no two foods look alike at the new place,
+    /// or a pot would take one for the other.
     /// </remarks>
     public void UpdateSamplingCorner()
     {

@@ -6,8 +6,8 @@ public partial class Talloway15FishMovement
     [Saved]
     public class IndividualFishes
     {
-        // A fish is turned to where it swims: by 0 degrees to the right, 90 up, 180 to the left, and 270 down. To the left, it would swim on
-        // its back, so its picture is turned over. These limits differ a little from 90 and 270, which shows only in steep ways.
+        // A fish is turned to where it swims: by 0 degrees to the right, 90 up, 180 to the left, and 270 down. To the left, it would swim
+        // on its back, so its picture is turned over. These limits differ a little from 90 and 270, which shows only in steep ways.
         private const float FLIPPED_FROM = 79;
         private const float FLIPPED_TO = 269;
 

@@ -24,8 +24,8 @@ public class DraggablePreview : DraggableEventSubscriber
     public bool instantSnap = true; // the preview is in its place at once, and doesn't glide there
     public bool hideOthers = true; // the other items in the socket are hidden while there is a preview
 
-    // Whether the item may have previews. With "dynamic", this is false from when a socket receives the item until a finger carries the item
-    // away from a socket that shows previews.
+    // Whether the item may have previews. With "dynamic", this is false from when a socket receives the item until a finger carries the
+    // item away from a socket that shows previews.
     public bool active = true;
 
     private Transform? _preview; // null while there is none

@@ -44,7 +44,9 @@ public class DraggablePairFinder : Behaviour
     /// <summary>Finds the person or thing on which this half is.</summary>
     public Draggable? GetFirstDraggableParent() => Transform.Parent?.GetComponentAbove<Draggable>();
 
-    /// <summary>Finds the sockets of a person or thing in which the other half may be. The one that holds this half isn't among them.</summary>
+    /// <summary>
+    /// Finds the sockets of a person or thing in which the other half may be. The one that holds this half isn't among them.
+    /// </summary>
     public List<Socket> GetSearchingSocketsInParent(Draggable draggableParent) => draggableParent.GetComponentsBelow<Socket>()
         .FindAll(socket => HasSearchedTag(socket) && !socket.HasElement(_handler));
 

@@ -81,7 +81,8 @@ public class DraggableTwins : Behaviour
     }
 
     /// <summary>
-    /// Makes one more copy of each twin, as a child of the twin's socket. No code calls this, but an event in a saved room may do so by name.
+    /// Makes one more copy of each twin, as a child of the twin's socket. No code calls this, but an event in a saved room may do so by
+    /// name.
     /// </summary>
     public void InstantiateClones()
     {

@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Lets an item lie on a pile of its kind, such as a plate on plates. A finger that lifts the item also lifts all that lie on it. The object
-/// needs a zone, which notices what is let go over the item. A <see cref="DraggableStackableBehaviour"/> answers fingers, and a
+/// Lets an item lie on a pile of its kind, such as a plate on plates. A finger that lifts the item also lifts all that lie on it. The
+/// object needs a zone, which notices what is let go over the item. A <see cref="DraggableStackableBehaviour"/> answers fingers, and a
 /// <see cref="DraggableStackableStack"/> puts the item onto piles.
 /// </summary>
 [Saved]

@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// The settings and the state of a <see cref="DraggableStackable"/>, which is an item that can lie on a pile. Each item in a pile is a child
-/// of the one under it.
+/// The settings and the state of a <see cref="DraggableStackable"/>, which is an item that can lie on a pile. Each item in a pile is a
+/// child of the one under it.
 /// </summary>
 /// <remarks>
 /// In most names, "stack" means the pile. There are two exceptions: <see cref="stack"/> is an empty object on the item, and
