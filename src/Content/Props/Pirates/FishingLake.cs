@@ -138,10 +138,19 @@ public static class FishingLake
         swimmer.doTurnArounds = kind.TurnsAround;
         swimmer.doZigZag = kind.ZigZags;
         swimmer.direction = water.Transform.ChildCount % 2 == 0 ? 1 : -1; // every other one first swims to the left
-
-        float secondsAcross = SWIM_DISTANCE / kind.Speed;
-        swimmer.turnAroundDelayRange = new Vector2(0.2f, 0.45f) * secondsAcross;
+        swimmer.turnAroundDelayRange = SecondsToTurn(kind);
         return swimmer;
+    }
+
+    /// <summary>Returns for how long an item swims before it turns around: the least and the most seconds.</summary>
+    private static Vector2 SecondsToTurn(WaterItem kind)
+    {
+        float secondsAcross = SWIM_DISTANCE / kind.Speed;
+        if (kind.TurnsAround) return new Vector2(0.2f, 0.45f) * secondsAcross;
+
+        // An item that swims straight on turns around only once after each rest, when twice this time has passed. So it is out of sight by
+        // then.
+        return new Vector2(0.6f, 1) * secondsAcross;
     }
 
     /// <summary>Lets the hook touch this item, and gives it the joint by which it then hangs on the hook.</summary>

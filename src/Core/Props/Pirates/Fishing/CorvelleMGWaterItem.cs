@@ -19,8 +19,8 @@ public class CorvelleMGWaterItem : Behaviour
     private const float FIRST_TURN_FACTOR = 2; // after a rest, an item swims so many times as long as usual before it turns around
 
     public int scoreValue = 1; // points; rubbish has less than 1
-    public bool doTurnArounds; // turns now and then; otherwise, the item swims straight on until it is out of sight, and bobs up and down
-    public bool doZigZag; // for an item that turns around: swims from the surface down to the ground and up again, and not level
+    public bool doTurnArounds; // turns now and then; otherwise, the item bobs up and down, and turns only once after each rest
+    public bool doZigZag; // swims from the surface down to the ground and up again
     public Vector2 turnAroundDelayRange = new(5, 10); // the least and the most seconds between two turns
     public float speed = 1; // units a second
     public float direction = 1; // 1 to the right, -1 to the left
@@ -35,9 +35,9 @@ public class CorvelleMGWaterItem : Behaviour
     private float _waterLeft; // in the world
     private float _waterRight; // in the world
     private float _swimY; // the local y at which the item began to swim
-    private float _verticalDirection; // 1 up, -1 down; an item that swims level ignores this
+    private float _verticalDirection; // 1 up, -1 down, 0 for an item that swims level
     private float _restSecondsLeft;
-    private float _secondsToTurn; // only counts if the item turns around
+    private float _secondsToTurn; // infinite if no turn is planned
     private State _state;
 
     private enum State { Swimming, Resting, Caught }
@@ -114,34 +114,33 @@ public class CorvelleMGWaterItem : Behaviour
     {
         _swimY = Transform.LocalY;
         Transform.LocalScale = new Vector3(direction, 1, 1);
-        _state = State.Swimming;
-        _verticalDirection = 1;
+        BeginToSwim();
         PlanNextTurn();
+    }
+
+    private void BeginToSwim()
+    {
+        _state = State.Swimming;
+        bool swimsLevel = doTurnArounds && !doZigZag;
+        _verticalDirection = swimsLevel ? 0 : 1;
     }
 
     private void Swim(float seconds)
     {
         _secondsToTurn -= seconds;
-        if (doTurnArounds && _secondsToTurn <= 0) TurnAround();
-        Transform.LocalXY += new Vector2(direction, ChooseVerticalDirection()) * (speed * seconds);
+        if (_secondsToTurn <= 0) TurnAround();
+        if (doZigZag) TurnBackBeyond(HALF_DEPTH, from: 0);
+        if (!doTurnArounds) TurnBackBeyond(BOB_HEIGHT, from: _swimY);
+        Transform.LocalXY += new Vector2(direction, _verticalDirection) * (speed * seconds);
         if (IsOutOfSight()) StartResting();
     }
 
-    /// <summary>Returns 1 for up, -1 for down, or 0 for an item that swims level.</summary>
-    private float ChooseVerticalDirection()
-    {
-        if (!doTurnArounds) return TurnBackBeyond(BOB_HEIGHT, from: _swimY);
-        return doZigZag ? TurnBackBeyond(HALF_DEPTH, from: 0) : 0;
-    }
-
-    /// <summary>Keeps the item within a distance above and below a height.</summary>
-    /// <returns>The vertical direction in which the item swims on.</returns>
-    private float TurnBackBeyond(float distance, float from)
+    /// <summary>Lets the item swim back up or down if it is farther than a distance above or below a height.</summary>
+    private void TurnBackBeyond(float distance, float from)
     {
         float y = Transform.LocalY;
         bool isTooFar = MathF.Abs(y - from) > distance;
         if (isTooFar) _verticalDirection = y < from ? 1 : -1;
-        return _verticalDirection;
     }
 
     /// <summary>Whether the item has swum far enough beyond the end of the water to which it swims.</summary>
@@ -155,7 +154,13 @@ public class CorvelleMGWaterItem : Behaviour
         PlanNextTurn();
     }
 
-    private void PlanNextTurn() => _secondsToTurn = Chance.Range(turnAroundDelayRange.X, turnAroundDelayRange.Y);
+    private void PlanNextTurn()
+    {
+        float seconds = DrawSecondsToTurn();
+        _secondsToTurn = doTurnArounds ? seconds : float.PositiveInfinity;
+    }
+
+    private float DrawSecondsToTurn() => Chance.Range(turnAroundDelayRange.X, turnAroundDelayRange.Y);
 
     private void StartResting()
     {
@@ -168,9 +173,9 @@ public class CorvelleMGWaterItem : Behaviour
     {
         _restSecondsLeft -= seconds;
         if (_restSecondsLeft > 0) return;
-        _state = State.Swimming;
-        _verticalDirection = 1;
-        PlanNextTurn();
-        _secondsToTurn *= FIRST_TURN_FACTOR;
+        BeginToSwim();
+
+        // Every item turns around once after a rest, even if it never does so otherwise.
+        _secondsToTurn = FIRST_TURN_FACTOR * DrawSecondsToTurn();
     }
 }
