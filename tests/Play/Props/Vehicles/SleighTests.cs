@@ -36,6 +36,16 @@ public class SleighTests : VehicleTest
     }
 
     [Fact]
+    public void Paused_while_it_lands_it_stands_in_the_street_even_if_it_is_to_make_way()
+    {
+        var sleigh = (SantaVehicleTask)Phone.StartTask(Sleighs.Task.Id, "")!;
+        WaitUntil(() => sleigh.currentSantaVehicleState == SantaVehicleTask.SantaVehicleStates.GoingDown);
+        sleigh.Execute(gameId: 0); // as the phone does when another vehicle is to come
+        PauseAndResume();
+        Assert.Equal(SantaVehicleTask.SantaVehicleStates.Landed, sleigh.currentSantaVehicleState);
+    }
+
+    [Fact]
     public void It_flies_out_of_view_before_the_camera_returns_to_the_street()
     {
         SantaVehicleTask sleigh = CallSleigh();

@@ -73,9 +73,8 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
 
     protected override CharacterTag? DriverTag => characterTag;
 
-    // The vehicleState is asked as well, because GoToEndPosition(int) may have marked the sleigh as sent away.
-    private bool IsComing => vehicleState is State.Start or State.Execute
-        && currentSantaVehicleState is SantaVehicleStates.LeftRightAnimation or SantaVehicleStates.GoingDown;
+    // This doesn't ask the vehicleState, because a sleigh that GoToEndPosition(int) has marked as sent away lands all the same.
+    private bool IsComing => currentSantaVehicleState is SantaVehicleStates.LeftRightAnimation or SantaVehicleStates.GoingDown;
 
     private bool IsLeaving => currentSantaVehicleState is SantaVehicleStates.GoingUp or SantaVehicleStates.CameraGoingDown;
 
