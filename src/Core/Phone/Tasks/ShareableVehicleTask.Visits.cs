@@ -4,9 +4,9 @@ namespace Framework.Core;
 // drive at once, and the vehicle goes on from there at the next visit.
 public abstract partial class ShareableVehicleTask
 {
-    // Whether the vehicle was driving in when the game paused, which has put it at its stop at once. Its passengers stay inside until the
-    // game goes on, however often it saves meanwhile.
-    private bool _hasArrivedByPause;
+    // Whether a save has ended the vehicle's drive into the street, and the game has not gone on since. Until then, the passengers stay
+    // inside, however often the game saves.
+    private bool _wasStoppedBySave;
 
     private bool IsOutOfReach => Transform.X < Street.LeftLimit || Transform.X > Street.RightLimit;
 
@@ -47,7 +47,7 @@ public abstract partial class ShareableVehicleTask
             case State.Execute:
                 ArriveAtOnce();
                 break;
-            case State.Wait when _hasArrivedByPause: // the passengers stay inside
+            case State.Wait when _wasStoppedBySave: // the passengers stay inside
                 break;
             case State.Wait:
                 LetOutInStreet();
@@ -81,7 +81,7 @@ public abstract partial class ShareableVehicleTask
         Transform.X = Math.Max(Transform.X, Street.LeftLimit + STREET_END_MARGIN);
         Kerb.ClearTheRoad(this, Transform.PositionXY); // so far, people have made way only at the place where the vehicle was to stop
         Tweener_ExecuteTaskComplete();
-        _hasArrivedByPause = true;
+        _wasStoppedBySave = true;
     }
 
     /// <summary>
@@ -119,8 +119,8 @@ public abstract partial class ShareableVehicleTask
     /// <summary>The game goes on after a pause, or after another game could not be opened. The street was not loaded anew.</summary>
     private void RoomManager_OnSimpleUnfocusFocus()
     {
-        if (_hasArrivedByPause) WaitInView();
-        _hasArrivedByPause = false;
+        if (_wasStoppedBySave) WaitInView();
+        _wasStoppedBySave = false;
         if (IsBetweenGames) CancelRide();
     }
 }

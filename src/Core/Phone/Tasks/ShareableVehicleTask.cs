@@ -216,7 +216,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     /// <summary>The vehicle has driven out. If it takes the child along, the other game opens.</summary>
     protected void FinishDrivingOut()
     {
-        // The next call changes the state, and its listeners may call the vehicle again.
+        // Noted now, because Tweener_GoToEndPositionComplete changes the state, and its listeners may call the vehicle again.
         bool takesChildAlong = OpensOtherApp && IsLeavingForOtherGame;
         int otherGame = gameId;
 

@@ -28,7 +28,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         Wait, // stands in the street, and the child plays with it
         LeaveForAnotherGame, // drives out, and will arrive in the street of another game
         Left, // drives out, but to no other game, or has driven out; it stays away until it is called again
-        Cancel, // drives out because the child has sent it away
+        Cancel, // drives out to no other game, because the child has sent it away or another vehicle is to come
     }
 
     /// <summary>What happens when the child wants to send the waiting vehicle to another game.</summary>

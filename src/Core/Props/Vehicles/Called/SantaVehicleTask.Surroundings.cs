@@ -15,8 +15,8 @@ public sealed partial class SantaVehicleTask
     private AudioController? _bells;
 
     /// <summary>
-    /// Turns the quiet sounds of the street off or on. They are off while the sleigh flies. Day and night have different ones, but neither
-    /// begins meanwhile, because the menu is hidden.
+    /// Turns the quiet sounds of the street off or on. They are off while the sleigh flies. Day and night have different ones, but the
+    /// child can't change from one to the other meanwhile, because the menu is hidden.
     /// </summary>
     public void StreetSoundsManager(bool turnOff)
     {
