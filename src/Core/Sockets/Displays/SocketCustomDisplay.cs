@@ -210,6 +210,7 @@ public class SocketCustomDisplay : Behaviour
 
     private void BringOut(SocketHandlerBase item, bool toFinger)
     {
+        item.GameObject.IsActiveSelf = true; // a listener may have hidden it when it left the socket
         if (!item.GetComponent(out Draggable? draggable)) return;
         if (WayOut == Exit.IntoFinger && toFinger) this.GiveToFingerOn(_clickable, draggable);
         if (WayOut == Exit.UnderTransform) item.SetParent(generateAtTransform);

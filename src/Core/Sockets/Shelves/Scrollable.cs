@@ -70,13 +70,13 @@ public sealed partial class Scrollable : Behaviour
         if (!force && (!slides || areAllInView)) return;
 
         isScrolling = true;
-        current = Wrapped(page);
-        _hasSlidOn = current > old;
         _slideTimer?.Kill(); // the timer of the first layout may still run, as it keeps nobody from scrolling
         if (slides) SlideRow(old, page);
         else LayOut();
         _slideTimer = Tweens.Timer(Transform, 0, delay: duration).WhenComplete(ScrollComplete);
 
+        current = Wrapped(page);
+        _hasSlidOn = current > old;
         if (slides) Play(scrollStart);
         EventPair.Raise(OnScrolling, Scrolling);
     }

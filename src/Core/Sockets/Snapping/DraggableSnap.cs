@@ -73,10 +73,9 @@ public class DraggableSnap
     /// <summary>Moves the parts by one frame. This must be called in each frame in which they are locked.</summary>
     public void Update()
     {
-        if (_hold is not { } hold) return;
-        bool hasArrived = MoveParts(hold);
-        nextSnapIsInstant = false;
-        if (hasArrived) LockEnd(); // last, as a listener may unlock the parts
+        // The hold is looked up anew for each part, as a listener who is told of an arrival may unlock the parts.
+        for (int i = 0; i < _hold?.Parts.Length; i++) MovePart(_hold, i);
+        if (_hold is not null) nextSnapIsInstant = false;
     }
 
     /// <summary>Tells the listeners that the parts have arrived.</summary>
@@ -104,30 +103,24 @@ public class DraggableSnap
         foreach (Tween? way in _waysBack) way?.Kill(complete: true);
     }
 
-    /// <summary>Moves the parts by one frame, and returns whether they arrive in it.</summary>
-    private bool MoveParts(Hold hold)
+    private void MovePart(Hold hold, int index)
     {
-        if (hold.Anchor == null || hold.Item == null) return false;
+        if (hold.Anchor == null || hold.Item == null || TransformOf(hold.Parts[index]) is not { } part) return;
         Vector3 item = hold.Item.Position;
         Vector2 spot = hold.Anchor.PositionXY - offset;
-        bool hasArrived = false;
-        for (int i = 0; i < hold.Parts.Length; i++)
+        Vector2 towardsSpot = Maths.Lerp(item.XY(), spot, hold.Parts[index].rate);
+        var goal = new Vector2(snapX ? towardsSpot.X : item.X, snapY ? towardsSpot.Y : item.Y);
+
+        Vector3 last = hold.Positions[index];
+        Vector3 next = isAnchored ? goal.WithZ(item.Z) : StepTowards(goal, from: last);
+        if (!isAnchored && Vector3.Distance(last, next) < ARRIVAL_DISTANCE)
         {
-            if (TransformOf(hold.Parts[i]) is not { } part) continue;
-            Vector2 towardsSpot = Maths.Lerp(item.XY(), spot, hold.Parts[i].rate);
-            var goal = new Vector2(snapX ? towardsSpot.X : item.X, snapY ? towardsSpot.Y : item.Y);
-            Vector3 last = hold.Positions[i];
-            Vector3 next = isAnchored ? goal.WithZ(item.Z) : StepTowards(goal, from: last);
-            if (!isAnchored && Vector3.Distance(last, next) < ARRIVAL_DISTANCE)
-            {
-                isAnchored = true;
-                hasArrived = hold.HasMoved;
-            }
-            hold.Positions[i] = next;
-            part.Position = next;
-            hold.HasMoved = true;
+            isAnchored = true;
+            if (hold.HasMoved) LockEnd();
         }
-        return hasArrived;
+        hold.Positions[index] = next;
+        part.Position = next;
+        hold.HasMoved = true;
     }
 
     /// <summary>Returns where a part on its way comes in this frame.</summary>
