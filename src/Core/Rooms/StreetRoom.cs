@@ -45,7 +45,7 @@ public class StreetRoom : Room
     /// <summary>Converts a start location into the x of a place in the world.</summary>
     /// <param name="roomLimits">The ends of the street with the one game that the start location is for.</param>
     public float CalculatePositionFromPercentage(Vector2 roomLimits, float startLocation) =>
-        (roomLimits.Y - roomLimits.X) * startLocation + roomLimits.X;
+        (roomLimits.Y - roomLimits.X) * startLocation + LeftLimit;
 
     /// <summary>Converts a start location for this game into the camera's fraction.</summary>
     public float CalculateRealPositionPercentage(float startLocation)
