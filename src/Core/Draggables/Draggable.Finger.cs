@@ -4,8 +4,8 @@ namespace Framework.Core;
 // 1. PointerDown: the finger presses the thing. From here on, IsInHand is true.
 // 2. PointerHold is called in each frame. The first frame in which the finger has moved begins a drag (PickUp), and raises onPointerMoved.
 //    From here on, WasDragged is true until the next press. Each frame in which the finger has moved raises onPointerDrag.
-// 3. PointerUp: the finger lets the thing go. This ends a drag (EndDrag, in Draggable.LettingGo), or a press without a drag (EndPress). A
-//    short press is a tap.
+// 3. PointerUp: the finger lets the thing go. This is a tap, the end of a long press, or the end of a drag (EndDrag, in
+//    Draggable.LettingGo).
 public sealed partial class Draggable
 {
     internal const int ORDER_IN_HAND = 32000; // a sorting order that is higher than that of anything in the room
@@ -94,8 +94,9 @@ public sealed partial class Draggable
         skipNextTap = false;
         bool isTap = !wasDragged && Time.Now - pointerDownTime < TapBias;
 
+        if (isTap && !tapCoolingDown) Tap(worldPosition, pointerIndex); // first, as a listener may begin a drag, which then ends here
         if (wasDragged) EndDrag(worldPosition, discarded);
-        else EndPress(worldPosition, pointerIndex, isTap);
+        else LeaveZones(EventDataAt(worldPosition), drop: false); // a zone that lit up at the press would glow for good otherwise
         OnPointerUp(worldPosition, pointerIndex, isTap, discarded);
         isInHand = false; // only now: for all who have heard of the release, the thing was still in the hand
 
@@ -172,13 +173,6 @@ public sealed partial class Draggable
         // The finger has pressed the thing where it was a frame ago. A quick finger has left the thing by now.
         Vector2 pressedAt = finger - delta;
         return draggableCollider != null && draggableCollider.Bounds.Contains(pressedAt) ? pressedAt : finger;
-    }
-
-    /// <summary>Ends a press in which the finger hasn't moved the thing.</summary>
-    private void EndPress(Vector2 finger, int pointerIndex, bool isTap)
-    {
-        if (isTap && !tapCoolingDown) Tap(finger, pointerIndex);
-        LeaveZones(EventDataAt(finger), drop: false); // a zone that lit up at the press would glow for good otherwise
     }
 
     private void Tap(Vector2 finger, int pointerIndex)

@@ -152,9 +152,12 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     private void FallOnto(PlacementCollider surface)
     {
         draggable.ClearWayDownTo(surface);
-        if (draggable.IsChildOf(surface)) return;
-        BecomePartOf(surface);
-        DrawInFrontOn(surface);
+        if (!draggable.IsChildOf(surface))
+        {
+            BecomePartOf(surface);
+            DrawInFrontOn(surface);
+        }
+        if (draggable.draggableRigidbody2D.IsAsleep) draggable.Rest(); // it doesn't move, so it will never land
     }
 
     /// <summary>Makes the thing the last child of the surface, with its own size.</summary>

@@ -158,7 +158,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         if (draggable.IsTaken) return;
 
         PrepareFall();
-        draggable.BeginFall(FindWhatToFallPast(obstacle));
+        if (FindWhatToFallPast(obstacle) is { } passed) draggable.BeginFall(passed);
     }
 
     private void Place(PlacementCollider surface, bool isTap)
@@ -192,7 +192,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     /// Finds what the thing must pass so that it comes to rest neither on the one on which it was let go nor behind it. Only people may
     /// land behind a toy, because they are seen over it.
     /// </summary>
-    private Collider2D[] FindWhatToFallPast(Draggable? obstacle)
+    /// <returns>Null if the other thing can't be passed, as it has no collider. The thing then lands on whatever it meets.</returns>
+    private Collider2D[]? FindWhatToFallPast(Draggable? obstacle)
     {
         if (obstacle == null) return [];
 
@@ -200,7 +201,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         if (obstacle.GetComponent<Zone>() is { } zone)
             return [.. draggable.GetCollidersToIgnore(zone, FLOOR_SEARCH, LayerMaskNames.L_FLOOR)];
 
-        if (obstacle.draggableCollider == null) return [];
+        if (obstacle.draggableCollider == null) return null;
         if (draggable.IsPerson) return [obstacle.draggableCollider];
         float groundY = obstacle.GroundY - Draggable.SAME_HEIGHT;
         return [obstacle.draggableCollider, .. draggable.FindSurfacesAbove(groundY, LayerMaskNames.L_FLOOR)];

@@ -108,8 +108,8 @@ public partial class RoomNavigator
 
     protected virtual void Zone_onDraggableExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        CancelLoadRoom();
         TakeTouches(true); // a touch may have begun to open the door
+        CancelLoadRoom();
     }
 
     /// <summary>Adds everything that fingers hold to the things that go along, and makes the fingers let go.</summary>
