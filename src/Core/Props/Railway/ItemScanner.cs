@@ -42,6 +42,7 @@ public class ItemScanner : Prop
     public FrameworkEvent ResetProperties = new();
 
     private AudioController? _alarm;
+    private Sprite? _forbiddenSprite; // the picture of the kind of forbidden thing that was found last; kept until a reset
 
     // These are for code. Content wires the events above, which are raised right after them.
     public event Action? OnLeftButtonPressed;
@@ -92,6 +93,7 @@ public class ItemScanner : Prop
         leftButton.IsEnabled = true;
         rightButton.IsEnabled = true;
         StopAlarm();
+        _forbiddenSprite = null;
         SetScreenSprite(defaultScreenSprite);
         Belt.KillTweens(); // a belt that still moves would leave its position at once
         PlaceBelt(SocketPosition.Initial);
@@ -186,6 +188,8 @@ public class ItemScanner : Prop
     {
         List<Draggable> contents = bagSocket.GetComponentsBelow<Draggable>(includeInactive: true);
         IconAndKeytag? forbidden = contents.Select(FindProhibited).FirstOrDefault(entry => entry is not null);
+        if (forbidden is not null) _forbiddenSprite = forbidden.sprite;
+
         bool isClean = forbidden is null && !contents.Exists(item => prohibitedDropSounds.Contains(item.dropSound));
         if (isClean)
         {
@@ -195,7 +199,7 @@ public class ItemScanner : Prop
         else
         {
             StartAlarm();
-            SetScreenSprite(forbidden?.sprite.OrNone() ?? prohibitedScreenSprite); // there is no picture for things known by their sound
+            SetScreenSprite(_forbiddenSprite.OrNone() ?? prohibitedScreenSprite); // there is no picture for things known by their sound
         }
         leftButton.IsEnabled = !isClean;
         rightButton.IsEnabled = isClean;

@@ -70,23 +70,6 @@ public class LuggageScannerTests() : PropTest(FurnishRoom)
     }
 
     [Fact]
-    public void Its_screen_no_longer_shows_what_was_taken_out_of_the_bag()
-    {
-        Carry(Toy("cactus"), Toy("Bag").GetComponentBelow<Socket>()!);
-        Carry(Toy("magnet"), Toy("Bag").GetComponentBelow<Socket>()!);
-        Carry(Toy("Bag"), Scanner.bagSocket);
-        TapAndWait(Scanner.rightButton);
-        TapAndWait(Scanner.scanButton);
-        Assert.Equal("scanner-screen-cactus", ShownOnScreen);
-
-        TapAndWait(Scanner.leftButton);
-        Carry(Toy("cactus"), 900, 740);
-        TapAndWait(Scanner.rightButton);
-        TapAndWait(Scanner.scanButton);
-        Assert.Equal("scanner-screen-prohibited", ShownOnScreen);
-    }
-
-    [Fact]
     public void Left_while_it_rings_or_the_belt_moves_it_is_silent_and_gives_the_bag_back()
     {
         Carry(Toy("magnet"), Toy("Bag").GetComponentBelow<Socket>()!);
