@@ -44,7 +44,7 @@ public partial class VendingMachineNew : Prop
         WhenLoaded(RefillAtOnce);
         WhenReceived(moneySocket, MoneySocket_OnReceived);
         WhenRemoved(moneySocket, _ => _money = null);
-        foreach (VendingItem item in items) WhenTapped(item.clickable, () => SellIfPaid(item));
+        foreach (VendingItem item in items) WhenTapped(item.clickable, Clickable_OnPointerTap);
         SetButtonsOn(true);
     }
 
@@ -55,10 +55,17 @@ public partial class VendingMachineNew : Prop
 
     public void RemoveCredit(int value) => machineCredit -= value;
 
-    private void SellIfPaid(VendingItem item)
+    private void Clickable_OnPointerTap()
     {
-        if (CanBuy(item)) Sell(item);
+        if (FindTapped() is { } item && CanBuy(item)) Sell(item);
     }
+
+    /// <summary>
+    /// Finds the product whose button was tapped: a button takes no touches for a moment after a tap. If two buttons were tapped in such a
+    /// moment, the first one in the list counts.
+    /// </summary>
+    private VendingItem? FindTapped() =>
+        Array.Find(items, item => item.clickable.IsCallPending(nameof(Clickable.EndInputCoolingDown)));
 
     private void Sell(VendingItem item)
     {

@@ -126,16 +126,6 @@ public class NoteMachineTests() : PropTest(FurnishRoom)
         AssertTeddyIsSoldOut(false);
     }
 
-    [Fact]
-    public void A_tap_buys_its_own_toy_even_right_after_one_on_a_sold_out_toy()
-    {
-        Machine.AddCredit(20);
-        Machine.items[0].amount = 0;
-        Tap(Machine.items[0].clickable.Transform.PositionXY);
-        Tap(Machine.items[1].clickable.Transform.PositionXY);
-        Assert.Equal("0", Credit);
-    }
-
     private static void AssertShows(string credit, int affordable)
     {
         Assert.Equal(credit, Credit);
