@@ -24,10 +24,19 @@ public partial class MetroHandler
     }
 
     /// <summary>
-    /// Whether passengers of this station are on their way to another one, which hasn't noticed them yet. They are then saved in their
-    /// seats, and the other station loads the seats together with them.
+    /// Whether the chosen game awaits passengers. Those in the train are then saved in their seats, and the other station loads the seats
+    /// together with them.
     /// </summary>
-    private bool IsTripUnderWay => _notedGame != "" && GameAwaitingPassengers == _notedGame;
+    private bool IsTripUnderWay
+    {
+        get
+        {
+            bool isGameChosen = _chosenGameId > LAST_UNUSED_GAME_ID;
+            if (!isGameChosen) return false;
+            string? chosenGame = _appManager?.GetIdentifierFromGameId(_chosenGameId);
+            return !string.IsNullOrEmpty(chosenGame) && GameAwaitingPassengers == chosenGame;
+        }
+    }
 
     /// <summary>Closes the map.</summary>
     public void TapBehaviour() => _sign.OrNone()?.metroCanvas.DisableCanvas();
@@ -102,9 +111,10 @@ public partial class MetroHandler
         clickable?.IsEnabled = true;
         PutTrainAway();
 
+        // If the game was chosen only after the door had closed, an empty train doesn't go there. The next one will.
         bool hasPassengers = HasPassengers();
-        if (goToApp && hasPassengers) _destination = Destination.ChosenGame; // even if it was chosen only after the door had closed
-        if (_destination == Destination.ChosenGame) GoToApplication();
+        bool goesToChosenGame = goToApp && (hasPassengers || _destination == Destination.ChosenGame);
+        if (goesToChosenGame) GoToApplication();
         else if (_destination == Destination.NextStation && hasPassengers) GoToNextStation();
         else LetPassengersOut();
     }
@@ -126,7 +136,8 @@ public partial class MetroHandler
             return;
         }
 
-        Guarded.Call(() => NoteGame(Platform.Current.AppIdentifier), this);
+        _chosenGameId = thisGame.destinationGameId; // so that the passengers are saved in their seats: see IsTripUnderWay
+        Guarded.Call(() => GameAwaitingPassengers = Platform.Current.AppIdentifier, this);
         _roomManager.SaveUnloadAndGoToRoom(station, MIDDLE_OF_ROOM);
     }
 
@@ -147,23 +158,18 @@ public partial class MetroHandler
         bool isNoted = false;
         Guarded.Call(() =>
         {
-            NoteGame(_appManager!.GetIdentifierFromGameId(_chosenGameId));
+            GameAwaitingPassengers = _appManager!.GetIdentifierFromGameId(_chosenGameId);
             _saveManager!.SetGoToRoomInfo(_chosenStation, MIDDLE_OF_ROOM);
             isNoted = true;
         }, this);
         return isNoted;
     }
 
-    private void NoteGame(string identifier)
-    {
-        _notedGame = identifier;
-        GameAwaitingPassengers = identifier;
-    }
-
     private void OnAfterPause()
     {
-        // This game is played again, although its passengers are on their way: the other game has ended before the train got there.
-        if (IsTripUnderWay) CancelTrip();
+        // This game is played again, although its passengers are on their way: the other game has ended before the train got there. If the
+        // train to the chosen game has yet to leave, the note is left from an earlier trip, and the choice still counts.
+        if (IsTripUnderWay && !goToApp) CancelTrip();
 
         // Those who live on the metro have left their seats, for the save or because the trip was cancelled.
         if (_phase != Phase.Away) LetTravellersIn();
@@ -177,7 +183,7 @@ public partial class MetroHandler
             GameAwaitingPassengers = "";
             _saveManager!.GoToRoomNameJSON = "";
         }, this);
-        _notedGame = "";
+        _chosenGameId = 0;
         LetPassengersOut();
     }
 

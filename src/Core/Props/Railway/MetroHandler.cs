@@ -14,6 +14,7 @@ public partial class MetroHandler : Prop
     private const int BOARDING_SECONDS = 30;
     private const int FAST_STEP = 5; // by how much the sign counts down in each second until a train comes
 
+    private const int LAST_UNUSED_GAME_ID = 2000; // the ids of all games of the family are higher
     private const float MAP_CLOSING_DELAY = 1; // seconds in which the child sees the chosen game
     private const float CAMERA_SECONDS = 1; // for the way to the platform
     private const float MIDDLE_OF_ROOM = 0.5f; // share of a room's width
@@ -46,8 +47,6 @@ public partial class MetroHandler : Prop
     // The game that the child has chosen last, and the name of its room with a metro station.
     private int _chosenGameId;
     private string _chosenStation = "";
-
-    private string _notedGame = ""; // the identifier of the game to which this station has sent passengers, if any
 
     // The present ride.
     private Phase _phase;
@@ -128,47 +127,50 @@ public partial class MetroHandler : Prop
 
     /// <summary>Counts down on the sign until a train comes, or until the one in the station closes its door to leave.</summary>
     /// <param name="remainingTime">What the sign counts down from.</param>
-    /// <param name="decrementOne">Whether the sign counts in seconds. If not, it counts five times as fast.</param>
+    /// <param name="decrementOne">
+    /// Whether the sign counts in seconds until a departure, which a tap on the train's door brings on at once. If not, the sign counts
+    /// five times as fast, and the next parameter says until when.
+    /// </param>
     /// <param name="goToStation">
-    /// Whether this is the countdown to a train. It doesn't begin if there is a train already. If false, it is the countdown to a
-    /// departure.
+    /// Whether a fast countdown is one to a train. It doesn't begin if there is a train already. If false, it is one to a departure.
     /// </param>
     public void SetTimer(int remainingTime, bool decrementOne, bool goToStation)
     {
         if (_sign == null) return;
-        int step = decrementOne ? 1 : FAST_STEP;
-        if (!goToStation) Restart(ref _countdown, IE_AwaitDeparture(_sign, remainingTime, step));
-        else if (_phase == Phase.Away) Restart(ref _countdown, IE_AwaitTrain(_sign, remainingTime, step));
+        bool isForTrain = goToStation && !decrementOne;
+        if (!isForTrain) Restart(ref _countdown, IE_AwaitDeparture(_sign, remainingTime, inSeconds: decrementOne));
+        else if (_phase == Phase.Away) Restart(ref _countdown, IE_AwaitTrain(_sign, remainingTime));
     }
 
     private void CountDownToTrain(int seconds) => SetTimer(seconds * FAST_STEP, decrementOne: false, goToStation: true);
 
     private void CountDownToDeparture() => SetTimer(BOARDING_SECONDS, decrementOne: true, goToStation: false);
 
-    private IEnumerator IE_AwaitTrain(MetroStationStatic sign, int count, int step)
+    private IEnumerator IE_AwaitTrain(MetroStationStatic sign, int count)
     {
-        yield return IE_CountDown(sign, count, step);
+        yield return IE_CountDown(sign, count, inSeconds: false);
         while (!MayTrainCome()) yield return Wait.NextFrame;
         sign.SetTimerText("");
         GoToStation();
     }
 
-    private IEnumerator IE_AwaitDeparture(MetroStationStatic sign, int count, int step)
+    private IEnumerator IE_AwaitDeparture(MetroStationStatic sign, int count, bool inSeconds)
     {
-        yield return IE_CountDown(sign, count, step);
+        yield return IE_CountDown(sign, count, inSeconds);
         sign.SetTimerText("");
-        sign.ShowDoorPassword(); // the sign shows the code of a door from now until the countdown to the next train
         CloseDoor();
+        if (inSeconds) sign.ShowDoorPassword(); // the sign shows the code of a door from now until the countdown to the next train
     }
 
-    /// <summary>Counts down to 0, or until the child taps the door of a waiting train.</summary>
-    /// <param name="step">By how much the sign counts down in each second.</param>
-    private IEnumerator IE_CountDown(MetroStationStatic sign, int count, int step)
+    /// <summary>Counts down to 0. If the sign counts in seconds, a tap on the door of the waiting train ends this earlier.</summary>
+    private IEnumerator IE_CountDown(MetroStationStatic sign, int count, bool inSeconds)
     {
+        int step = inSeconds ? 1 : FAST_STEP;
         sign.HideDoorPassword();
         sign.SetTimerText($"{count}");
-        while (count >= step && !_isDepartureAskedFor)
+        while (count >= step)
         {
+            if (inSeconds && _isDepartureAskedFor) break;
             count -= step;
             sign.SetTimerText($"{count}");
             yield return Wait.Seconds(1);
