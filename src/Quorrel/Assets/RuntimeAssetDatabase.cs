@@ -198,12 +198,18 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
         || _storedAssetToIdentifier.FindLoadedObjectFromRuntimeIdentifier(identifier, out found);
 
     /// <summary>
-    /// Forgets the identifiers of objects that no longer exist. Stored assets keep theirs, because they can be loaded again.
+    /// Forgets the identifiers of objects that no longer exist. Assets of this game keep theirs, because they can be loaded again.
     /// </summary>
     public void CleanInstancesCache()
     {
-        _instanceToIdentifier.RemoveItems((instanceId, _) => !ObjectExtensionsUtil.IsObjectAlive(instanceId));
+        _instanceToIdentifier.RemoveItems(IsGone);
         SpriteProvider.CleanUnusedCacheEntries();
+    }
+
+    private bool IsGone(int instanceId, int identifier)
+    {
+        bool isOwnAsset = OwnInstanceIdOf(identifier) == instanceId;
+        return !isOwnAsset && !ObjectExtensionsUtil.IsObjectAlive(instanceId);
     }
 
     private ref (int InstanceId, int Identifier) RecentSlotOf(int instanceId) => ref _recent[instanceId & (RECENT_SLOTS - 1)];

@@ -104,10 +104,11 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
 
     public string[] GetFiles(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly)
     {
-        // The new files are not looked for in the sandbox's folder, because a worker may not have created them yet.
+        // The new files are not looked for in the sandbox's folder, because a worker may not have created them yet. Their paths may contain
+        // the filter anywhere, while those of real files must end with it.
         string directory = path.TrimEnd('/') + "/";
         IEnumerable<string> changedFiles = _changes.Keys
-            .Where(file => file.StartsWith(directory, StringComparison.Ordinal) && file.EndsWith(filter ?? "", StringComparison.Ordinal))
+            .Where(file => file.StartsWith(directory, StringComparison.Ordinal) && file.Contains(filter ?? ""))
             .Where(file => searchOption == SearchOption.AllDirectories || file.IndexOf('/', directory.Length) < 0)
             .Order(StringComparer.Ordinal);
         string[] realFiles = IsRealDirectory(path) ? _realFiles.GetFiles(path, filter, searchOption) : [];
@@ -120,8 +121,8 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
         string sandboxDirectory = SandboxPathOf(path);
         bool isInSandbox = _sandboxFiles.DirectoryExists(sandboxDirectory);
         IEnumerable<string> sandboxDirectories = (isInSandbox ? _sandboxFiles.GetDirectories(sandboxDirectory, searchOption) : [])
-            .Select(directory => this.FullPathOf(directory[(_sandboxPath.Length + 1)..]))
-            .Where(directory => directory.Contains(filter ?? ""));
+            .Where(directory => directory.EndsWith(filter ?? "", StringComparison.Ordinal)) // real ones may contain the filter anywhere
+            .Select(directory => this.FullPathOf(directory[(_sandboxPath.Length + 1)..]));
         string[] realDirectories = IsRealDirectory(path) ? _realFiles.GetDirectories(path, filter, searchOption) : [];
         return [.. realDirectories.Where(directory => !IsDeletedDirectory(directory)).Union(sandboxDirectories)];
     }

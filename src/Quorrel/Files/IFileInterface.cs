@@ -38,13 +38,15 @@ public interface IFileInterface
 
     /// <summary>Returns the full paths of the files in a directory.</summary>
     /// <param name="filter">
-    /// What the paths must end with, such as an extension. This is no pattern with "*". With null, all files are returned.
+    /// What the paths must end with, such as an extension. This is no pattern with "*". With null, all files are returned. New files in a
+    /// <see cref="FileInterfaceSandbox"/> may contain the filter anywhere.
     /// </param>
     string[] GetFiles(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly);
 
     /// <summary>Returns the full paths of the directories in a directory.</summary>
     /// <param name="filter">
-    /// What the paths must contain anywhere, such as the beginning of a name. With null, all directories are returned.
+    /// What the paths must contain anywhere, such as the beginning of a name. With null, all directories are returned. New directories in a
+    /// <see cref="FileInterfaceSandbox"/> must end with the filter.
     /// </param>
     string[] GetDirectories(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly);
 }

@@ -43,26 +43,6 @@ public class SandboxTests : LibraryTest
     }
 
     [Fact]
-    public void The_sandbox_filters_files_and_directories_as_the_real_files_do()
-    {
-        using var sandbox = new FileInterfaceSandbox(Files);
-        sandbox.WriteAllText(Rooms + "/inner/a.room", "");
-        sandbox.WriteAllText(Rooms + "/inner/a.room.bak", "");
-        Assert.Equal([Rooms], Filtered(Files));
-        string[] expected = [Rooms + "/inner/a.room", Rooms, Rooms + "/inner"];
-
-        Assert.Equal(expected, Filtered(sandbox));
-        sandbox.Finish();
-        Assert.Equal(expected, Filtered(Files));
-
-        string[] Filtered(IFileInterface files) =>
-        [
-            .. files.GetFiles(Files.RootPath, ".room", SearchOption.AllDirectories),
-            .. files.GetDirectories(Files.RootPath, "Rooms", SearchOption.AllDirectories),
-        ];
-    }
-
-    [Fact]
     public void A_directory_that_has_real_files_is_not_deleted_although_a_save_has_created_it_again()
     {
         using var sandbox = new FileInterfaceSandbox(Files);

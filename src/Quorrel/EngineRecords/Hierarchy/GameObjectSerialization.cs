@@ -50,7 +50,10 @@ public static class GameObjectSerialization
                 case 4: gameObject.HideFlags = reader.ReadIntField(); break;
                 case 5: gameObject.Layer = reader.ReadByteField(); break;
                 case 6: gameObject.IsStatic = reader.ReadBoolField(); break;
-                case 7: objectTree.ReadReference<Transform>(); break; // fills the transform that the object has already, and loads its children
+                case 7:
+                    // Fills the transform that the object has already, and loads its children.
+                    objectTree.DeserializeObject(TransformSerialization.DEPENDENCY_WITH_OWNER);
+                    break;
                 default: reader.IgnoreField(); break;
             }
         }

@@ -7,8 +7,8 @@ namespace Quorrel;
 [SerializerClass(nameof(RegisterTransformSerialization))]
 public static class TransformSerialization
 {
-    // Loads a transform, and before it the GameObject that it belongs to.
-    private const DeserializeLoadFlags DEPENDENCY_WITH_OWNER = DeserializeLoadFlags.DependencyLoad | DeserializeLoadFlags.ForceLoad;
+    /// <summary>Loads a transform, and before it the GameObject that it belongs to.</summary>
+    internal const DeserializeLoadFlags DEPENDENCY_WITH_OWNER = DeserializeLoadFlags.DependencyLoad | DeserializeLoadFlags.ForceLoad;
 
     public static void RegisterTransformSerialization() =>
         EngineRecord.Register<Transform>(SerializeTransform, DeserializeTransform);
