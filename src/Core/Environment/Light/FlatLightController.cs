@@ -28,7 +28,7 @@ public partial class FlatLightController
     // How dark it is outdoors, from DAY to NIGHT.
     public float percent; // the darkness that was set
     public float currentPercent; // the darkness that shows: while night falls or day breaks, it moves to the one that was set
-    public float realPercent; // always equal to `percent`; only the save format asks for it
+    public float realPercent; // always equal to `percent`
 
     public bool allowDarkening = true; // whether things such as drawn curtains count
     public bool allowLightening = true; // whether things such as ceiling lamps count
@@ -109,9 +109,6 @@ public partial class FlatLightController
         return CurrentRoom is { Sheltered: not null } room && room.IsSheltered(receiver.pivot.X);
     }
 
-    /// <summary>Returns the colour of the light that falls on something now, without that of the lamps.</summary>
-    internal Color FindLightFor(FlatLightBase receiver) => ChooseLight(FindGlobalLights(), receiver);
-
     /// <summary>Returns the colour of the light that falls on everything, without that of the lamps.</summary>
     /// <param name="direct">
     /// True for the light outdoors, which only depends on the time of day. False for that indoors, where ceiling lamps and curtains count
@@ -184,35 +181,25 @@ public partial class FlatLightController
     /// </summary>
     private void RunPass()
     {
-        GlobalLights lights = FindGlobalLights();
+        Color indoorLight = GetGlobalLight(direct: false, overriden: true);
+        Color outdoorLight = GetGlobalLight(direct: true, overriden: true);
+        Color roomLight = CurrentRoom?.environmentType is EnvironmentType.Indoors or EnvironmentType.Outdoors
+            ? GetGlobalLight(direct: IsOutsideLight(), overriden: false)
+            : Color.White;
+
         using var lit = new PooledList<FlatLightBase>(); // a copy, because listeners may switch receivers on and off
         lit.List.AddRange(receivers);
         foreach (FlatLightBase receiver in lit.List)
         {
-            if (receiver != null) receiver.OnLightChange(ChooseLight(lights, receiver));
+            if (receiver == null) continue;
+            Color light = receiver.ambientOverride switch
+            {
+                EnvironmentType.Indoors => indoorLight,
+                EnvironmentType.Outdoors => outdoorLight,
+                _ => IsSheltered(receiver) ? indoorLight : roomLight,
+            };
+            receiver.OnLightChange(light);
         }
         foreach (FlatLightSource source in sources) source.OrNone()?.OnChangeForSources();
     }
-
-    private GlobalLights FindGlobalLights()
-    {
-        bool isAlwaysBright = CurrentRoom is { environmentType: EnvironmentType.None }; // the main menu is
-        return new GlobalLights(
-            Room: isAlwaysBright ? Color.White : GetGlobalLight(direct: IsOutsideLight(), overriden: false),
-            Indoors: GetGlobalLight(direct: false, overriden: true),
-            Outdoors: GetGlobalLight(direct: true, overriden: true));
-    }
-
-    private Color ChooseLight(GlobalLights lights, FlatLightBase receiver) => receiver.ambientOverride switch
-    {
-        EnvironmentType.Indoors => lights.Indoors,
-        EnvironmentType.Outdoors => lights.Outdoors,
-        _ => IsSheltered(receiver) ? lights.Indoors : lights.Room,
-    };
-
-    /// <summary>The light that falls on things, without that of the lamps.</summary>
-    /// <param name="Room">On what is lit as its room is.</param>
-    /// <param name="Indoors">On what is lit as indoors, whatever its room is.</param>
-    /// <param name="Outdoors">On what is lit as outdoors, whatever its room is.</param>
-    private readonly record struct GlobalLights(Color Room, Color Indoors, Color Outdoors);
 }

@@ -15,10 +15,10 @@ public class FlatLightEngine : Behaviour
     protected override void Update(float seconds)
     {
         if (!refresh || manager is not { enabled: true }) return;
-        manager.currentPercent = Maths.MoveTowards(manager.currentPercent, manager.percent, CHANGE_PER_SECOND * seconds);
-        if (Maths.Approximately(manager.currentPercent, manager.percent))
+        manager.currentPercent = Maths.MoveTowards(manager.currentPercent, manager.realPercent, CHANGE_PER_SECOND * seconds);
+        if (Maths.Approximately(manager.currentPercent, manager.realPercent))
         {
-            manager.currentPercent = manager.percent;
+            manager.currentPercent = manager.realPercent;
             refresh = false;
         }
         manager.RefreshLighting();

@@ -90,11 +90,19 @@ public abstract class FlatLightBase : FlatLightPrimitive
     /// <summary>Forgets the renderers that were destroyed.</summary>
     public abstract void CleanTargets();
 
-    /// <summary>Lights the renderers now, without waiting for the next pass.</summary>
+    /// <summary>
+    /// Lights the renderers now, without waiting for the next pass. Here, the room decides whether they are lit as indoors or as outdoors.
+    /// If <see cref="ambientOverride"/> decides it, they get the right light in the next pass.
+    /// </summary>
     public virtual void Refresh()
     {
-        Color light = manager?.FindLightFor(this) ?? Color.White;
-        OnLightChange(light);
+        if (manager is null)
+        {
+            OnLightChange(Color.White);
+            return;
+        }
+        bool isUnderTheSky = manager.IsOutsideLight() && !manager.IsSheltered(this);
+        OnLightChange(manager.GetGlobalLight(direct: isUnderTheSky, overriden: ambientOverride != EnvironmentType.None));
     }
 
     /// <summary>Shows the renderers in a new light.</summary>

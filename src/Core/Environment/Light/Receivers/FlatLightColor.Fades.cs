@@ -75,7 +75,7 @@ public abstract partial class FlatLightColor<T>
 
     public override void TweenerRest(int index)
     {
-        if (ReleaseFromTween(index)) Refresh();
+        if (ReleaseFromTween(index)) Relight();
     }
 
     private bool IsHeldByTween(int index) => _heldByTweens is { Count: > 0 } && _heldByTweens.Contains(index);

@@ -45,6 +45,9 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
         manager.receivers.Add(this);
         base.WhenEnabled();
         Refresh();
+
+        // Refresh uses the light of the room. If this chooses its light itself, only a pass of the controller gives it the right one.
+        if (ambientOverride != EnvironmentType.None) manager.RefreshLighting();
     }
 
     protected override void WhenDisabled()
@@ -87,7 +90,7 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
         {
             if (renderers[i] == renderer) originals[i] = original;
         }
-        if (refresh) Refresh();
+        if (refresh) Relight();
     }
 
     public override void SetOriginalColor(int rendererIndex, Color color, bool refresh = true)
@@ -105,6 +108,14 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
         {
             if (!IsHeldByTween(i)) SetRendererColor(renderers[i], Lit(originals[i], light));
         }
+    }
+
+    /// <summary>Shows new original colours now. What is lit as outdoors keeps that light, also in a room indoors.</summary>
+    private void Relight()
+    {
+        if (manager is not null && ambientOverride == EnvironmentType.Outdoors)
+            OnLightChange(manager.GetGlobalLight(direct: true, overriden: true));
+        else Refresh();
     }
 
     private void Draggable_OnRespawned(Draggable draggable) => suspend = false; // a tween of its former life doesn't go on
