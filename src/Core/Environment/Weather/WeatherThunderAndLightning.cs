@@ -21,7 +21,7 @@ public class WeatherThunderAndLightning : Behaviour
     public ActionAudioControl audioControl = null!; // plays the thunder
 
     private Vector2 _pauseSeconds; // one of the two ranges above
-    private Routine? _storm; // the last storm, which may have ended; null if there has been none at this visit
+    private Routine? _storm; // the one that StopLightning ends, which may have ended; null if there has been none at this visit
     private EnvironmentManager? _environmentManager;
 
     protected override void WhenCreated()
@@ -42,7 +42,7 @@ public class WeatherThunderAndLightning : Behaviour
         StartLightningCoroutine();
     }
 
-    /// <summary>Ends the storm. This is called when it begins to snow, and not when the rain stops.</summary>
+    /// <summary>Ends a storm. This is called when it begins to snow, and not when the rain stops.</summary>
     public void OnRainStop() => StopLightning();
 
     /// <summary>Starts a storm if there has been none at this visit. A storm that has ended is not started again.</summary>
@@ -51,14 +51,17 @@ public class WeatherThunderAndLightning : Behaviour
         if (_storm is null) OnRainStart();
     }
 
-    /// <summary>Starts a storm in place of one that is still going on.</summary>
+    /// <summary>
+    /// Starts a storm. If it rains for the second time without snow in between, the first storm is still going on. Then both do.
+    /// </summary>
     public void StartLightningCoroutine()
     {
-        StopLightning();
-        _storm = StartRoutine(IE_Storm());
+        Routine? storm = null;
+        storm = StartRoutine(IE_Storm(afterThunder: () => _storm = storm));
+        _storm = storm;
     }
 
-    /// <summary>Ends the storm, if there is one.</summary>
+    /// <summary>Ends a storm. Of several storms, this is the one that has begun or thundered last, and the others go on.</summary>
     public void StopLightning()
     {
         StopRoutine(_storm);
@@ -71,7 +74,7 @@ public class WeatherThunderAndLightning : Behaviour
         else if (state == WeatherState.snow) OnRainStop();
     }
 
-    private IEnumerator IE_Storm()
+    private IEnumerator IE_Storm(Action afterThunder)
     {
         if (thunderSounds is not { Length: > 0 } || audioControl == null)
         {
@@ -96,6 +99,7 @@ public class WeatherThunderAndLightning : Behaviour
             }
             yield return Wait.Seconds(delayForThunder);
             audioControl.Execute();
+            afterThunder();
         }
     }
 
