@@ -63,7 +63,7 @@ public partial class AudioController : Behaviour
         bool isStillDelayed = secondsPlayed < 0;
         if (isStillDelayed)
         {
-            StartRoutine(IE_PlayAfter(-secondsPlayed));
+            StartRoutine(IE_PlayAfter(-secondsPlayed, clip));
             return;
         }
         Source!.Play();
@@ -110,7 +110,7 @@ public partial class AudioController : Behaviour
 
         // On a hidden object, neither a source nor a routine starts. WhenEnabled makes up for that when the object is shown.
         if (delay == 0) Source!.Play();
-        else if (GameObject.IsActiveInHierarchy) StartRoutine(IE_PlayAfter(delay));
+        else if (GameObject.IsActiveInHierarchy) StartRoutine(IE_PlayAfter(delay, clip));
 
         _isWanted = true;
         _startTime = Time.Now + delay;
@@ -158,9 +158,12 @@ public partial class AudioController : Behaviour
         CallLater(nameof(DispatchSoundEnd), endsAfter);
     }
 
-    private IEnumerator IE_PlayAfter(float delay)
+    private IEnumerator IE_PlayAfter(float delay, AudioClip clip)
     {
         yield return Wait.Seconds(delay);
         Source?.Play();
+
+        // The object of a delayed sound goes as soon as the sound is over. The later call that Play has planned then finds it gone.
+        if (DestroyWhenFinished) CallLater(nameof(DestroyController), clip.Length);
     }
 }
