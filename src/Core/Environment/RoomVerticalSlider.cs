@@ -66,6 +66,7 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
         _roomManager?.GameCameraController.OnCameraMovedToInitialPosition += Camera_OnPlaced;
         _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
         _roomManager?.OnRoomLoaded += RoomManager_OnRoomLoaded;
+        _up?.onPointerTap += Button_OnTap;
         _down?.onPointerTap += Button_OnTap;
         Fade(downButton, isIn: false);
     }
@@ -102,15 +103,16 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
         thing.ComeDown();
     }
 
-    /// <summary>Ends an earlier fade of a button at once. Then fades the button in or out, if it isn't already.</summary>
+    /// <summary>Ends an earlier fade of a button at once. Then fades the button in if it is hidden, or out if it shows fully.</summary>
     private static void Fade(GameObject? button, bool isIn)
     {
         if (button.OrNone()?.GetComponentBelow<SpriteRenderer>() is not { } sprite) return;
         sprite.KillTweens(complete: true);
         sprite.FlatLightSpriteRendererSetAlpha(sprite.Color.A); // without this, the light would still show the sprite half faded
 
-        float alpha = isIn ? 1 : 0;
-        if (sprite.Color.A != alpha) sprite.TweenAlpha(alpha, FADE_SECONDS).FlatLightTweenUpdate(sprite);
+        float from = isIn ? 0 : 1;
+        float to = isIn ? 1 : 0;
+        if (sprite.Color.A == from) sprite.TweenAlpha(to, FADE_SECONDS).FlatLightTweenUpdate(sprite);
     }
 
     /// <summary>Returns whether the up button shows when the view is at this x.</summary>
@@ -124,24 +126,19 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
 
     private void Camera_OnPlaced(float x) => Camera_OnMoved(CameraPosition.X);
 
-    /// <summary>Downstairs, the up button fades in and out as the view moves. Upstairs, it stays hidden.</summary>
     private void Camera_OnMoved(float x)
     {
         if (_isFading) _hasMovedWhileFading = true;
-        else if (!_isUp && upButton != null) FollowView(x);
-    }
-
-    private void FollowView(float x)
-    {
-        OfferUpButton(IsAtTrigger(x));
-        _isFading = true;
-        _hasMovedWhileFading = false;
-        CallLater(nameof(EndFading), FADE_SECONDS + Time.UnscaledDelta); // a frame longer, so that the fade has made its last step
+        else if (upButton != null) OfferUpButton(IsAtTrigger(x));
     }
 
     /// <summary>Fades the up button in and lets it answer taps, or fades it out.</summary>
     private void OfferUpButton(bool isOffered)
     {
+        _isFading = true;
+        _hasMovedWhileFading = false;
+        CallLater(nameof(EndFading), FADE_SECONDS + Time.UnscaledDelta); // a frame longer, so that the fade has made its last step
+
         Fade(upButton, isIn: isOffered);
         _up?.onPointerTap -= Button_OnTap;
         if (isOffered) _up?.onPointerTap += Button_OnTap;
@@ -150,7 +147,7 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
     private void EndFading()
     {
         _isFading = false;
-        if (_hasMovedWhileFading) Camera_OnMoved(CameraPosition.X);
+        if (_hasMovedWhileFading && !_isUp) Camera_OnMoved(CameraPosition.X);
     }
 
     private void Button_OnTap(UpInputData input)
@@ -177,7 +174,7 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
         _movement.MoveCameraXY(target.X, target.Y, MOVE_SECONDS);
     }
 
-    /// <summary>When the child goes up or down, shows the button that leads back, and hides the other one.</summary>
+    /// <summary>Shows the button that leads away from where the child is, and hides the other one.</summary>
     private void SwapButtons()
     {
         Fade(upButton, isIn: !_isUp);
@@ -198,18 +195,19 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
         _heldRoom = null;
     }
 
-    private void RoomManager_OnRoomLoaded(Room room) => OfferUpButton(IsAtTrigger(CameraPosition.X));
+    private void RoomManager_OnRoomLoaded(Room room)
+    {
+        if (IsAtTrigger(CameraPosition.X)) Fade(upButton, isIn: true); // at first, the button is hidden
+    }
 
-    /// <summary>Brings the child downstairs at once.</summary>
+    /// <summary>Brings the child downstairs at once. The up button shows then, wherever the view is, until the view moves.</summary>
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
-        bool wasDownstairs = !_isUp && !_movement.IsMoving;
-        _movement.StopCameraTween();
-        _movement.Camera_TweenComplete(); // a stopped tween doesn't say so itself
         _roomManager!.GameCameraController.FreeMoveCamera(CameraPosition.X, originalY);
-
         _isUp = false;
         AllowSliding();
-        if (!wasDownstairs) SwapButtons(); // otherwise, the up button would also show far from the trigger
+        SwapButtons();
+        _movement.StopCameraTween();
+        _movement.Camera_TweenComplete(); // a stopped tween doesn't say so itself
     }
 }

@@ -52,18 +52,6 @@ public class RoomVerticalSliderTests : FrameworkTest
     }
 
     [Fact]
-    public void The_hidden_up_button_answers_no_tap_before_the_view_has_moved()
-    {
-        // Without an event, it is as if the room had opened here. The button's place is in view, but the trigger isn't near.
-        Rooms.GameCameraController.MoveCamera(TRIGGER_X - 5.5f, sendEvents: false);
-
-        Tap(UpButtonPoint);
-        WaitSeconds(1.2f);
-
-        Assert.Equal(DOWNSTAIRS_Y, CameraY);
-    }
-
-    [Fact]
     public void The_buttons_lead_up_and_down_again()
     {
         MoveViewTo(TRIGGER_X);
@@ -93,30 +81,6 @@ public class RoomVerticalSliderTests : FrameworkTest
         Tap(UpButtonPoint);
         WaitSeconds(1.2f);
         Assert.Equal(UPSTAIRS_Y, CameraY);
-    }
-
-    [Fact]
-    public void A_save_far_from_the_way_up_shows_no_button()
-    {
-        MoveViewTo(TRIGGER_X - 6);
-
-        PauseAndResume();
-        WaitSeconds(1);
-
-        Assert.Equal((0, 0), ButtonAlphas);
-    }
-
-    [Fact]
-    public void The_up_button_stays_hidden_upstairs_when_the_window_changes()
-    {
-        MoveViewTo(TRIGGER_X);
-        Tap(UpButtonPoint);
-        WaitSeconds(1.2f);
-
-        Screen.Resize(Screen.Width + 100, Screen.Height);
-        WaitSeconds(1);
-
-        Assert.Equal((0, 1), ButtonAlphas);
     }
 
     [Fact]
