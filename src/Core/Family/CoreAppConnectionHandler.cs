@@ -1,3 +1,5 @@
+using Framework.UI;
+
 namespace Framework.Core;
 
 /// <summary>
@@ -186,8 +188,7 @@ public sealed partial class CoreAppConnectionHandler
         switch (GetCurrentStatus())
         {
             case CurrentStatus.WasAndIsConnected:
-            case CurrentStatus.WasNotConnectedAndWillNotBeNow:
-                UnlockEvents(); // the game still has the right files
+                UnlockEvents();
                 break;
             case CurrentStatus.WasConnectedButNotAnymore:
                 waitForCoreAppPopup = true;
@@ -198,6 +199,12 @@ public sealed partial class CoreAppConnectionHandler
                 waitForCoreAppPopup = true;
                 if (TryToConnect()) ReloadGame();
                 else UnlockEvents();
+                break;
+            case CurrentStatus.WasNotConnectedAndWillNotBeNow:
+                // A popup lets the game go on when it is closed: one that is open now, or one that the main menu has still to show.
+                bool isPopupOpen = UIScreenManager.Instance is { BigPopupCoreApp.IsHidden: false };
+                bool isPopupToCome = !_shownPopups.installCoreAppPopupShowed;
+                if (!isPopupOpen && !isPopupToCome) UnlockEvents();
                 break;
         }
     }

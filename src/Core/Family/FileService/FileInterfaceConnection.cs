@@ -59,12 +59,10 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
     {
         connection = new FileInterfaceConnection(packageName);
         var watch = Stopwatch.StartNew();
-        bool isInstalled = connection.Bind();
-        bool hasAnswer = isInstalled && connection.WaitForAnswer(watch);
+        bool hasAnswer = connection.Bind() && connection.WaitForAnswer(watch);
         if (!hasAnswer)
         {
-            if (isInstalled) connection.Dispose(); // or the other game might still connect, and nobody would end that
-            connection = null;
+            connection = null; // if the other game still answers later, nobody listens
             return false;
         }
 
