@@ -20,7 +20,12 @@ public abstract partial class ActionBaseAnimator
 
     protected virtual void DispatchOnAnimationStart() => Dispatch(OnAnimationStart, animationStart);
 
-    protected virtual void DispatchOnAnimationEnd() => Dispatch(OnAnimationEnd, animationEnd);
+    /// <summary>Tells that a run is over. A run that begins after this takes its first step without a wait.</summary>
+    protected virtual void DispatchOnAnimationEnd()
+    {
+        animationCycleEnded = true;
+        Dispatch(OnAnimationEnd, animationEnd);
+    }
 
     protected virtual void DispatchOnAnimationPaused()
     {
@@ -28,7 +33,11 @@ public abstract partial class ActionBaseAnimator
         Dispatch(OnAnimationPause, animationPause);
     }
 
-    protected virtual void DispatchOnAnimationChange() => Dispatch(OnAnimationChange, animationChange);
+    protected virtual void DispatchOnAnimationChange()
+    {
+        Dispatch(OnAnimationChange, animationChange);
+        if (stepByStep && updateColliders && dispatchEvents) UpdateColliders(); // a longer run does this at its end, also without events
+    }
 
     protected virtual void DispatchOnAnimationExecute()
     {

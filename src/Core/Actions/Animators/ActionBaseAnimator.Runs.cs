@@ -52,10 +52,10 @@ public abstract partial class ActionBaseAnimator
         if (lastCommand == LastCommand.Revert) DispatchOnAnimationRevertEnd();
         else if (lastCommand == LastCommand.Execute) DispatchOnAnimationExecuteEnd();
 
-        // A loop begins its next run before TellEnd. After TellEnd, that run would take its first step without a wait, and the final frame
-        // would hardly be seen.
+        // A loop begins its next run before the end is told. Afterwards, that run would take its first step without a wait, and the final
+        // frame would hardly be seen.
         BeginWhatFollows();
-        TellEnd();
+        DispatchOnAnimationEnd();
     }
 
     private void Play()
@@ -70,13 +70,6 @@ public abstract partial class ActionBaseAnimator
         int run = Runs.RunNumber;
         DispatchOnAnimationStart();
         return run == Runs.RunNumber;
-    }
-
-    /// <summary>Tells that a run is over. A run that begins after this takes its first step without a wait.</summary>
-    private void TellEnd()
-    {
-        animationCycleEnded = true;
-        DispatchOnAnimationEnd();
     }
 
     private void BeginSteps()
@@ -118,7 +111,7 @@ public abstract partial class ActionBaseAnimator
         StopRun();
         if (_isForward) DispatchOnAnimationExecuteEnd();
         else DispatchOnAnimationRevertEnd();
-        if (currentIndex == finalFrame) TellEnd();
+        if (currentIndex == finalFrame) DispatchOnAnimationEnd();
     }
 
     private void BeginWhatFollows()

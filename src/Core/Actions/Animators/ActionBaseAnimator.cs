@@ -124,7 +124,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         {
             StopRun();
             lastCommand = LastCommand.None; // otherwise the stopped run would start again after a load
-            TellEnd();
+            DispatchOnAnimationEnd();
         }
         if (updateVisualState) Display(0, newDirection: 1);
         if (updateColliders) UpdateColliders();
@@ -213,7 +213,6 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         if (random && AnimationStatesCount > 0) ShowFrame(Chance.Range(0, AnimationStatesCount));
         else if (IsOnAFrame) ShowFrame(currentIndex);
         DispatchOnAnimationChange();
-        if (stepByStep && updateColliders && dispatchEvents) UpdateColliders(); // a longer run does this at its end, also without events
     }
 
     /// <param name="index">The index of a frame in the list. The caller has checked that there is one.</param>
