@@ -16,10 +16,10 @@ public class ConditionModule
     public Component? target; // what Check was called with last
 
     /// <summary>Returns whether a socket and its character are as they must be. Without a target, this is false.</summary>
-    public bool Check(Component? checkedTarget)
+    public bool Check(Component? target)
     {
-        Debug.LogFramework($"target {checkedTarget}");
-        target = checkedTarget;
+        Debug.LogFramework($"target {target}");
+        this.target = target;
         if (target == null) return false;
         if (checkTags && !CheckSocketTags()) return false;
         return CheckCharacter();
