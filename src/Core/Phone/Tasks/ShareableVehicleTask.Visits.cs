@@ -17,20 +17,21 @@ public abstract partial class ShareableVehicleTask
     /// <summary>Goes on where the vehicle was when the child left the street.</summary>
     public virtual void RoomManager_OnRoomLoaded(Room room)
     {
-        if (IsOnItsWay) return; // the phone, which hears of the load first, has called the vehicle or sent it away
+        // The phone hears of the load first, and may have called the vehicle or sent it away. That drive goes on.
         switch (vehicleState)
         {
             case State.Start or State.Left:
                 LetOutStrandedPassengers();
                 break;
-            case State.Execute: // no save leaves a vehicle in this state (see ArriveAtOnce); if a file has it, the vehicle drives in anew
+            case State.Execute when !IsOnItsWay:
+                // No save leaves a vehicle in this state (see ArriveAtOnce). If a file has it, the vehicle drives in anew.
                 TransitionFromStartToExecute();
                 break;
             case State.Wait:
                 WaitInView();
                 ShowNavigation();
                 break;
-            case State.Cancel:
+            case State.Cancel when !IsOnItsWay:
                 FinishLeaving();
                 break;
         }
@@ -96,11 +97,11 @@ public abstract partial class ShareableVehicleTask
     /// <summary>Ends the drive of a vehicle that was on its way out when the child left the street.</summary>
     private void FinishLeaving()
     {
-        Stop(playSound: false);
+        MoveToEndPosition(); // this tells listeners that the vehicle has left, and they may start the next task
         EndRide();
-        vehicleState = State.Start;
         phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName);
-        MoveToEndPosition(); // last, because this tells listeners that the vehicle has left, and they may start the next task
+        vehicleState = State.Start;
+        Stop(playSound: false);
     }
 
     /// <summary>

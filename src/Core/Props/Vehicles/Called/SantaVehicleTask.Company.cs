@@ -10,14 +10,12 @@ public sealed partial class SantaVehicleTask
     private const string FIDGET = "Idle2";
     private const string REAR_UP = "Idle3";
 
+    private const string TOY = "toy"; // the names of the bag's own toys contain this
     private const float REAR_UP_VOLUME = 0.5f;
     private const int REARING_REINDEER = 1; // the index of the only reindeer that rears up
 
     private readonly HashSet<SocketHandlerBase> _ownToys = []; // came with the bag, and leave with it
     private string _lastTrigger = ""; // of the reindeer
-
-    /// <summary>What the child has put into the bag. It belongs to the street, and is saved with it.</summary>
-    private IEnumerable<SocketHandlerBase> StreetThingsInBag => bagSocket.Elements.Except(_ownToys);
 
     /// <summary>Fetches the rider and puts them into the sleigh. If somebody sits there already, this only logs a warning.</summary>
     /// <param name="disableAllElements">Whether fingers can't take the rider out.</param>
@@ -42,21 +40,21 @@ public sealed partial class SantaVehicleTask
 
     /// <summary>Starts a movement of the reindeer.</summary>
     /// <param name="trigger">One of the triggers above, such as <see cref="RUN"/>.</param>
-    /// <param name="onlyOne">Whether only one of them moves: a random one, but for <see cref="REAR_UP"/> always the same.</param>
-    public void AnimationController(string trigger, bool onlyOne)
+    /// <param name="randomReindeer">Whether only one of them moves: a random one, but for <see cref="REAR_UP"/> always the same.</param>
+    public void AnimationController(string trigger, bool randomReindeer)
     {
         _lastTrigger = trigger;
         bool isInFlight = trigger is RUN or FLOAT;
         if (isInFlight) CancelCalls(nameof(RandomIdleAnimation));
         if (trigger == REAR_UP) PlaySound(idle3AnimationSound, REAR_UP_VOLUME);
-        if (onlyOne) MoveOneReindeer(trigger);
+        if (randomReindeer) MoveOneReindeer(trigger);
         else MoveAllReindeer(trigger);
     }
 
     /// <summary>Lets the reindeer stand, and move from time to time.</summary>
     public void StartIdleAnimation()
     {
-        AnimationController(IDLE, onlyOne: false);
+        AnimationController(IDLE, randomReindeer: false);
         CancelCalls(nameof(RandomIdleAnimation));
         CallRepeatedly(nameof(RandomIdleAnimation), randomIdleAnimationInterval, randomIdleAnimationInterval);
     }
@@ -65,20 +63,26 @@ public sealed partial class SantaVehicleTask
     public void RandomIdleAnimation()
     {
         string trigger = Chance.Range(0, 2) == 0 ? FIDGET : REAR_UP;
-        AnimationController(trigger, onlyOne: true);
+        AnimationController(trigger, randomReindeer: true);
     }
 
     /// <summary>Makes the reindeer run near the ground, and float higher up. This is called repeatedly during a flight.</summary>
     public void CheckHeightProgress()
     {
         string trigger = Transform.LocalPosition.Y > changeRunAnimationHeight ? FLOAT : RUN;
-        if (trigger != _lastTrigger) AnimationController(trigger, onlyOne: false);
+        if (trigger != _lastTrigger) AnimationController(trigger, randomReindeer: false);
     }
 
-    /// <summary>Sets whether the things that the child has put into the bag can tumble about, and be touched.</summary>
+    /// <summary>
+    /// Sets whether the things that the child has put into the bag can tumble about. They lie still while the sleigh flies. The bag's own
+    /// toys, which are known by their names, always can.
+    /// </summary>
     public void SantaBagSocketChildrenRigidbodySimulated(bool simulated)
     {
-        foreach (SocketHandlerBase thing in StreetThingsInBag) thing.OrNone()?.GetComponent<Rigidbody2D>()?.IsSimulated = simulated;
+        foreach (Rigidbody2D thing in bagSocket.GetComponentsBelow<Rigidbody2D>(includeInactive: true))
+        {
+            if (!thing.Name.Contains(TOY)) thing.IsSimulated = simulated;
+        }
     }
 
     private void MoveOneReindeer(string trigger)
@@ -129,7 +133,8 @@ public sealed partial class SantaVehicleTask
             Destroy(copy.GameObject);
     }
 
-    private void ThrowOutStreetThings() => LetGo(bagSocket, StreetThingsInBag);
+    /// <summary>Drops the things that the child has put into the bag. They belong to the street, and are saved with it.</summary>
+    private void ThrowOutStreetThings() => LetGo(bagSocket, bagSocket.Elements.Except(_ownToys));
 
     /// <summary>Makes people or things leave one of the sleigh's sockets, and puts them into the street.</summary>
     private void LetGo(Socket holder, IEnumerable<SocketHandlerBase> things)

@@ -38,7 +38,7 @@ public sealed partial class SantaVehicleTask
         yield return Wait.EndOfFrame; // the phone first does its part of the start
         ManageTrailEntities(play: false, clear: true);
         MoveToInitialPosition();
-        AnimationController(FLOAT, onlyOne: false);
+        AnimationController(FLOAT, randomReindeer: false);
         yield return Wait.EndOfFrame; // the reindeer begin to float before the sleigh is seen
         baseTransform.LocalPosition = startPosition.WithZ(0);
         ManageTrailEntities(play: true, clear: false);
@@ -90,7 +90,7 @@ public sealed partial class SantaVehicleTask
         StopVehicleTween();
         bool isLanding = currentSantaVehicleState == SantaVehicleStates.GoingDown;
         Ease ease = isLanding ? Ease.OutSine : Ease.InSine;
-        vehicleTween = Transform.TweenPosition(new Vector3(x, y, 0), moveSpeed).SpeedBased().Eased(ease)
+        vehicleTween = Transform.TweenLocalPosition(new Vector3(x, y, 0), moveSpeed).SpeedBased().Eased(ease)
             .WhenComplete(isLanding ? VehicleLanded : VehicleWentOutOfTheScene);
         cameraTween = roomManager!.GameCameraController.FreeTweenCamera(x, y, moveSpeed).SpeedBased().Eased(ease);
     }
@@ -135,7 +135,7 @@ public sealed partial class SantaVehicleTask
         HideNavigation();
         vehicleState = State.Left;
         MoveSleighAndCamera(FinalPosition - CLIMB_END_OFFSET, topYPosition);
-        AnimationController(RUN, onlyOne: false);
+        AnimationController(RUN, randomReindeer: false);
         CallRepeatedly(nameof(CheckHeightProgress), HEIGHT_CHECK_INTERVAL, HEIGHT_CHECK_INTERVAL); // until VehicleWentOutOfTheScene
     }
 

@@ -218,6 +218,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         ManageTrailEntities(play: false, clear: true);
         Transform.Position = new Vector3(FinalPosition + GONE_OFFSET, topYPosition, 0); // VehicleDoneReset lets people out at this height
         VehicleDoneReset();
+        phoneSystemManager?.EndActiveTask(); // before listeners hear that the sleigh has stopped
         Tweener_GoToEndPositionComplete();
     }
 
