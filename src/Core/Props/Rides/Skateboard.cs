@@ -20,9 +20,9 @@ public class Skateboard : DraggableSlideOnCollider
 
     protected override void Start()
     {
+        _riderSocket = GetComponentBelow<Socket>()!; // first, because the base class then begins to turn the board
         base.Start();
         _boardHandler = GetRequiredComponent<DraggableSocketHandler>();
-        _riderSocket = GetComponentBelow<Socket>()!;
         _riderZone = _riderSocket.GetComponent<BoxCollider2D>();
         _boardHandler.onReceivedBySocket += RefuseRiders;
         _boardHandler.onRemovedFromSocket += AcceptRiders;

@@ -12,8 +12,8 @@ public class FishingRodHandler : RodKeeper
     public List<FishingRods> fishingRods = []; // all rods of this kind; found anew at each visit
     public Talloway15FishHandler? fishHandler; // only the save format asks for it
     public Talloway15FishMovement fishMovement = null!; // the fish that can be caught
-    public SocketTag fishSocketTag = null!; // marks the hook, which takes the fish
-    public SocketTag baitSocketTag = null!; // marks the socket at the end of the line, which takes the bait
+    public SocketTag fishSocketTag = null!; // the first tag of the hook, which takes the fish
+    public SocketTag baitSocketTag = null!; // the first tag of the socket at the end of the line, which takes the bait
     public SocketTag[] handSocketTags = []; // only the save format asks for them
     public KeyTag fishingRodKeyTag = null!; // marks the rods of this kind
     public KeyTag kayakKeyTag = null!; // marks kayaks
@@ -45,7 +45,7 @@ public class FishingRodHandler : RodKeeper
     }
 
     private static Socket? FindSocketBySocketTag(Transform owner, SocketTag tag) =>
-        owner.GetComponentsBelow<Socket>(includeInactive: true).Find(socket => socket.HasTag(tag));
+        owner.GetComponentsBelow<Socket>(includeInactive: true).Find(socket => socket.tags is [{ } first, ..] && first == tag);
 
     /// <summary>One long fishing rod.</summary>
     [Saved]
@@ -53,7 +53,7 @@ public class FishingRodHandler : RodKeeper
         : Rod(rod, handler, FindSocketBySocketTag(rod.Transform, handler.baitSocketTag))
     {
         public Draggable rodDraggable = rod;
-        [Saved] private Draggable? _kayak; // the last kayak in which the rod was used; only the save format asks for it
+        [Saved] private Draggable? _kayak; // the last kayak in which the rod was used, even if the rod has left it
 
         protected override Socket? Hook => FindSocketBySocketTag(rodDraggable.Transform, handler.fishSocketTag);
 
@@ -62,11 +62,9 @@ public class FishingRodHandler : RodKeeper
 
         protected override IEnumerable<Draggable> FindCarriers()
         {
+            RememberKayak();
             IEnumerable<Draggable> carriers = base.FindCarriers();
-            Draggable? kayak = rodDraggable.GetComponentsAbove<Draggable>().FindLast(thing => thing.keyTag == handler.kayakKeyTag);
-            if (kayak is null) return carriers;
-            _kayak = kayak;
-            return carriers.Append(kayak);
+            return _kayak == null ? carriers : carriers.Append(_kayak);
         }
 
         protected override void RodRopeExecuteEnd()
@@ -79,6 +77,12 @@ public class FishingRodHandler : RodKeeper
             bool hasBaitName = hook.GetComponent<DataHolderString>() is not null; // by which a fish knows whether it likes the bait
             if (hasBaitName) base.RodRopeExecuteEnd();
             else Log.Information("Couldn't find DataHolderString on FishSocket from BiteSocket");
+        }
+
+        private void RememberKayak()
+        {
+            Draggable? kayak = rodDraggable.GetComponentsAbove<Draggable>().FindLast(thing => thing.keyTag == handler.kayakKeyTag);
+            if (kayak is not null) _kayak = kayak;
         }
     }
 }
