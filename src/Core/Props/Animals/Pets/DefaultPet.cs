@@ -53,7 +53,6 @@ public class DefaultPet : Pet
 
         if (surface is not null) legs.Move(surface);
         else legs.Move(landing!.Value);
-        RaiseStartedMoving(currentMovementMode);
     }
 
     public override void StartMovementAnimation()
@@ -77,12 +76,27 @@ public class DefaultPet : Pet
     /// <summary>Makes the pet jump for joy if it stands, and wag its tail.</summary>
     public void PlayJumpTrick()
     {
-        if (currentState == StateType.Standing) PlayTrick(PetTrickType.Jump);
+        if (currentState == StateType.Standing)
+        {
+            PlayTrick(PetTrickType.Jump);
+            PlayJumpSound();
+        }
         petTailWiggleAnimationBehaviour?.Start();
     }
 
-    protected override IPetMovementBehaviour GetMovementBehaviour() =>
-        new PetLeftRightMovementBehaviour(this, speed: 0); // StartMovement sets the speed
+    protected override IPetMovementBehaviour GetMovementBehaviour()
+    {
+        petMovementBehaviour?.Stop();
+        petMovementAnimationBehaviour?.Stop();
+        petMovementAnimationBehaviour = null;
+        float speed = currentMovementMode switch
+        {
+            MovementMode.Running => runningSpeed,
+            MovementMode.Walking => walkingSpeed,
+            _ => 0,
+        };
+        return new PetLeftRightMovementBehaviour(this, speed);
+    }
 
     protected override IPetAnimationBehaviour GetMovementAnimationBehaviour() =>
         new PetFourLegsMovementAnimationBehaviour(this, petAnimator);
@@ -105,6 +119,7 @@ public class DefaultPet : Pet
 
     protected override IPetTricksBehaviour GetTricksBehaviour()
     {
+        petTrickBehaviour?.Stop();
         jumpTrick = new PetJumpTrick(petAnimator);
         allAnimationReferences = [.. allAnimationReferences, jumpTrick];
         return new PetSimpleTricksBehaviour(this, [jumpTrick]);
