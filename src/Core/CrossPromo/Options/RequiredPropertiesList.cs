@@ -20,8 +20,9 @@ public class RequiredPropertiesList
     {
         foreach ((Type? kind, string key) in _requiredProperties)
         {
-            bool isThere = group.GetOptions().Any(option => option.Key == key && (kind is null || kind.IsInstanceOfType(option)));
-            if (isThere) continue;
+            bool isThere = group.TryGetProperty(key, out DynamicProperty? found);
+            bool isRightKind = kind is null || kind.IsInstanceOfType(found);
+            if (isThere && isRightKind) continue;
             missing = (kind, key);
             return false;
         }

@@ -8,7 +8,7 @@ namespace Framework.Core;
 public class CarouselScreen : CrossPromoScreen
 {
     private const float LEAST_SHARE_OF_SPEED = 0.25f; // with which a page begins to slide after a drag
-    private const float ARRIVED_DISTANCE = 0.5f; // canvas units: a page that is nearer to its place has arrived
+    private const float ARRIVED_DISTANCE = 0.5f; // canvas units: a page that moves less in a frame is in its place
 
     [Saved] private Button _previous = null!;
     [Saved] private Button _next = null!;
@@ -84,7 +84,11 @@ public class CarouselScreen : CrossPromoScreen
         }
 
         int closestIndex = GetClosestIndex();
-        if (closestIndex != _activeIndex) UpdateActiveIndex(closestIndex);
+        if (closestIndex != _activeIndex)
+        {
+            _activeIndex = closestIndex;
+            UpdateActiveIndex(closestIndex);
+        }
         SlideTowards(_requestedIndex ?? closestIndex, seconds);
     }
 
@@ -133,7 +137,6 @@ public class CarouselScreen : CrossPromoScreen
     /// </summary>
     public void UpdateActiveIndex(int index)
     {
-        _activeIndex = index;
         for (int i = 0; i < _tabs.Count; i++) _tabs[i].SetEnabled(i == index);
         _previous.IsInteractable = index != 0;
         _next.IsInteractable = index + 1 != _pages.Count;
@@ -182,7 +185,7 @@ public class CarouselScreen : CrossPromoScreen
         float speed = _requestedIndex is null ? SpeedAfterDragging(distance) : _snapSpeed;
         float move = Math.Clamp(distance, -speed * seconds, speed * seconds);
         Content.AnchoredPosition += new Vector2(move, 0);
-        if (MathF.Abs(distance) < ARRIVED_DISTANCE) _requestedIndex = null;
+        if (MathF.Abs(move) < ARRIVED_DISTANCE) _requestedIndex = null;
     }
 
     /// <summary>A page that a finger has let go begins slowly, and gets faster as it comes nearer to its place.</summary>

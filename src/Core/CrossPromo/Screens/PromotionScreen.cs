@@ -53,9 +53,9 @@ public class PromotionScreen : CrossPromoScreen
     {
         PromotionScreenHeader header = Clone(_groupElementHeader, _groupsParent);
         header.Transform.LocalScale = Vector3.One;
+        header.Initialize(this, group, fileClient);
         header.Clicked += Header_Clicked;
         header.Impression += Header_Impression;
-        header.Initialize(this, group, fileClient);
     }
 
     private void AddSection(GamesGroup group, IFileClient fileClient)

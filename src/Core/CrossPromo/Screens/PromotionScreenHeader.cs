@@ -133,6 +133,7 @@ public class PromotionScreenHeader : WorkingBehaviour
     /// <summary>Makes the whole place disappear. The games stop taking turns, as whenever the place is switched off.</summary>
     private void Hide()
     {
+        Transform.LocalScale = Vector3.Zero;
         GameObject.IsActiveSelf = false;
         SetIsWorking(false);
         _page.UpdateLayout();
