@@ -4,7 +4,7 @@ namespace Framework.Extensions;
 [Saved]
 public class BabyOutfit : Outfit
 {
-    // The indexes of two parts below the copy of the suit on the baby's torso. A suit may lack either.
+    // The object for clothes on the baby's torso has a copy of the suit below it. Below that copy are two parts, with these indexes.
     private const int TOP = 0;
     private const int PANTS_AREA = 1;
 
@@ -12,8 +12,7 @@ public class BabyOutfit : Outfit
 
     private protected override bool CoversWholeBody => true;
 
-    // The copy of the suit on the baby's torso. Those of former clothes may still be beside it, as they exist until the end of the frame.
-    private Transform? CopyOnTorso => torsoClone?.FirstOrDefault().OrNone()?.Transform;
+    private Transform? ClothesOnTorso => character.OrNone()?.outfitData.torso.OrNone();
 
     protected override void WhenEnabled()
     {
@@ -36,31 +35,35 @@ public class BabyOutfit : Outfit
     }
 
     /// <summary>
-    /// Hides the pants area on the baby. A change of pose would show it again, so until <see cref="EnableBabyPantsAreaClone"/> is called,
-    /// such changes neither show nor hide any part of the suit.
+    /// Hides the pants area on the baby. It stays hidden through all changes of pose, until <see cref="Outfit.UnlockAutoClonesUpdate"/> is
+    /// called.
     /// </summary>
     public void DisableBabyPantsAreaClone()
     {
-        ShowSuit(withPantsArea: false);
+        if (character == null) character = GetComponentAbove<CharacterController>(includeInactive: true);
+        if (ClothesOnTorso is not { } clothes) return;
+        foreach (Transform part in clothes.GetComponentsBelow<Transform>())
+        {
+            if (part == clothes) continue;
+            ShowChild(part, TOP, true);
+            ShowChild(part, PANTS_AREA, false);
+        }
+        ShowChild(clothes, 0, true);
         LockAutoClonesUpdate();
     }
 
-    /// <summary>Shows the pants area on the baby again, and lets changes of pose show and hide the parts of the suit.</summary>
+    /// <summary>
+    /// Shows the pants area on the baby. Call <see cref="Outfit.UnlockAutoClonesUpdate"/> too, so that the suit follows each pose again.
+    /// </summary>
     public void EnableBabyPantsAreaClone()
     {
-        ShowSuit(withPantsArea: true);
-        UnlockAutoClonesUpdate();
-    }
-
-    /// <summary>Shows the copy of the suit on the baby's torso, with or without its pants area.</summary>
-    private void ShowSuit(bool withPantsArea)
-    {
-        if (CopyOnTorso is not { } suit) return;
+        if (ClothesOnTorso is not { Children: [var suit, ..] }) return;
         suit.GameObject.IsActiveSelf = true;
-        ShowPart(suit, TOP, true);
-        ShowPart(suit, PANTS_AREA, withPantsArea);
+        ShowChild(suit, TOP, true);
+        ShowChild(suit, PANTS_AREA, true);
     }
 
-    private static void ShowPart(Transform suit, int index, bool isShown) =>
-        suit.Children.ElementAtOrDefault(index)?.GameObject.IsActiveSelf = isShown;
+    /// <summary>Shows or hides a child, if there is one with that index.</summary>
+    private static void ShowChild(Transform parent, int index, bool isShown) =>
+        parent.Children.ElementAtOrDefault(index)?.GameObject.IsActiveSelf = isShown;
 }

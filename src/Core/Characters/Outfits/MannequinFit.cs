@@ -6,13 +6,14 @@ namespace Framework.Extensions;
 /// </summary>
 internal static class MannequinFit
 {
+    private const float LEAST_SQUARED_LENGTH = 1e-10f; // of original values; if they are smaller, none are kept
+
     /// <summary>Fits a garment to a mannequin. <see cref="Restore"/> has to be called before it is fitted again.</summary>
     /// <param name="pictures">The copies of the garment's pictures on the mannequin.</param>
     public static void Fit(OutfitBase outfit, IEnumerable<SpriteRenderer?> pictures)
     {
         if (outfit.Owner is not { draggableCollider: { } collider } draggable) return;
-        Vector2 originalSize = (collider as BoxCollider2D)?.Size ?? default;
-        outfit.originalDraggableCollider = new Vector4(collider.Offset, originalSize.X, originalSize.Y);
+        KeepOriginal(outfit, collider);
         outfit.yOffsetInHand = draggable.yOffsetInHand;
 
         SpriteRenderer[] seen = [.. pictures.Where(picture => picture != null && picture.IsEnabled && picture.GameObject.IsActiveSelf)!];
@@ -30,6 +31,15 @@ internal static class MannequinFit
         SetTouchArea(collider, new Vector2(original.X, original.Y), new Vector2(original.Z, original.W));
         outfit.originalDraggableCollider = default;
         draggable.yOffsetInHand = outfit.yOffsetInHand;
+    }
+
+    /// <summary>Keeps the garment's own touch area, unless that was kept before the room was saved.</summary>
+    private static void KeepOriginal(OutfitBase outfit, Collider2D collider)
+    {
+        bool isKept = outfit.originalDraggableCollider.LengthSquared() >= LEAST_SQUARED_LENGTH;
+        if (isKept) return;
+        Vector2 size = (collider as BoxCollider2D)?.Size ?? default;
+        outfit.originalDraggableCollider = new Vector4(collider.Offset, size.X, size.Y);
     }
 
     /// <param name="size">Only boxes have a size. Other colliders are just moved.</param>

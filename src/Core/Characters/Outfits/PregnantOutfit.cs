@@ -10,10 +10,7 @@ public class PregnantOutfit : Outfit
     public Transform pregnantTransform = null!; // the belly's layer; its copy on the wearer has the same name
     public bool shouldHidePregnantState; // the belly is hidden even on a woman, until the dress is taken off
 
-    /// <summary>The copy of the belly on the wearer. Null while nobody wears the dress.</summary>
-    private SpriteRenderer? Belly => pregnantTransform == null
-        ? null
-        : Array.Find(torsoClone ?? [], clone => clone != null && clone.Name == pregnantTransform.Name);
+    private bool _isBellyShown = true;
 
     /// <inheritdoc/>
     public override void Equip(CharacterBase? characterBase, Socket? socket = null)
@@ -27,6 +24,8 @@ public class PregnantOutfit : Outfit
     {
         base.Unequip();
         shouldHidePregnantState = false;
+        _isBellyShown = true;
+        SetAllClonesState(true);
     }
 
     /// <inheritdoc/>
@@ -50,26 +49,40 @@ public class PregnantOutfit : Outfit
         HideBellyIfNeeded();
     }
 
-    /// <summary>Whether the belly is shown. This is also true while nobody wears the dress.</summary>
-    public bool IsPregnantStateActive() => Belly is null or { GameObject.IsActiveSelf: true };
+    /// <summary>Whether the belly is shown.</summary>
+    public bool IsPregnantStateActive() => _isBellyShown;
 
     /// <summary>Shows the belly, whoever the wearer is. On anybody but a woman, it is hidden again at their next change of pose.</summary>
     public void ShowPregnantState()
     {
+        ShowBelly(true);
         shouldHidePregnantState = false;
-        Belly?.GameObject.IsActiveSelf = true;
     }
 
     /// <summary>Hides the belly until the dress is taken off or <see cref="ShowPregnantState"/> is called.</summary>
     public void HidePregnantState()
     {
+        ShowBelly(false);
         shouldHidePregnantState = true;
-        Belly?.GameObject.IsActiveSelf = false;
     }
 
     private void HideBellyIfNeeded()
     {
-        bool isWornByWoman = character.OrNone() is CharacterController { gender: CharacterGender.Female, age: CharacterAge.Adult };
-        if (shouldHidePregnantState || !isWornByWoman) Belly?.GameObject.IsActiveSelf = false;
+        _isBellyShown = true; // like all copies of the dress, until it is hidden below
+        CharacterBase? wearer = character.OrNone();
+        bool isWoman = wearer is CharacterController { gender: CharacterGender.Female, age: CharacterAge.Adult };
+        bool isWornByOthers = wearer is not null && !isWoman;
+        if (shouldHidePregnantState || isWornByOthers) ShowBelly(false);
+    }
+
+    private void ShowBelly(bool isShown)
+    {
+        if (pregnantTransform == null) return;
+        foreach (SpriteRenderer clone in torsoClone ?? [])
+        {
+            if (clone == null || clone.Name != pregnantTransform.Name) continue;
+            clone.GameObject.IsActiveSelf = isShown;
+            _isBellyShown = isShown;
+        }
     }
 }

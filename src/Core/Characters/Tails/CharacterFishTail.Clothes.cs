@@ -58,7 +58,9 @@ public partial class CharacterFishTail
     private void ShowTrousersOfBabySuit()
     {
         SetOutfitDisablePantsArea(isHidden: false, outfit: null);
-        FindWornBabySuit()?.EnableBabyPantsAreaClone();
+        if (FindWornBabySuit() is not { } suit) return;
+        suit.EnableBabyPantsAreaClone();
+        suit.UnlockAutoClonesUpdate(); // hiding the trousers has kept the suit from following the baby's poses
     }
 
     private BabyOutfit? FindWornBabySuit() =>
