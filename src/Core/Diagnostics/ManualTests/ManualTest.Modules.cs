@@ -8,11 +8,12 @@ namespace Framework.Diagnostics;
 // 3. Go back to the first room. The panel says how many have come back (respawned).
 public partial class ManualTest
 {
-    // By the room to which they belong: the things that were last destroyed in another room.
+    // By the room to which they belong: things that were destroyed in another room. The panel itself only remembers those of the latest
+    // transfer, because TransferDraggablesTestModule has a single list, and all entries are that list.
     private readonly Dictionary<Room, List<DraggableIdentifier>> _destroyedThings = [];
 
+    private readonly List<Room> _origins = []; // the room from which each transfer has started
     private Room? _originOnTheWay; // the room from which things are being transferred, until they have arrived
-    private Room? _latestOrigin; // the room from which the things of the latest transfer have come
 
     private TransferDraggablesTestModule _transferModule = null!;
     private DestroyDraggablesTestModule _destroyModule = null!;
@@ -42,7 +43,7 @@ public partial class ManualTest
     /// <param name="room">The room to which the things belong.</param>
     public void DestroyTransferedDraggables(List<DraggableIdentifier> identifiers, Room room)
     {
-        _destroyedThings[room] = [.. identifiers]; // a copy, because the next transfer clears the list
+        _destroyedThings[room] = identifiers;
         WriteLog($"{identifiers.Count} Draggables destroyed", Color.Black);
         _destroyModule.DestroyDraggables(GetDraggablesFromIds(identifiers));
         destroyTransferedButton.IsInteractable = false;
@@ -80,7 +81,7 @@ public partial class ManualTest
 
         _destroyModule = new DestroyDraggablesTestModule(managerRunner);
         destroyModuleButton.Clicked.AddListener(() => SwitchToPanel(destroyModulePanel));
-        destroyTransferedButton.Clicked.AddListener(DestroyLatestTransfer);
+        destroyTransferedButton.Clicked.AddListener(DestroyAllTransfers);
         destroyAllButton.Clicked.AddListener(() => _destroyModule.DestroyDraggables(_destroyModule.GetEveryLegitDraggableFromScene()));
 
         _respawnModule = new RespawnDraggablesTestModule(managerRunner);
@@ -101,9 +102,9 @@ public partial class ManualTest
         GetTransferedDraggablesIds(); // the current room is still the old one: the new one is loaded later
     }
 
-    private void DestroyLatestTransfer()
+    private void DestroyAllTransfers()
     {
-        if (_latestOrigin is { } origin) DestroyTransferedDraggables(_transferModule.draggableIdentifiers, origin);
+        foreach (Room origin in _origins) DestroyTransferedDraggables(_transferModule.draggableIdentifiers, origin);
     }
 
     private void RoomManager_OnRoomLoaded(Room room)
@@ -120,7 +121,7 @@ public partial class ManualTest
         destroyTransferedButton.IsInteractable = _originOnTheWay != null;
         if (_originOnTheWay is not { } origin) return;
         WriteLog($"{_transferModule.draggableIdentifiers.Count} Draggables transferred", Color.Black);
-        _latestOrigin = origin;
+        _origins.Add(origin);
         _originOnTheWay = null;
     }
 
