@@ -19,11 +19,11 @@ public partial class SeedPlant : Prop
     public bool autoGrowFruits = true; // when the child comes back, all picked fruits have grown again
     public ParticleSystemEntity? destroyParticleEntity; // leaves and earth that fly about when a tap clears the soil
 
-    // How far the plant is. SetGrowth sets all of these together, except for hasBeenSetup.
+    // How far the plant is.
     public bool isGrowing;
     public bool grown; // the plant bears fruit
     public bool hasBeenSetup; // something was sown; this stays false while a cleared planter lets its former plant grow again
-    public bool hasStartedGrowing;
+    public bool hasStartedGrowing; // stays true once the plant is grown
 
     // How the plant looks in each state. Saves must contain this, but nothing reads it: the animator shows a list of its own.
     public Sprite[] plantSpriteStates = [];
@@ -51,8 +51,6 @@ public partial class SeedPlant : Prop
     public event Action? OnDestroyed;
     public event Action? OnFruitCreated;
     public event Action? OnFruitRemoved;
-
-    private enum Growth { NotStarted, Growing, Interrupted, Grown }
 
     protected override void Start()
     {
@@ -103,20 +101,23 @@ public partial class SeedPlant : Prop
         if (!IsEnabled || isGrowing || grown) return;
         ShowPlant(true);
         if (!hasStoppedGrowing) animator.Display(newIndex: 0, newDirection: 1);
-        SetGrowth(Growth.Growing);
+        hasStartedGrowing = true;
+        isGrowing = true;
+        hasStoppedGrowing = false;
         GoOnGrowing();
         EventPair.Raise(OnStartGrowing, StartGrowing);
     }
 
     /// <summary>
-    /// Interrupts the growth of a plant that isn't grown yet, until the next call of <see cref="StartGrowth"/>. Nothing in the game calls
-    /// this.
+    /// Interrupts the growth until the next call of <see cref="StartGrowth"/>, which goes on from the present picture. A grown plant also
+    /// stops growing new fruits in place of the picked ones. Nothing in the game calls this.
     /// </summary>
     public void StopGrowth()
     {
         CancelInvokes();
         _growingSound?.Stop();
-        if (isGrowing) SetGrowth(Growth.Interrupted);
+        hasStoppedGrowing = true;
+        isGrowing = false;
     }
 
     /// <summary>Lets the plant grow by one picture. Water also calls this, so that a watered plant grows faster.</summary>
@@ -131,10 +132,13 @@ public partial class SeedPlant : Prop
     public virtual void ResetPlant()
     {
         CancelInvokes();
-        SetGrowth(Growth.NotStarted); // before HidePlant, which ends the animation: a plant that still grew would then bear fruit
-        hasBeenSetup = false;
+        isGrowing = false; // before HidePlant, which ends the animation: a plant that still grew would then bear fruit
         DestroyFruits();
         HidePlant();
+        grown = false;
+        hasBeenSetup = false;
+        hasStartedGrowing = false;
+        hasStoppedGrowing = false;
         plantSpriteStates = [];
         _growingSound?.Stop();
         EventPair.Raise(OnDestroyed, Destroyed);
@@ -158,7 +162,8 @@ public partial class SeedPlant : Prop
     {
         if (!isGrowing) return;
         CancelCalls(nameof(ChangeState));
-        SetGrowth(Growth.Grown);
+        grown = true;
+        isGrowing = false;
         CreateFruits(fruitPositions);
         _growingSound?.Stop();
         EventPair.Raise(OnStopGrowing, StopGrowing);
@@ -170,14 +175,6 @@ public partial class SeedPlant : Prop
         if (!hasBeenSetup) return;
         destroyParticleEntity.OrNone()?.Play();
         ResetPlant();
-    }
-
-    private void SetGrowth(Growth growth)
-    {
-        hasStartedGrowing = growth != Growth.NotStarted;
-        isGrowing = growth == Growth.Growing;
-        hasStoppedGrowing = growth == Growth.Interrupted;
-        grown = growth == Growth.Grown;
     }
 
     private void ListenToPot()
@@ -208,7 +205,7 @@ public partial class SeedPlant : Prop
     /// <summary>Goes on after a load, with what the plant did when the room was saved.</summary>
     private void ResumeGrowth()
     {
-        if (isGrowing) GoOnGrowing();
+        if (isGrowing && !grown) GoOnGrowing();
         if (!grown || !autoGrowFruits) return;
         SeedBase.FruitSetup[] picked = [.. queuedPositions];
         queuedPositions.Clear();

@@ -18,7 +18,8 @@ public class CorvelleSecondProjectile : Prop
     public Transform UIDirectionHolder = null!; // the parent of the dots
     public Transform shootDir = null!; // the part of the bow that turns; its first child lies behind it, opposite to where it shoots
 
-    // Between which angles the bow turns, in degrees counter-clockwise from straight up. From 320 to 40 is the same as from -40 to 40.
+    // Between which angles the bow turns, in degrees counter-clockwise from straight up. Content must set the lower limit: no angle lies
+    // between the defaults, so a bow that aims sideways wouldn't turn. For one that aims upwards, it is negative, such as -40.
     public float rotationMin = 320;
     public float rotationMax = 40;
 
@@ -37,6 +38,7 @@ public class CorvelleSecondProjectile : Prop
     public bool showAimDirection; // whether the dots are shown
 
     private bool _isPulled; // a finger pulls the pouch
+    private float _lastAngle; // degrees: the last one within the limits of a bow that aims sideways
     private float _pull; // the strength of the last pull that counted, where 1 is a full pull; a mere tap on the handle shoots with it again
 
     /// <summary>The toy in the pouch.</summary>
@@ -76,7 +78,11 @@ public class CorvelleSecondProjectile : Prop
     /// <summary>Shoots, as the finger has let go of the pouch.</summary>
     public void ReleaseDrag()
     {
-        if (Toy is { } toy && toy.GetComponent<Rigidbody2D>() is { } body) Shoot(toy, body);
+        if (Toy is { } toy)
+        {
+            SetTouchable(toy, true); // also a toy without a body, which stays in the pouch
+            if (toy.GetComponent<Rigidbody2D>() is { } body) Shoot(toy, body);
+        }
 
         // Put the pouch back.
         dragPoint.SetParent(Transform);
@@ -103,17 +109,23 @@ public class CorvelleSecondProjectile : Prop
 
     /// <summary>
     /// Returns the angle to which the bow turns, if a finger pulls it to the given one. Beyond the limits, a bow that aims sideways stays
-    /// as it is, and one that aims upwards turns to the nearest limit.
+    /// where it was, and one that aims upwards turns to the nearest limit.
     /// </summary>
-    private float LimitAngle(float angle)
+    /// <param name="angle">From 0 to 360 degrees.</param>
+    private float LimitAngle(float angle) => horizontalOrientation ? KeepLastWithinLimits(angle) : ClampAroundUp(angle);
+
+    private float KeepLastWithinLimits(float angle)
     {
-        float least = rotationMin > rotationMax ? rotationMin - 360 : rotationMin;
-        float middle = (least + rotationMax) / 2;
-        float reach = rotationMax - middle; // to either side
-        float fromMiddle = Maths.DeltaAngle(middle, angle);
-        bool isBeyondLimits = MathF.Abs(fromMiddle) > reach;
-        if (isBeyondLimits && horizontalOrientation) return shootDir.LocalAngle;
-        return middle + Math.Clamp(fromMiddle, -reach, reach);
+        bool isWithinLimits = rotationMin < angle && angle < rotationMax;
+        if (isWithinLimits) _lastAngle = angle;
+        return _lastAngle;
+    }
+
+    /// <summary>Limits an angle to both sides of straight up, which is 0. Angles to the right of it are a little less than 360.</summary>
+    private float ClampAroundUp(float angle)
+    {
+        bool isRightOfUp = angle > 180;
+        return isRightOfUp ? MathF.Max(angle, rotationMin + 360) : MathF.Min(angle, rotationMax);
     }
 
     /// <summary>Moves the toy deeper into the pouch, the stronger the pull is: by a unit from no pull to a full one.</summary>

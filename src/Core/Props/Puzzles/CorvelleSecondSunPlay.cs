@@ -24,7 +24,7 @@ public partial class CorvelleSecondSunPlay : Prop
     public CorvelleSecondSunPlay? nextMirror; // what this mirror can throw its ray at: another mirror, or the gem
 
     // Angles of the mirror, in degrees counter-clockwise from its upright position.
-    public float minActivateAngle; // from this angle to maxActivateAngle, the ray meets the next mirror
+    public float minActivateAngle; // from this angle to maxActivateAngle, the ray meets the next mirror; both count from 0 to 360
     public float maxActivateAngle;
     public float minRotatingAngle = -54; // from this angle to maxRotatingAngle, a finger can turn the mirror
     public float maxRotatingAngle = 54;
@@ -96,10 +96,8 @@ public partial class CorvelleSecondSunPlay : Prop
     /// <summary>Returns whether the mirror is turned towards the next one.</summary>
     public bool CanPlayParticleSystem()
     {
-        float middle = (minActivateAngle + maxActivateAngle) / 2;
-        float tolerance = maxActivateAngle - middle;
-        float missedBy = Maths.DeltaAngle(middle, _turned.Transform.LocalAngle);
-        return MathF.Abs(missedBy) < tolerance;
+        float angle = _turned.Transform.LocalAngle; // from 0 to 360
+        return minActivateAngle < angle && angle < maxActivateAngle;
     }
 
     /// <summary>
