@@ -38,13 +38,14 @@ public class CorvelleFirstTreasureChest : Prop
 
     private bool IsLidOpen => chestDoorAnimator.currentIndex > 0; // the first picture shows the shut lid
 
-    // The carpet, the chest and the lid are loaded as they were saved, but each visit begins with a hidden chest.
+    // The carpet, the chest and the lid are loaded as they were saved. But this component isn't saved, so each visit begins as content has
+    // set isOpened, which is with a hidden chest.
     protected override void WhenCreated()
     {
-        carpetSequencer.Rewind();
+        carpetSequencer.GoTo(isOpened ? ROLLING_BACK : ROLLING_AWAY);
         carpetSequencer.isPlaying = false;
         chestDoorAnimator.ResetAnimation(updateVisualState: true);
-        chest.LocalY = chestYPos.X;
+        chest.LocalY = isOpened ? chestYPos.Y : chestYPos.X;
         UpdateTouchAreas();
     }
 
@@ -77,8 +78,8 @@ public class CorvelleFirstTreasureChest : Prop
     private void CarpetClickable_onPointerTap()
     {
         if (IsMoving) return;
-        isOpened = !isOpened;
-        if (isOpened) PlayCarpetFrom(ROLLING_AWAY);
+        isOpened = carpetSequencer.current == ROLLING_AWAY; // the carpet still lies on the floor
+        if (isOpened) PlayNextCarpetSteps();
         else LowerChest();
     }
 
@@ -95,14 +96,11 @@ public class CorvelleFirstTreasureChest : Prop
     private void RollCarpetBack()
     {
         UpdateTouchAreas();
-        PlayCarpetFrom(ROLLING_BACK);
+        PlayNextCarpetSteps();
     }
 
-    private void PlayCarpetFrom(int step)
-    {
-        carpetSequencer.GoTo(step);
-        carpetSequencer.Play(rewind: false);
-    }
+    /// <summary>Rolls the carpet away if it lies on the floor, and back if it is rolled up.</summary>
+    private void PlayNextCarpetSteps() => carpetSequencer.Play(rewind: true);
 
     private void UpdateTouchAreas()
     {

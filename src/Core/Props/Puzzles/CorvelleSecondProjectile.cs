@@ -39,7 +39,7 @@ public class CorvelleSecondProjectile : Prop
 
     private bool _isPulled; // a finger pulls the pouch
     private float _lastAngle; // degrees: the last one within the limits of a bow that aims sideways
-    private float _pull; // the strength of the last pull that counted, where 1 is a full pull; a mere tap on the handle shoots with it again
+    private float _pull; // the strength of the last pull that counted; 1 is a full pull. A mere tap on the handle shoots with it again
 
     /// <summary>The toy in the pouch.</summary>
     private GameObject? Toy => SocketTransform.ChildCount > 0 ? SocketTransform.GetChild(0).GameObject : null;

@@ -36,7 +36,7 @@ public class CorvelleTwoTobrinShadow : Prop
     public Socket caveSocket = null!; // the cave, which takes the wrong things
     public Socket tempSocket = null!; // the bowl
     public int maxItems = 7; // how many things the shadow wishes for, one for each stripe
-    public int acceptedItems; // how many wishes came true, and 0 again after the last; only the save format asks for this
+    public int acceptedItems; // the index of the stripe that comes next; after the last, this is 0 again
     public TriggerEvents transporter = null!; // the depth of the bowl: notices what has sunk into it
     public SpriteRenderer[] rainbow = []; // the stripes
     public List<DroppedItem> allItems = [];
@@ -151,7 +151,9 @@ public class CorvelleTwoTobrinShadow : Prop
         foreach (Draggable thing in visitor.GetComponentsBelow<Draggable>())
         {
             if (generatedItems.Find(item => item.itemKey == thing.Name) is not { } wish) continue;
-            bool isWishedNow = wish == randItem && !wish.itemWasAccepted; // accepted things come back home, and may be tried again
+
+            // Accepted things come back home, and may be tried again.
+            bool isWishedNow = wish.itemKey == randItem?.itemKey && !wish.itemWasAccepted;
             return isWishedNow ? thing : null;
         }
         return null;
@@ -160,12 +162,12 @@ public class CorvelleTwoTobrinShadow : Prop
     /// <summary>Uses up the wished thing, and adds a stripe for it.</summary>
     private void Accept(Draggable thing)
     {
-        SpriteRenderer newStripe = rainbow[FoundCount];
         randItem!.itemWasAccepted = true;
-        acceptedItems = FoundCount % maxItems;
         StopHint();
-        StartRoutine(IE_ShowStripe(newStripe));
+        StartRoutine(IE_ShowStripe(rainbow[acceptedItems]));
+        acceptedItems = (acceptedItems + 1) % maxItems;
         thing.UseUp();
+        tempSocket.GetComponent<BoxCollider2D>()?.IsEnabled = true; // in case that content has closed the bowl
     }
 
     /// <summary>

@@ -120,7 +120,7 @@ public partial class CorvelleMiniGameManager : MiniGameBase
         bool isBonusRunning = _timeBonus is { IsRunning: true };
         if (isBonusRunning || !_overlay.IsEverythingChecked()) return;
         _overlay.StopTimer();
-        CancelCalls(nameof(EndRound)); // the bonus ends the round
+        CancelCalls(nameof(EndRound)); // the bonus ends the round, which must not end twice
         _timeBonus = StartRoutine(IE_TurnTimeIntoPoints());
         SoundManager.GetSoundManager()?.Play(winningSound);
     }
@@ -169,7 +169,7 @@ public partial class CorvelleMiniGameManager : MiniGameBase
             _overlay.SetHighScore(_highScore);
             Preferences.SetInt(HIGHSCORE, _highScore);
         }
-        EndGame(_score, _highScore);
+        base.StopGame(_score, _highScore); // StopGame of this class would leave the lake
         _overlay.TimeLeftShare = 1;
         _overlay.ShowPanel(_score);
     }
