@@ -61,7 +61,11 @@ public class SeedBag : SeedBase
     }
 
     /// <summary>Stops pouring, because the bag has left the soil or has stopped tilting.</summary>
-    protected virtual void InteractionCustomizer_OnEnd(Component? target) => CancelCalls(nameof(ChangeState));
+    protected virtual void InteractionCustomizer_OnEnd(Component? target)
+    {
+        _soil = target;
+        CancelCalls(nameof(ChangeState));
+    }
 
     private void Refill()
     {

@@ -83,17 +83,17 @@ public class WashingMachineTests() : PropTest(FurnishRoom)
     }
 
     [Fact]
-    public void Its_four_cloths_stay_in_sight_as_long_as_there_are_four_things()
+    public void Each_thing_that_is_taken_out_hides_one_of_its_four_cloths()
     {
         Tap(DOOR);
         foreach (string thing in new string[] { "pullover", "wiping-cloth", "towel-folded-sea", "teddy-bear", "crab" }) PutIntoDrum(thing);
         Assert.True(IsShown("washer-cloth-4"));
         Tap(WASHING);
         Assert.Equal(4, Drum.Count);
-        Assert.True(IsShown("washer-cloth-4"));
-        Tap(WASHING);
         Assert.False(IsShown("washer-cloth-4"));
         Assert.True(IsShown("washer-cloth-3"));
+        Tap(WASHING);
+        Assert.False(IsShown("washer-cloth-3"));
     }
 
     [Fact]

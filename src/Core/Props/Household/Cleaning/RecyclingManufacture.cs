@@ -23,7 +23,7 @@ public class RecyclingManufacture : Prop
     public AudioClip? recycleItemClip; // not used: kept for the save format
     public AudioClip? goodToolClip; // played when the work begins
     public AudioClip? badToolClip; // played if there is no recipe for the tools
-    public int _recyclableObjectIndex; // which of recyclableKeys the rubbish on the bench is, or UNKNOWN
+    public int _recyclableObjectIndex; // which of recyclableKeys the last rubbish was that had a kind, or UNKNOWN
     public Draggable? _currentRecyclableItem; // the rubbish on the bench
 
     private readonly List<int> _toolsIndexes = []; // the tools that were used on this piece of rubbish, each of them once
@@ -51,8 +51,8 @@ public class RecyclingManufacture : Prop
     {
         _currentRecyclableItem = item.GetComponent<Draggable>();
         _toolsIndexes.Clear(); // these tools were used on the last piece
-        KeyTag? kind = _currentRecyclableItem?.keyTag.OrNone();
-        _recyclableObjectIndex = kind is null ? UNKNOWN : Array.IndexOf(recyclableKeys, kind);
+        if (_currentRecyclableItem?.keyTag.OrNone() is not { } kind) return;
+        _recyclableObjectIndex = Array.IndexOf(recyclableKeys, kind);
         if (_recyclableObjectIndex != UNKNOWN) WatchTools();
     }
 

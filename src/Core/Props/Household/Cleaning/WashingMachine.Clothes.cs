@@ -84,9 +84,8 @@ public partial class WashingMachine
     // The last colour is that of the thing that has left the drum: only TakeLastOut takes out a single thing.
     private void ForgetLastColor()
     {
+        HideLastCloth(); // also if there are more things than cloths, so that a child sees the washing become less
         if (colorsClothesFromMachine.Count > 0) colorsClothesFromMachine.RemoveAt(colorsClothesFromMachine.Count - 1);
-        bool isClothLeftOver = colorsClothesFromMachine.Count < _cloths.Length; // otherwise, it now stands for one of the things left
-        if (isClothLeftOver) HideLastCloth();
         CheckClothesOutClickable();
     }
 
