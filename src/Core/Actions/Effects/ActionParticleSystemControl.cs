@@ -66,7 +66,7 @@ public sealed class ActionParticleSystemControl : ActionBase
     {
         CancelCalls(); // the one that was planned before would cut the new burst short
         bool startsParticles = isExecute != control.inversed;
-        if (!startsParticles || FirstSystem is not { Main.Loops: false } burst) return;
+        if (!startsParticles || control.GetParticleSystem() is not { Main.Loops: false } burst) return;
 
         bool isEarlierPlaying = burst.IsPlaying; // the module's timer starts the new burst only later
         if (isEarlierPlaying == isExecute) CallLater(isExecute ? nameof(Revert) : nameof(Execute), burst.Main.Duration);

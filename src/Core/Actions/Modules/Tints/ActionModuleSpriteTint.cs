@@ -20,6 +20,9 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
 
     private Run? _run; // the last run
 
+    /// <summary>The last run if all its fades are over, and otherwise null.</summary>
+    private Run? FinishedRun => _run is { IsOver: true } ? _run : null;
+
     public ActionModuleSpriteTint() { }
 
     public ActionModuleSpriteTint(Color executeColor, Color revertColor, bool recursive)
@@ -66,6 +69,22 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         StartRun(target, property, isExecute: false);
     }
 
+    // Each fade calls one of these two methods when it ends. The base class takes the first of these ends for that of the whole run.
+
+    public override void ExecuteEnd()
+    {
+        Run? finished = FinishedRun;
+        base.ExecuteEnd();
+        if (finished is { IsStopped: false }) ContinueLoop(afterExecute: true);
+    }
+
+    public override void RevertEnd()
+    {
+        Run? finished = FinishedRun;
+        base.RevertEnd();
+        if (finished is { IsStopped: false }) ContinueLoop(afterExecute: false);
+    }
+
     public override void AfterLoad(Room room)
     {
         // The sprites were saved half faded, and an execute takes the colours that it finds for their first ones. Without this, they would
@@ -105,8 +124,9 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         actionBasicProperty = property;
         var timing = RunTiming.Of(property, isExecute);
         Run run = ReplaceRun();
-        StartFades(run, isExecute ? executeValue : revertValue, timing.Duration, timing.Delay, EndFade);
-        run.FirstUnlitFade?.WhenComplete(EndFade); // one end for all unlit fades, which last equally long
+        Action end = isExecute ? ExecuteEnd : RevertEnd;
+        StartFades(run, isExecute ? executeValue : revertValue, timing.Duration, timing.Delay, end);
+        run.FirstUnlitFade?.WhenComplete(end); // one end for all unlit fades, which last equally long
         if (run.IsStopped) return; // by a listener of an end
 
         if (isExecute) base.Execute(target, property);
@@ -115,14 +135,6 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
 
         run.HasStarted = true;
         if (run.IsOver) EndWithoutFades(run, isExecute, timing);
-
-        void EndFade()
-        {
-            bool isLast = run.IsOver;
-            if (isExecute) ExecuteEnd(); // the base class takes the first of these ends for that of the whole run
-            else RevertEnd();
-            if (isLast && !run.IsStopped) ContinueLoop(isExecute);
-        }
     }
 
     /// <summary>
