@@ -42,7 +42,6 @@ public partial class LiquidItem
 
     private void OfferTo(SocketBase mouth)
     {
-        ForgetTarget(); // a full vessel may also be below; when this one leaves it, the drinking goes on
         _drinker = mouth.GetComponentAbove<CharacterFace>();
         _drinker?.OpenMouth();
         StartDrinking(silent: false);

@@ -55,17 +55,17 @@ public partial class LiquidItem
     }
 
     public override bool Pour() =>
-        isPouring && _target.OrNone() is { } target && PourInto(target, pourSpeed * Time.Delta);
+        isPouring && _snap.isAnchored && _target.OrNone() is { } target && PourInto(target, pourSpeed * Time.Delta);
 
     /// <summary>Ends the pouring, and lets the picture glide back to the finger. This tells of an end even if nothing was poured.</summary>
     public override void StopPouring()
     {
-        Transform? receiver = _target.OrNone()?.Transform;
-        ForgetTarget();
+        Step = PouringStep.None;
         _snap.Unlock();
         EndStream();
-        _sound.OrNone()?.Stop();
-        DispatchPourEnd(receiver);
+        if (!isDrinking) _sound.OrNone()?.Stop(); // somebody may drink while the vessel leaves a full one
+        DispatchPourEnd(_target.OrNone()?.Transform);
+        ForgetTarget();
     }
 
     /// <summary>Makes the stream a part of this vessel again. While it runs, it is a part of the other one.</summary>
@@ -165,11 +165,10 @@ public partial class LiquidItem
             return;
         }
 
-        if (isDrinking) return; // StopPouring would cut off the sound of drinking
+        // Without a target, StopPouring ends the stream of a vessel that was let go here, and is carried on while it still runs empty.
+        bool isOnlyDrunkFrom = isDrinking && _target is null;
         bool isStillOverTarget = _target is not null && socket != _targetSocket;
-
-        // Without a target, this ends the stream of a vessel that was let go here, and is carried on while it still runs empty.
-        if (!isStillOverTarget) StopPouring();
+        if (!isOnlyDrunkFrom && !isStillOverTarget) StopPouring();
     }
 
     /// <summary>Begins to pour into the vessel below, or lets somebody drink, if this vessel does neither yet.</summary>
@@ -192,6 +191,7 @@ public partial class LiquidItem
             if (socket == _targetSocket) continue;
             if (IsMouth(socket))
             {
+                ForgetTarget();
                 OfferTo(socket);
                 return;
             }
