@@ -95,7 +95,7 @@ public sealed class CorvelleThreeCakeMixer : Prop
             Complain();
             return;
         }
-        if (FindCakeOf(Special) is { } cake) BeginToMix(cake);
+        BeginToMix();
         StartMachine(); // if the recipes have no cake for the ingredient, it runs all the same, and nothing comes out
     }
 
@@ -109,10 +109,13 @@ public sealed class CorvelleThreeCakeMixer : Prop
         return BlendIngredients.ResultFoods.ElementAtOrDefault(index).OrNone();
     }
 
-    private void BeginToMix(GameObject cake)
+    /// <summary>Begins to mix the cake that the special ingredient makes, if the recipes have one.</summary>
+    private void BeginToMix()
     {
         if (simpleSpawner == null) return;
-        _isMixing = true;
+        GameObject? cake = FindCakeOf(Special);
+        _isMixing = cake is not null; // the ingredient may have been changed while the mixer ran for another cake
+        if (cake is null) return;
         simpleSpawner.item = cake;
         OnBlendStart.Invoke();
     }
