@@ -85,23 +85,24 @@ public partial class MenuCharacter : MenuCharacterBase
     /// Opens the strip with one category of people. If the strip is open, it closes first, and then opens again with that category. If it
     /// shows that category already, it only closes.
     /// </summary>
+    /// <param name="index">The category.</param>
     /// <param name="force">
     /// Doesn't ask <see cref="MenuCharacterBase.shouldOpen"/>. A strip that shows that category already stays open, and is filled anew.
     /// </param>
-    public void Show(int category, bool force)
+    public void Show(int index, bool force)
     {
         if (!IsEnabled || _roomManager.CurrentRoom is not { IsLoaded: true }) return;
         if (_slide != null)
         {
-            ShowAfterSlide(category);
+            ShowAfterSlide(index);
             return;
         }
 
         Arriving.Clear();
         if (!force && !shouldOpen.AllTrue()) return;
-        if (!isOpen) OpenWith(category);
-        else if (category != currentCategory) Hide(reopenIndex: category, force: false);
-        else if (force) OpenWith(category);
+        if (!isOpen) OpenWith(index);
+        else if (index != currentCategory) Hide(reopenIndex: index, force: false);
+        else if (force) OpenWith(index);
         else Hide(force: false);
     }
 
@@ -169,7 +170,7 @@ public partial class MenuCharacter : MenuCharacterBase
         SlideTo(0, seconds, delay: seconds * CLOSING_DELAY_SHARE).Eased(Ease.InOutQuad).WhenComplete(FinishClosing);
 
         StopAllRoutines(); // so that no more photographs appear
-        foreach (MenuCharacterElement picture in menuCharacterElements) picture.OrNone()?.Hide(closesGap: false, fadesStar: true);
+        foreach (MenuCharacterElement picture in menuCharacterElements) picture.OrNone()?.Hide(animate: false, fade: true);
 
         if (!force) _camera.Rise(seconds);
         else if (isOpen) _camera.RiseNow(); // if the strip was closed, the camera is where it belongs

@@ -52,6 +52,7 @@ public sealed partial class MenuCharacterElement : IBeginDragHandler, IDragHandl
         PutIntoFinger(draggable, finger, pointer.PointerId);
         new FlightToFinger(character, handler).Begin(from: captureImage.Transform.Position);
 
+        Hide(animate: true, fade: false);
         OnElementRemoved?.Invoke(this);
     }
 

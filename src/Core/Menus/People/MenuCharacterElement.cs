@@ -28,6 +28,7 @@ public sealed partial class MenuCharacterElement : Behaviour
     private LayoutElement _layoutElement = null!; // its width is the space that the photograph takes in the strip
     private Image? _favOnImage; // the star of a favourite
     private Image? _favOffImage; // the star of anybody else
+    private bool _isShowing; // since the last call of Show, until Hide
 
     /// <summary>The star was set or taken away. The number is the unused index of <see cref="SetFavorite"/>.</summary>
     public event Action<MenuCharacterElement, int>? OnFavouriteSet;
@@ -67,35 +68,33 @@ public sealed partial class MenuCharacterElement : Behaviour
     /// <param name="index">The photograph's place in the strip.</param>
     public void Show(float scale, int index)
     {
+        _isShowing = true;
         Stop();
-        CancelCalls(nameof(CleanUp)); // in case it was hidden a moment ago
         captureImage.KillTweens();
         captureImage.Color = captureImage.Color with { A = 0 };
         GameObject.IsActiveSelf = true;
         StartRoutine(IE_Show(scale, index));
     }
 
-    /// <summary>Takes the photograph away.</summary>
-    /// <param name="closesGap">
-    /// Whether to close its gap in the strip, and then destroy this object. Otherwise, the object is switched off after the time of a fade.
-    /// The game never closes a gap, because the strip destroys the photographs of people who are pulled out.
-    /// </param>
-    /// <param name="fadesStar">Whether the star fades. Otherwise it vanishes at once.</param>
-    public void Hide(bool closesGap, bool fadesStar)
+    /// <summary>Takes the photograph away. It is switched off after the time of a fade.</summary>
+    /// <param name="animate">Whether to close its gap in the strip, and then destroy this object.</param>
+    /// <param name="fade">Whether the star fades. Otherwise it vanishes at once.</param>
+    public void Hide(bool animate, bool fade)
     {
+        _isShowing = false;
         bool isDestroyed = this == null;
         if (isDestroyed || !GameObject.IsActiveInHierarchy) return;
         Stop();
-        SetFavouriteButton(fadesStar ? FADE_SECONDS : 0, forceBothOff: true);
-        if (closesGap) StartRoutine(IE_CloseGap());
-        else CallLater(nameof(CleanUp), FADE_SECONDS);
+        CallLater(nameof(CleanUp), FADE_SECONDS);
+        SetFavouriteButton(fade ? FADE_SECONDS : 0, forceBothOff: true);
+        if (animate) StartRoutine(IE_CloseGap());
     }
 
-    /// <summary>Switches the photograph off.</summary>
+    /// <summary>Switches the photograph off, unless it was shown again since it was hidden.</summary>
     public void CleanUp()
     {
         bool isDestroyed = this == null;
-        if (isDestroyed || captureImage == null) return;
+        if (_isShowing || isDestroyed || captureImage == null) return;
         GameObject.IsActiveSelf = false;
         DestroyPhotograph();
     }

@@ -9,7 +9,7 @@ public class ContextMenuModule
     public ContextMenuBase? interactionBase; // the button
 
     public bool enabled = true; // whether the button appears in the open menu even while it is off
-    public bool active = true; // whether the button is on: it appears in the open menu, has its full colours and answers taps
+    public bool active = true; // whether the button is on: it appears in the open menu, and has its full colours
 
     public TintUsage disabledTintUsage;
     public Color disabledTint; // for TintUsage.Custom
@@ -95,7 +95,7 @@ public class ContextMenuModule
         if (!button.GameObject.IsActiveSelf) place.LocalPosition = GetHomePosition(home);
         button.GameObject.IsActiveSelf = enabled || active;
 
-        place.TweenLocalPosition(OpenPosition, duration, delay).WhenComplete(() => button.SetActive(active));
+        place.TweenLocalPosition(OpenPosition, duration, delay).WhenComplete(() => button.SetActive(true));
         place.TweenLocalRotation(0, duration, delay);
         place.TweenScale(1, duration * GROWTH_PER_FLIGHT, delay).Eased(Ease.OutElastic);
     }

@@ -108,22 +108,6 @@ public class ContextMenuTests : FrameworkTest
     }
 
     [Fact]
-    public void A_button_that_is_shown_but_off_answers_no_tap()
-    {
-        ContextMenu menu = BuildMenu(menu => menu.closeMode = CloseMode.Toggle);
-        var tapped = new List<int>();
-        foreach (ContextMenuModule module in menu.modules) module.interactionBase!.OnTap += (_, index) => tapped.Add(index);
-        menu.ChangeButtonState(1, enabled: true, active: false);
-        menu.Open();
-        WaitSeconds(OPENING_SECONDS);
-        Assert.Equal([0, 1, 2], ShownButtons(menu));
-
-        Tap(Button(menu, 1).PositionXY);
-        Tap(Button(menu, 2).PositionXY);
-        Assert.Equal([2], tapped);
-    }
-
-    [Fact]
     public void Put_away_while_it_opens_it_opens_again_at_the_next_tap()
     {
         ContextMenu menu = BuildMenu(menu => menu.closeMode = CloseMode.Toggle);

@@ -194,7 +194,7 @@ public class MagicSweetTests() : PropTest(FurnishRoom)
         Toy(sweet).GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person(name).Transform);
 
     /// <summary>Opens the strip of people with its first category.</summary>
-    private static void OpenStrip() => PeopleStrip.Show(category: 0, force: false);
+    private static void OpenStrip() => PeopleStrip.Show(index: 0, force: false);
 
     /// <summary>
     /// Asserts that no magic is at work. While it is, the enchanted person has a component of the same type as the sweets have.
