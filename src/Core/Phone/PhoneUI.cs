@@ -145,7 +145,12 @@ public class PhoneUI : Behaviour
         }
 
         IShareableTask? task = _phoneSystemManager.StartTask(currentTaskId, bundleId);
-        if (task is not null) OnTaskStarted?.Invoke(task);
+        if (task is not null)
+        {
+            currentTaskId = IdOf(task);
+            OnTaskStarted?.Invoke(task);
+            SetActiveTask(task);
+        }
         HideOnSceneNavigationUI(); // the new vehicle gets these buttons once it has arrived
         return task;
     }
