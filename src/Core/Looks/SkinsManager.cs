@@ -166,6 +166,7 @@ public partial class SkinsManager : ManagerBase
         {
             bool showsIcons = notifications.HasNewSkin || !_isShowingSkinIcons; // a new skin is always shown
             SetOnSceneSkinButtonsState(showsIcons);
+            notifications.DeactivateNewSkinNotification();
             if (_isShowingSkinIcons) SlideToAnIcon();
         });
     }

@@ -75,7 +75,7 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
     /// <summary>Shows the badge. The game itself calls <see cref="ActivateAndAnimateNewSkinNotification"/> instead.</summary>
     public void ActivateNewSkinNotification() => Badge?.IsActiveSelf = true;
 
-    /// <summary>Hides the badge. From now on, no skin counts as new. The game doesn't call this.</summary>
+    /// <summary>Hides the badge. From now on, no skin counts as new.</summary>
     public void DeactivateNewSkinNotification()
     {
         HideBadge();
@@ -92,16 +92,17 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
     }
 
     /// <summary>
-    /// Shows or hides the icons beside the furniture of the current room. Missing gifts are given first, because only furniture with a
-    /// choice of skins has an icon.
+    /// Shows or hides the icons beside the furniture of the current room. Furniture that lacks the skin that was a daily gift for it gets
+    /// that skin first, because only furniture with a choice of skins has an icon.
     /// </summary>
     /// <param name="atLeastOneActive">Whether any icon is shown now.</param>
     public void SetActiveSkinButtons(bool active, out bool atLeastOneActive)
     {
-        GiveMissingGifts();
         atLeastOneActive = false;
+        List<DailyGiftSkin> gifts = GetGiftSkins();
         foreach (Skin furniture in Skin.AllInCurrentRoom())
         {
+            furniture.AddSkin(CheckIfSkinReceived(furniture, gifts), save: true);
             bool isIconShown = furniture.SetActive(active);
             if (!isIconShown) continue;
             ShowMark(furniture);
@@ -145,13 +146,6 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
     public void ResetNewSkins() => Preferences.Delete(NEW_SKINS_LIST);
 
     public void SaveSkinButtonState(bool isShowing) => Preferences.SetText(KEY_SKIN_MENUBUTTON, isShowing.ToString());
-
-    /// <summary>Gives each piece of furniture in the current room the skin that was a daily gift for it, if it lacks that.</summary>
-    private void GiveMissingGifts()
-    {
-        List<DailyGiftSkin> gifts = GetGiftSkins();
-        foreach (Skin furniture in Skin.AllInCurrentRoom()) furniture.AddSkin(CheckIfSkinReceived(furniture, gifts), save: true);
-    }
 
     private void HideBadge() => Badge?.IsActiveSelf = false;
 

@@ -20,9 +20,9 @@ public partial class DailyGiftManager
     /// <summary>Starts or continues the countdown, if the window may open in a room.</summary>
     private void StartCountdownIn(Room? room)
     {
-        if (data == null || room == null) return;
+        if (data == null || room == null || _shouldCollectGiftLater) return;
         StopCountdown();
-        if (_shouldCollectGiftLater || _isGiftMissing || !IsOfferedIn(room)) return;
+        if (_isGiftMissing || !IsOfferedIn(room)) return;
         _remainingSeconds ??= data.primalDelay;
         _countdown = managerRunner.StartRoutine(IE_CountDown());
     }

@@ -166,7 +166,7 @@ public partial class DailyGiftManager : ManagerBase
     }
 
     /// <inheritdoc cref="DailyGiftMenu.Show"/>
-    public void ShowGiftWindow(int lastCheckedDay) => _dailyGiftMenu.OrNone()?.Show(lastCheckedDay);
+    public void ShowGiftWindow(int dayIndex) => _dailyGiftMenu.OrNone()?.Show(dayIndex);
 
     /// <summary>The child wants the next gift now. They get it here, or are first taken to its room.</summary>
     public void TryToCollectGift()

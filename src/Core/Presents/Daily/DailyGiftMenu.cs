@@ -66,14 +66,14 @@ public partial class DailyGiftMenu : Behaviour
     protected override void WhenDestroyed() => _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
 
     /// <summary>Opens the window and reveals today's gift.</summary>
-    /// <param name="lastCheckedDay">
+    /// <param name="index">
     /// The last day that gets a check mark, from 0, or -1 for none. The game marks all gifts that were collected.
     /// </param>
-    public void Show(int lastCheckedDay)
+    public void Show(int index)
     {
         if (isShown) return;
         Reset();
-        foreach ((int day, Icon icon) in _icons.Index()) ShowDay(icon, day, isChecked: day <= lastCheckedDay);
+        foreach ((int day, Icon icon) in _icons.Index()) ShowDay(icon, day, isChecked: day <= index);
 
         _backgroundImage.RectTransform.Stretch();
         _backgroundImage.TweenAlpha(_maxAlpha, OPENING_SECONDS);

@@ -25,7 +25,7 @@ public class SkinsUnboxAnimationHandler(SkinsManager skinsManager, SaveManager s
     {
         get
         {
-            if (_parcel is not { gameBundleId.Length: > 0 }) return null;
+            if (_parcel is not { unboxTruckSkinID.Length: > 0 }) return null;
             if (roomManager.CurrentRoom is not { IsLoaded: true } room) return null;
             return room.Name == _parcel.unboxTruckSkinRoom ? _parcel : null;
         }
@@ -63,7 +63,7 @@ public class SkinsUnboxAnimationHandler(SkinsManager skinsManager, SaveManager s
     {
         if (Delivery is not { } delivery) return;
         List<Skin> wearers = Skin.AllInCurrentRoom();
-        if (delivery.IsGift) SaveGiftSkins(wearers, delivery.gameBundleId);
+        if (delivery.IsGift) SaveGiftSkins(wearers, delivery.unboxTruckSkinID);
         else SaveBoughtSkins(wearers, mostSkins: _box!.icons.Length);
         skinsManager.SaveLastReceivedSkins();
         skinsManager.ActivateAndAnimateNewSkinNotification();
