@@ -22,6 +22,7 @@ public partial class PhoneSystemManager
             return null;
         }
         (task as ShareableVehicleTaskBase)?.MoveToInitialPosition();
+        DisablePhoneButton();
         HidePhoneUI();
         CurrentlyStartedTask = task;
         task.Execute(_appManager?.GetGameIdFromIdentifier(bundleId) ?? 0);
@@ -33,7 +34,7 @@ public partial class PhoneSystemManager
             OnVehicleTaskStarted?.Invoke(vehicle);
             ListenForEnd(vehicle);
         }
-        DisablePhoneButton(); // not before, because the task or a listener may have enabled it
+        DisablePhoneButton(); // the task or a listener may have enabled it
         return task;
     }
 
