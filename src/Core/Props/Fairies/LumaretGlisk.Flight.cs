@@ -31,15 +31,9 @@ public partial class LumaretGlisk
 
         Vector3 low = isWithHero ? Transform.LocalPosition : Transform.Position;
         Vector3 high = low + new Vector3(0, RISE, 0);
+        Vector3 from = low;
+        Vector3 to = high;
         while (true)
-        {
-            yield return IE_Glide(low, high);
-            yield return IE_Glide(high, low);
-            MoveTo(low);
-            yield return Wait.NextFrame;
-        }
-
-        IEnumerator IE_Glide(Vector3 from, Vector3 to)
         {
             float end = Time.Now + RISE_SECONDS;
             while (Time.Now < end)
@@ -48,6 +42,12 @@ public partial class LumaretGlisk
                 MoveTo(Vector3.Lerp(to, from, shareLeft));
                 yield return Wait.NextFrame;
             }
+            if (to == low)
+            {
+                MoveTo(low); // a slow frame may have ended the way down a little too soon
+                yield return Wait.NextFrame;
+            }
+            (from, to) = (to, from);
         }
 
         void MoveTo(Vector3 position)
