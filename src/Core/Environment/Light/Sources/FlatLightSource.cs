@@ -135,7 +135,7 @@ public partial class FlatLightSource : FlatLightPrimitive
                 Add(receiver);
                 if (isShining) receiver.sources[this] = (falloff?.Evaluate(place) ?? 0) * intensity;
             }
-            else
+            else if (receiver.sources.Count > 0) // most things are in the light of no lamp, and removing this one takes time
             {
                 Remove(receiver);
             }
